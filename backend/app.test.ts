@@ -1,0 +1,53 @@
+import { backend, fetchFromBackend } from '@test/backend';
+
+import { makeToken } from './signedIn';
+
+const call = async (method: string, path: string, { body, userId }: { body?: object; userId?: string } = {}) => {
+  const answer = await fetchFromBackend(path, {
+    method,
+    body: body && JSON.stringify(body),
+    headers: userId ? { Authorization: `Bearer ${makeToken(userId)}` } : {},
+  });
+  return { status: answer.status, body: (await answer.json()) as Record<string, unknown> };
+};
+
+beforeEach(() => {
+  backend.db.users = {
+    '11911111111': { id: 'ana', phone: '11911111111', vehicleIds: [101], lastVehicleId: 101 },
+    '11922222222': { id: 'bia', phone: '11922222222', vehicleIds: [102], lastVehicleId: 102 },
+  };
+});
+
+it.each([
+  ['no token', undefined, 401],
+  ['a stranger', 'carla', 401],
+  ['another user', 'bia', 404],
+  ['the owner', 'ana', 200],
+])('answers %s about a vehicle with its own status', async (_, userId, status) => {
+  expect((await call('GET', '/get-vehicle/id/101', { userId })).status).toBe(status);
+});
+
+it('changes the vehicle of who saves a plate, and of nobody else', async () => {
+  await call('POST', '/v2/save-plate', { userId: 'ana', body: { plate: 'mul4t04' } });
+
+  expect(backend.db.users['11911111111']).toMatchObject({ lastVehicleId: 103, vehicleIds: [101, 103] });
+  expect(backend.db.users['11922222222']!.lastVehicleId).toBe(102);
+});
+
+it('is steered: patches, faults, a log of calls, and back to the seed', async () => {
+  await call('PATCH', '/_local/state', { body: { appUpdate: { text: 'Atualize', action: null } } });
+  expect((await call('GET', '/settings/check/update')).body).toEqual({ text: 'Atualize', newVersionAvailable: false });
+
+  await call('POST', '/_local/faults', { body: { method: 'GET', path: '/settings/*', status: 503 } });
+  expect((await call('GET', '/settings/check/update')).status).toBe(503);
+  expect((await call('GET', '/settings/check/update')).status).toBe(200);
+
+  await call('POST', '/_local/faults', { body: { method: 'GET', path: '/settings/*', status: 0 } });
+  await expect(call('GET', '/settings/check/update')).rejects.toThrow();
+
+  expect((await call('GET', '/nada')).status).toBe(404);
+  expect((await call('GET', '/_local/requests?path=/settings/*')).body).toHaveLength(4);
+
+  await call('POST', '/_local/reset');
+  expect((await call('GET', '/settings/check/update')).body).toMatchObject({ text: '', action: '' });
+});

@@ -1,0 +1,37 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+
+import { assets } from './assets.ts';
+import { auth } from './auth.ts';
+import { type Backend, createBackendState } from './backend.ts';
+import { debits } from './debits.ts';
+import { events } from './events.ts';
+import { injectFaults, local, logRequests } from './local.ts';
+import { onboarding } from './onboarding.ts';
+import { plate } from './plate.ts';
+import { push } from './push.ts';
+import { remoteConfig } from './remoteConfig.ts';
+import { settings } from './settings.ts';
+import { user } from './user.ts';
+import { vehicle } from './vehicle.ts';
+
+/** One file a service. No path of theirs collides, so that one address serves them all. */
+const services = [auth, user, onboarding, plate, vehicle, debits, settings, remoteConfig, push, events, assets];
+
+/** The local back end: what the app's services would answer, from memory. */
+export const createBackend = (backend: Backend = createBackendState()) => {
+  const app = new Hono();
+  app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }));
+  app.route('/_local', local(backend));
+  app.use(logRequests(backend), injectFaults(backend));
+  for (const service of services) app.route('/', service(backend) as Hono);
+  app.notFound((context) => {
+    backend.print(`404 ${context.req.method} ${context.req.path}`);
+    return context.json({ error: { code: 'NOT_FOUND', path: context.req.path } }, 404);
+  });
+  app.onError((error, context) => {
+    backend.print(`500 ${context.req.method} ${context.req.path} ${error.stack}`);
+    return context.json({ error: { code: 'INTERNAL' } }, 500);
+  });
+  return app;
+};

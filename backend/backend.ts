@@ -1,0 +1,38 @@
+import { type Database, seed } from './seed/seed.ts';
+
+export type LoggedRequest = {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+};
+
+export type Fault = { method: string; path: string; status: number; body?: unknown; delayMs?: number; times: number };
+
+export type PushMessage = { topic: string; data: Record<string, string> };
+
+export type Backend = {
+  /** Everything the services know. Plain JSON, so that it can be looked at and patched while they run. */
+  db: Database;
+  requests: LoggedRequest[];
+  faults: Fault[];
+  /** Analytics events received, by destination. */
+  events: Record<string, unknown[]>;
+  listeners: Set<(message: PushMessage) => void>;
+  print: (line: string) => void;
+  reset: () => void;
+};
+
+export const createBackendState = (print: Backend['print'] = () => undefined): Backend => {
+  const backend: Backend = {
+    db: seed(),
+    requests: [],
+    faults: [],
+    events: {},
+    listeners: new Set(),
+    print,
+    reset: () => Object.assign(backend, { db: seed(), requests: [], faults: [], events: {} }),
+  };
+  return backend;
+};

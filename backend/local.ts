@@ -1,0 +1,94 @@
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
+
+import type { Backend, Fault, PushMessage } from './backend.ts';
+
+/** How people and tests steer the back end. The app itself never calls these. */
+export const local = (backend: Backend) =>
+  new Hono()
+    .post('/reset', (context) => {
+      backend.reset();
+      return context.json({});
+    })
+    .get('/state', (context) => context.json(backend.db))
+    .patch('/state', async (context) => {
+      mergePatch(backend.db, await context.req.json());
+      return context.json(backend.db);
+    })
+    .patch('/remote-config', async (context) => {
+      mergePatch(backend.db.remoteConfig, await context.req.json());
+      return context.json(backend.db.remoteConfig);
+    })
+    .post('/faults', async (context) => {
+      const fault = await context.req.json<Omit<Fault, 'times'> & { times?: number }>();
+      backend.faults.push({ times: 1, ...fault });
+      return context.json({});
+    })
+    .post('/push', async (context) => {
+      const message = await context.req.json<PushMessage>();
+      for (const listener of backend.listeners) listener(message);
+      return context.json({ listeners: backend.listeners.size });
+    })
+    .get('/requests', (context) => {
+      const path = context.req.query('path');
+      return context.json(backend.requests.filter((request) => !path || matches(path, request.path)));
+    })
+    .get('/events', (context) => context.json(backend.events))
+    .get('/sms', (context) => context.json({ code: backend.db.codes[context.req.query('phone') ?? ''] ?? null }));
+
+export const logRequests =
+  (backend: Backend): MiddlewareHandler =>
+  async (context, next) => {
+    const { method, path } = context.req;
+    const text = method === 'GET' ? '' : await context.req.raw.clone().text();
+    backend.requests.push({
+      method,
+      path,
+      query: context.req.query(),
+      headers: context.req.header(),
+      body: parse(text),
+    });
+    await next();
+  };
+
+export const injectFaults =
+  (backend: Backend): MiddlewareHandler =>
+  async (context, next) => {
+    const { method, path } = context.req;
+    const fault = backend.faults.find((one) => one.times > 0 && one.method === method && matches(one.path, path));
+    if (!fault) return next();
+    fault.times -= 1;
+    if (fault.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
+    if (fault.status === 0) return dropConnection(context);
+    if (fault.status === 200 && fault.body === undefined) return next();
+    return context.json((fault.body ?? {}) as object, fault.status as 500);
+  };
+
+const matches = (pattern: string, path: string) =>
+  pattern.endsWith('*') ? path.startsWith(pattern.slice(0, -1)) : path === pattern;
+
+/** Ends the connection without an answer; where there is none (in a test), the request fails as it would there. */
+const dropConnection = (context: Context) => {
+  const socket = (context.env as { incoming?: { socket: { destroy: () => void } } } | undefined)?.incoming?.socket;
+  socket?.destroy();
+  return new Response(null, { status: 599, headers: { 'x-dropped': 'true' } });
+};
+
+const parse = (text: string) => {
+  try {
+    return JSON.parse(text) as unknown;
+  } catch {
+    return text || undefined;
+  }
+};
+
+/** Lays a patch over a record, level by level; null removes a key. */
+const mergePatch = (target: Record<string, unknown>, patch: Record<string, unknown>) => {
+  for (const [key, value] of Object.entries(patch)) {
+    if (value === null) delete target[key];
+    else if (isRecord(value) && isRecord(target[key])) mergePatch(target[key], value);
+    else target[key] = value;
+  }
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,38 @@
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+
+import type { MiddlewareHandler } from 'hono';
+
+import type { Backend } from './backend.ts';
+import type { User } from './seed/seed.ts';
+
+export type SignedIn = { Variables: { user: User } };
+
+/** Lets a call through with a token of ours, and says whose it is. */
+export const signedIn =
+  (backend: Backend): MiddlewareHandler<SignedIn> =>
+  async (context, next) => {
+    const userId = readToken(context.req.header('authorization')?.replace(/^Bearer /, '') ?? '');
+    const user = Object.values(backend.db.users).find((one) => one.id === userId);
+    if (!user) return context.json({ error: { code: 'UNAUTHORIZED' } }, 401);
+    context.set('user', user);
+    await next();
+  };
+
+// Users live in memory, so a token need not outlive the process either.
+const secret = randomBytes(32);
+
+const encode = (claims: object) => Buffer.from(JSON.stringify(claims)).toString('base64url');
+const sign = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
+
+export const makeToken = (userId: string) => {
+  const unsigned = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ userId })}`;
+  return `${unsigned}.${sign(unsigned)}`;
+};
+
+const readToken = (token: string) => {
+  const [header, payload, signature = ''] = token.split('.');
+  const expected = Buffer.from(sign(`${header}.${payload}`));
+  const given = Buffer.from(signature);
+  if (!payload || expected.length !== given.length || !timingSafeEqual(expected, given)) return undefined;
+  return (JSON.parse(Buffer.from(payload, 'base64url').toString()) as { userId: string }).userId;
+};

@@ -1,0 +1,22 @@
+import { Hono } from 'hono';
+
+import type { Backend } from './backend.ts';
+import type { User } from './seed/seed.ts';
+import { type SignedIn, signedIn } from './signedIn.ts';
+
+export const user = (backend: Backend) =>
+  new Hono<SignedIn>()
+    .use('/user-with-car', signedIn(backend))
+    .use('/verify-user', signedIn(backend))
+    .use('/v2/user', signedIn(backend))
+    .get('/user-with-car', (context) => context.json({ data: toRecord(context.var.user) }))
+    .post('/verify-user', (context) => context.json({ user: toRecord(context.var.user) }))
+    .post('/v2/user', async (context) => {
+      const { id, phone, vehicleIds, lastVehicleId, ...fields } = await context.req.json<Partial<User>>();
+      Object.assign(context.var.user, fields);
+      return context.json({ userData: toRecord(context.var.user) });
+    })
+    .post('/v1/user-activity', (context) => context.json({}));
+
+/** What the app may know of its own user. */
+const toRecord = ({ id, vehicleIds, ...record }: User) => record;

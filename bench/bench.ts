@@ -1,0 +1,58 @@
+import { once } from 'node:events';
+
+import { requireBrowser } from '../scripts/browser.ts';
+import { expo, webExport } from '../scripts/expo.ts';
+import { measureHome, measureStart, withBrowser } from './measure.ts';
+
+const RUNS = 5;
+
+const build = async (folder: string, env: Record<string, string> = {}) => {
+  const web = webExport(folder);
+  const [code] = await once(
+    expo([...web.args, ...(env.BENCH_FLOOR ? ['--clear'] : [])], { ...web.env, ...env }),
+    'exit',
+  );
+  if (code !== 0) throw new Error(`O pacote ${folder} não pôde ser montado`);
+};
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+const repeat = async <Result>(measure: () => Promise<Result>) => {
+  const results: Result[] = [];
+  for (let run = 0; run < RUNS; run += 1) results.push(await measure()); // oxlint-disable-line no-await-in-loop
+  return results;
+};
+
+requireBrowser();
+await build('dist/bench-floor', { BENCH_FLOOR: '1' });
+await build('dist/bench-app', { BENCH_APP: '1' });
+
+await withBrowser(async (browser) => {
+  const floor = await repeat(() => measureStart(browser, 'dist/bench-floor', 'Pronto'));
+  const app = await repeat(() => measureStart(browser, 'dist/bench-app', 'Começar'));
+  const home = await repeat(() => measureHome(browser, 'dist/bench-app'));
+
+  const row = (what: string, appValue: number, floorValue: number, unit: string, budget: number) => {
+    const ratio = appValue / floorValue;
+    return {
+      what,
+      app: `${appValue.toFixed(0)} ${unit}`,
+      floor: `${floorValue.toFixed(0)} ${unit}`,
+      ratio: ratio.toFixed(2),
+      budget,
+    };
+  };
+  const of = <Key extends string>(results: Record<Key, number>[], key: Key) => median(results.map((one) => one[key]));
+
+  console.table([
+    row('script at start, signed out (gzip)', of(app, 'scriptKB'), of(floor, 'scriptKB'), 'KB', 1.5),
+    row('time to the first usable screen', of(app, 'usableMs'), of(floor, 'usableMs'), 'ms', 1.5),
+  ]);
+  console.table([
+    { what: 'opening to Home with data', value: `${of(home, 'homeMs').toFixed(0)} ms` },
+    { what: 'longest block of the main thread', value: `${of(home, 'longestBlockMs').toFixed(0)} ms` },
+    { what: 'tap until the screen answers', value: `${of(home, 'tapMs').toFixed(0)} ms`, budget: '100 ms' },
+  ]);
+  console.log('requests from opening to Home:');
+  for (const request of home[0]!.requests) console.log(`  ${request}`);
+});

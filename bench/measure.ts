@@ -1,0 +1,90 @@
+import { gzipSync } from 'node:zlib';
+
+import { type Browser, chromium, type Page } from '@playwright/test';
+
+import { createBackendState } from '../backend/backend.ts';
+import { makeToken } from '../backend/signedIn.ts';
+import { serveWebApp } from '../backend/webApp.ts';
+import { findBrowser } from '../scripts/browser.ts';
+
+const SLOWDOWN = 4;
+
+export const withBrowser = async (measure: (browser: Browser) => Promise<void>) => {
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  await measure(browser).finally(() => browser.close());
+};
+
+/** Opens a page as a phone would: 390 × 844, with the processor slowed. */
+const openSlowed = async (browser: Browser) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return page;
+};
+
+const sinceOpening = (page: Page) => page.evaluate(() => performance.now());
+
+/** What a person who isn't signed in waits for. */
+export const measureStart = async (browser: Browser, folder: string, text: string) => {
+  const { address, close } = await serveWebApp(folder, createBackendState());
+  const page = await openSlowed(browser);
+  const scripts: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
+  });
+  await page.goto(address);
+  await page.getByText(text).waitFor();
+  const usableMs = await sinceOpening(page);
+  const sizes = await Promise.all(scripts);
+  await page.context().close();
+  close();
+  return { usableMs, scriptKB: sizes.reduce((sum, size) => sum + size, 0) / 1024 };
+};
+
+/** What a signed-in person waits for, and what the app asks the back end meanwhile. */
+export const measureHome = async (browser: Browser, folder: string) => {
+  const backend = createBackendState();
+  backend.db.users['11987654321'] = {
+    id: 'medida',
+    phone: '11987654321',
+    name: 'Maria',
+    completedOnboarding: true,
+    vehicleIds: [101],
+    lastVehicleId: 101,
+  };
+  const { address, close } = await serveWebApp(folder, backend);
+  const page = await openSlowed(browser);
+  await page.addInitScript((token) => {
+    sessionStorage.setItem('USER_TOKEN', token);
+    const blocks: number[] = [];
+    Object.assign(window, { blocks });
+    new PerformanceObserver((list) => blocks.push(...list.getEntries().map(({ duration }) => duration))).observe({
+      type: 'longtask',
+      buffered: true,
+    });
+  }, makeToken('medida'));
+  await page.goto(address);
+  await page.getByText('R$ 1.115,12').waitFor();
+  const homeMs = await sinceOpening(page);
+  const longestBlockMs = await page.evaluate(() => Math.max(0, ...(window as unknown as { blocks: number[] }).blocks));
+  const requests = backend.requests
+    .filter(({ path }) => !path.startsWith('/cdn/') && !path.startsWith('/events/'))
+    .map(({ method, path }) => `${method} ${path}`);
+  const tapMs = await measureTap(page);
+  await page.context().close();
+  close();
+  return { homeMs, longestBlockMs, tapMs, requests };
+};
+
+/** From a press on a tab until the frame that shows the other one. */
+const measureTap = (page: Page) =>
+  page.evaluate(async () => {
+    const tab = [...document.querySelectorAll<HTMLElement>('[role="tab"], a')].find(({ innerText }) =>
+      innerText.includes('Pedidos'),
+    );
+    const began = performance.now();
+    tab?.click();
+    await new Promise((shown) => requestAnimationFrame(() => setTimeout(shown)));
+    return performance.now() - began;
+  });

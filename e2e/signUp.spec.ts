@@ -1,0 +1,55 @@
+import { expect, expectAccessible, journey } from './journey.ts';
+
+const PHONE = '11987654321';
+
+journey('a new person signs up and sees what the vehicle owes', async ({ page, backend }) => {
+  const next = page.getByRole('button', { name: 'Próximo' });
+
+  await page.getByRole('button', { name: 'Começar' }).waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Começar' }).click();
+
+  await page.getByLabel('DDD').fill('11');
+  await page.getByLabel('Telefone Celular').fill('987654321');
+  await expectAccessible(page);
+  backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
+  await next.click();
+  await expect(page.getByRole('alert')).toContainText('tente de novo');
+  await expect(page.getByLabel('Telefone Celular')).toHaveValue('98765-4321');
+  await next.click();
+
+  const code = page.getByLabel('Código de 4 dígitos');
+  await code.fill('0000');
+  await expect(page.getByText('Ops! Código inválido!')).toBeVisible();
+  await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();
+  await expect(page.getByText('Ops! Código inválido!')).toBeHidden();
+  await expectAccessible(page);
+  await code.fill(backend.db.codes[PHONE]!);
+
+  await page.getByLabel('Nome', { exact: true }).fill('Maria Souza');
+  await expectAccessible(page);
+  await next.click();
+  await page.getByLabel('E-mail').fill('maria@exemplo.com.br');
+  await page.getByRole('checkbox').click();
+  await expectAccessible(page);
+  await next.click();
+
+  const plate = page.getByLabel('Placa do veículo');
+  await plate.fill('AB1');
+  await next.click();
+  await expect(page.getByText('Placa inválida')).toBeVisible();
+  await plate.fill('BAH1A10');
+  await next.click();
+  await expect(page.getByRole('alert')).toContainText('Ainda não atendemos veículos da Bahia.');
+  await expect(plate).toHaveValue('BAH1A10');
+  await plate.fill('ABC1D23');
+  await next.click();
+
+  await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
+  await expect(page.getByText('R$ 1.115,12')).toBeVisible();
+  await expectAccessible(page);
+
+  await page.reload();
+  await expect(page.getByText('R$ 1.115,12')).toBeVisible();
+  await expect(page).toHaveURL(/\/Home$/);
+});

@@ -1,0 +1,14 @@
+const preset = require('jest-expo/jest-preset');
+
+// These packages ship modules that Jest can't read as they are.
+const UNTRANSPILED = 'hono|@hono|@noble|@brazilian-utils|nitro-core|react-native-toast-message';
+const [ignored, ...others] = preset.transformIgnorePatterns;
+
+module.exports = {
+  ...preset,
+  testMatch: ['<rootDir>/{src,backend}/**/*.test.{ts,tsx}'],
+  setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/test/nativeModules.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
+  transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${UNTRANSPILED}|`), ...others],
+};

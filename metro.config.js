@@ -1,0 +1,27 @@
+const path = require('node:path');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The app writes and reads its own addresses (src/navigation/linking.ts), so the navigation library's parsers would
+// only make the browser's first bundle heavier.
+const UNUSED_IN_BROWSER = ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const from = context.originModulePath;
+  // zod ships the messages of every language through one file; the app speaks one.
+  if (name.endsWith('/locales/index.js') && from.includes('/zod/')) {
+    return context.resolveRequest(context, name.replace('index.js', 'pt.js'), platform);
+  }
+  if (platform === 'web' && UNUSED_IN_BROWSER.includes(name) && from.includes('/@react-navigation/core/')) {
+    return { type: 'empty' };
+  }
+  // `npm run bench` builds its empty screen in the app's place.
+  if (process.env.BENCH_FLOOR && name === '@/App') {
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/Floor.tsx') };
+  }
+  return context.resolveRequest(context, name, platform);
+};
+
+module.exports = config;

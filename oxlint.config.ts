@@ -1,0 +1,73 @@
+import { defineConfig, type OxlintOverride } from 'oxlint';
+
+/** The rooms of src/, from the top of the house down. Each imports only from itself and from those below it. */
+const ROOMS = [
+  'App',
+  'navigation',
+  'screens',
+  'startup',
+  'components',
+  'hooks',
+  'push',
+  'store',
+  'api',
+  'analytics',
+  'config',
+  'design-system',
+  'platform',
+  'utils',
+];
+
+type Pattern = { group?: string[]; regex?: string; message: string };
+
+const refuse = (...patterns: Pattern[]): OxlintOverride['rules'] => ({
+  'no-restricted-imports': ['error', { patterns: patterns as never }],
+});
+
+const above = (room: string) => ROOMS.slice(0, ROOMS.indexOf(room));
+
+const importsFrom = (rooms: string[]): Pattern[] => [
+  {
+    group: [...rooms.flatMap((room) => [`@/${room}`, `@/${room}/**`]), '!@/navigation/routes'],
+    message: 'Imports go down the house, never up.',
+  },
+  { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Imports go down the house, never up.' },
+];
+
+/** Inside a feature imports are relative, so that one which climbs out of it goes to another feature. */
+const inFeature = (depth: number): OxlintOverride => ({
+  files: [`src/screens/*/${'*/'.repeat(depth)}*`],
+  rules: refuse(
+    ...importsFrom(above('screens')),
+    { group: ['@/screens/**'], message: 'Open the other feature by its route, or move the piece to components/.' },
+    { regex: `^${'(\\.\\./)'.repeat(depth + 1)}`, message: 'A feature never imports another.' },
+  ),
+});
+
+export default defineConfig({
+  plugins: ['typescript', 'unicorn', 'oxc', 'react', 'import'],
+  categories: { correctness: 'error', suspicious: 'error', perf: 'error' },
+  ignorePatterns: ['dist', 'node_modules', 'public'],
+  rules: {
+    'import/no-cycle': 'error',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'no-console': 'error',
+    'no-unused-vars': ['error', { ignoreRestSiblings: true }],
+    'react/no-unstable-nested-components': ['error', { allowAsProps: true }],
+    'react/react-in-jsx-scope': 'off',
+    'react/no-array-index-key': 'off',
+    'import/no-unassigned-import': 'off',
+    'unicorn/consistent-function-scoping': 'off',
+    'unicorn/no-array-reverse': 'off',
+    'unicorn/prefer-set-has': 'off',
+  },
+  overrides: [
+    ...ROOMS.slice(1).map((room) => ({ files: [`src/${room}/**`], rules: refuse(...importsFrom(above(room))) })),
+    ...[0, 1, 2, 3].map(inFeature),
+    {
+      files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'backend/server.ts'],
+      rules: { 'no-console': 'off' },
+    },
+  ],
+});

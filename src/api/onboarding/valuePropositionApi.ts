@@ -1,0 +1,17 @@
+import { path } from '@/platform/http';
+
+import { gateway } from '../serviceClient';
+import type { TracingOptions } from '../tracing/tracing';
+import type { OnboardingTexts } from './onboardingTexts';
+
+/** Somebody is looking at the launch picture while this is under way. */
+const LONGEST_WAIT = 2000;
+
+export const valuePropositionApi = {
+  getValueProposition: (adGroup: string, tracing?: TracingOptions) =>
+    gateway.get<{ onboarding?: Partial<OnboardingTexts> }>(path`/onboarding/value-proposition?adGroup=${adGroup}`, {
+      tracing,
+      signed: false,
+      timeout: LONGEST_WAIT,
+    }),
+};

@@ -1,0 +1,19 @@
+import { Box, colors, Icons, Typography } from '@/design-system';
+
+/** A failure, told beside the button that can be pressed again. */
+export const InlineError = ({ text }: { text: string }) => (
+  <Box
+    flexDirection="row"
+    alignItems="center"
+    p="12px"
+    mb="16px"
+    borderRadius={8}
+    bg={colors.status_error_light}
+    role="alert"
+  >
+    <Icons icon="Warning" fill={colors.status_error} />
+    <Typography type="body2" ml="12px" flexShrink={1}>
+      {text}
+    </Typography>
+  </Box>
+);

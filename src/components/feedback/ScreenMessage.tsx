@@ -1,0 +1,16 @@
+import { Box, Button, Typography } from '@/design-system';
+
+type ScreenMessageProps = { title: string; text: string; action: string; onPress: () => void };
+
+/** A whole screen that says one thing and offers one way on. */
+export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessageProps) => (
+  <Box flex={1} bg="#FFFFFF" justifyContent="center" px="24px">
+    <Typography type="subtitle1" align="center" role="heading">
+      {title}
+    </Typography>
+    <Typography color="neutral_dark" align="center" mt="16px" mb="32px">
+      {text}
+    </Typography>
+    <Button contained text={action} onPress={onPress} />
+  </Box>
+);

@@ -1,0 +1,10 @@
+import { SvgUri } from 'react-native-svg';
+
+import { appConfig } from '@/config/appConfig';
+
+import type { RemotePictureProps } from './RemotePicture';
+
+/** A vector picture of the asset host. */
+export const RemoteSvg = ({ path, width, height, label }: RemotePictureProps) => (
+  <SvgUri uri={appConfig.cdnUrl + path} width={width} height={height} aria-label={label} />
+);

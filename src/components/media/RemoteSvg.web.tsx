@@ -1,0 +1,1 @@
+export { RemotePicture as RemoteSvg } from './RemotePicture';

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Box, Button, Typography } from '@/design-system';
+
+import { OnboardingStepProgress } from './OnboardingStepProgress';
+
+type OnboardingStepProps = {
+  step: number;
+  total: number;
+  title: string;
+  subtitle?: ReactNode;
+  onBack?: () => void;
+  children: ReactNode;
+  footer: ReactNode;
+};
+
+/** The frame of every sign-up step: one question, its field, and the way on at the bottom. */
+export const OnboardingStep = ({ step, total, title, subtitle, onBack, children, footer }: OnboardingStepProps) => {
+  const insets = useSafeAreaInsets();
+
+  return (
+    <KeyboardAvoidingView style={styles.screen} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Box h={48} mt={insets.top + 8} ml={-24} alignItems="flex-start">
+          {onBack && <Button icon="SetaEsquerda" aria-label="Voltar" onPress={onBack} />}
+        </Box>
+        <OnboardingStepProgress stepNumber={step} stepTotal={total} />
+        <Typography type="subtitle1" role="heading">
+          {title}
+        </Typography>
+        {subtitle ? (
+          <Typography color="neutral_dark" mt="8px">
+            {subtitle}
+          </Typography>
+        ) : null}
+        <Box mt="32px">{children}</Box>
+      </ScrollView>
+      <Box px="24px" pt="8px" pb={insets.bottom + 24}>
+        {footer}
+      </Box>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, paddingHorizontal: 24 },
+});

@@ -1,0 +1,3 @@
+import { Box, type BoxProps } from './Box';
+
+export const Row = (props: BoxProps) => <Box flexDirection="row" {...props} />;

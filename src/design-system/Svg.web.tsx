@@ -1,0 +1,5 @@
+import type { SVGProps } from 'react';
+
+/** A browser draws vectors by itself; the phones' library would only add weight to the first bundle. */
+export const Svg = (props: SVGProps<SVGSVGElement>) => <svg aria-hidden {...props} />;
+export const Path = (props: SVGProps<SVGPathElement>) => <path {...props} />;

@@ -1,0 +1,6 @@
+import { useAppSelector } from '@/store/hooks';
+
+export const useUser = () => {
+  const data = useAppSelector(({ user }) => user);
+  return { data, isLoading: data.isLoadingUser };
+};

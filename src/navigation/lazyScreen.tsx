@@ -1,0 +1,54 @@
+import { type ComponentType, Suspense, use } from 'react';
+
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { Loading } from '@/components/feedback/Loading';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+
+type Screen = ComponentType<object>;
+
+/** A screen whose code is fetched when it first opens. Where that fails, the person can ask again. */
+export const plainScreen = (name: string, load: () => Promise<Screen>) => {
+  let loading: Promise<Screen> | undefined;
+  let loaded: Screen | undefined;
+  const preload = () => (loading ??= load().then((screen) => (loaded = screen)));
+
+  const Loaded = (props: object) => {
+    // Code that is here shows at once: React holds back what was suspended, however briefly.
+    const Component = loaded ?? use(preload());
+    return <Component {...props} />;
+  };
+
+  const LazyScreen = (props: object) => (
+    <ErrorBoundary
+      place={`Erro ao abrir a tela ${name}`}
+      fallback={(retry) => (
+        <ScreenMessage
+          title="Não conseguimos abrir esta tela"
+          text="Confira sua conexão e tente de novo."
+          action="Tentar de novo"
+          onPress={() => {
+            loading = undefined;
+            retry();
+          }}
+        />
+      )}
+    >
+      <Suspense fallback={<Loading />}>
+        <Loaded {...props} />
+      </Suspense>
+    </ErrorBoundary>
+  );
+
+  return Object.assign(LazyScreen, { preload });
+};
+
+/** The same for a screen that shows server data. */
+export const lazyScreen = (name: string, load: () => Promise<Screen>) =>
+  plainScreen(name, async () => {
+    const [Component, { ServerData }] = await Promise.all([load(), import('./ServerData')]);
+    return (props: object) => (
+      <ServerData>
+        <Component {...props} />
+      </ServerData>
+    );
+  });

@@ -1,0 +1,6 @@
+/** The browser has one store for records that outlive the page; its asynchronous face is the phones' one. */
+export const asyncStore = {
+  get: async (key: string) => localStorage.getItem(key),
+  set: async (key: string, value: string) => localStorage.setItem(key, value),
+  remove: async (key: string) => localStorage.removeItem(key),
+};

@@ -1,0 +1,14 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { osName, osVersion } from 'expo-device';
+import { getLocales } from 'expo-localization';
+import { Platform } from 'react-native';
+
+/** What the device says of itself and of the installed app. Read once: none of it changes while the app runs. */
+export const device = {
+  platform: Platform.OS,
+  systemName: osName,
+  systemVersion: osVersion,
+  appVersion: nativeApplicationVersion,
+  buildVersion: nativeBuildVersion,
+  language: getLocales()[0]?.languageTag ?? 'pt-BR',
+};

@@ -1,0 +1,10 @@
+import { expo } from '../../app.json';
+
+export const device = {
+  platform: 'web',
+  systemName: 'web',
+  systemVersion: null,
+  appVersion: expo.version,
+  buildVersion: expo.version,
+  language: typeof navigator === 'undefined' ? 'pt-BR' : navigator.language,
+};

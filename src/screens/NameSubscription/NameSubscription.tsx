@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { PrimaryInput } from '@/components/forms/PrimaryInput';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { Button } from '@/design-system';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { saveUserName } from '@/store/user/actions';
+
+export const NameSubscription = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.name);
+  const [name, setName] = useState('');
+  const [isInvalid, setInvalid] = useState(false);
+
+  const next = () => {
+    if (!name) return setInvalid(true);
+    dispatch(saveUserName(name));
+    navigation.navigate('EmailSubscription');
+  };
+
+  return (
+    <OnboardingStep
+      step={3}
+      total={7}
+      title={texts.title}
+      subtitle={texts.subtitle}
+      footer={<Button contained text="Próximo" onPress={next} />}
+    >
+      <PrimaryInput
+        label="Nome"
+        placeholder="Digite seu nome"
+        autoComplete="name"
+        value={name}
+        onChangeText={setName}
+        onFocus={() => setInvalid(false)}
+        onSubmitEditing={next}
+        error={isInvalid}
+        errorMsg="Nome inválido"
+      />
+    </OnboardingStep>
+  );
+};

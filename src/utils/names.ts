@@ -1,0 +1,1 @@
+export const getFirstName = (fullName = '') => fullName.trim().split(/\s+/)[0] ?? '';

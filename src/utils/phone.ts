@@ -1,0 +1,10 @@
+export const onlyDigits = (text: string) => text.replaceAll(/\D/g, '');
+
+/** Nine digits without the area code, as far as they are typed: "98765-4321". */
+export const formatMobileNumber = (digits: string) => {
+  const cut = digits.length > 8 ? 5 : 4;
+  return digits.length > cut ? `${digits.slice(0, cut)}-${digits.slice(cut)}` : digits;
+};
+
+/** "(11) 98765-4321" */
+export const formatPhone = (phone: string) => `(${phone.slice(0, 2)}) ${formatMobileNumber(phone.slice(2))}`;

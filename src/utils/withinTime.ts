@@ -1,0 +1,8 @@
+/** Waits for a promise, but no longer than that: then it fails. */
+export const withinTime = <Result>(promise: Promise<Result>, milliseconds: number) => {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('Tempo esgotado')), milliseconds);
+  });
+  return Promise.race([promise, end]).finally(() => clearTimeout(timer));
+};

@@ -1,0 +1,33 @@
+import { render } from '@testing-library/react-native';
+
+import { setToken } from '@/api/auth/token';
+import { App } from '@/App';
+import type { MainRoute, MainStackParams } from '@/navigation/routes';
+import { store } from '@/store/store';
+import { verifyUser } from '@/store/user/actions';
+
+import type { User } from '../backend/seed/seed';
+import { makeToken } from '../backend/signedIn';
+import { backend } from './backend';
+
+/** Opens the whole app on a route, as if the person had walked there. */
+export const mount = <Name extends MainRoute>(name: Name, params?: MainStackParams[Name]) =>
+  render(<App initialState={{ routes: [{ name, params }] }} />);
+
+/** Signs somebody in who finished the sign-up, with a vehicle of the seed where a plate is given. */
+export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: string } = {}) => {
+  const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate);
+  const user: User = {
+    id: 'usuario-de-teste',
+    phone: '11987654321',
+    name: 'Maria Souza',
+    completedOnboarding: true,
+    vehicleIds: vehicle ? [vehicle.id] : [],
+    lastVehicleId: vehicle?.id,
+    ...fields,
+  };
+  backend.db.users[user.phone] = user;
+  await setToken(makeToken(user.id));
+  await store.dispatch(verifyUser());
+  return user;
+};
