@@ -9,12 +9,10 @@ type Screen = ComponentType<object>;
 /** A screen whose code is fetched when it first opens. Where that fails, the person can ask again. */
 export const plainScreen = (name: string, load: () => Promise<Screen>) => {
   let loading: Promise<Screen> | undefined;
-  let loaded: Screen | undefined;
-  const preload = () => (loading ??= load().then((screen) => (loaded = screen)));
+  const preload = () => (loading ??= readable(load()));
 
   const Loaded = (props: object) => {
-    // Code that is here shows at once: React holds back what was suspended, however briefly.
-    const Component = loaded ?? use(preload());
+    const Component = use(preload());
     return <Component {...props} />;
   };
 
@@ -52,3 +50,12 @@ export const lazyScreen = (name: string, load: () => Promise<Screen>) =>
       </ServerData>
     );
   });
+
+/** Lets React read a promise that has ended at once: what suspends, however briefly, is held back for 300 ms. */
+const readable = <Value,>(promise: Promise<Value>) => {
+  void promise.then(
+    (value) => Object.assign(promise, { status: 'fulfilled', value }),
+    () => undefined,
+  );
+  return promise;
+};
