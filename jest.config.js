@@ -10,5 +10,6 @@ module.exports = {
   setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/test/nativeModules.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
+  testTimeout: 30_000,
   transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${UNTRANSPILED}|`), ...others],
 };

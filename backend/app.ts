@@ -2,21 +2,49 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 
 import { assets } from './assets.ts';
+import { assistance } from './assistance.ts';
 import { auth } from './auth.ts';
 import { type Backend, createBackendState } from './backend.ts';
+import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
 import { events } from './events.ts';
 import { injectFaults, local, logRequests } from './local.ts';
+import { notification } from './notification.ts';
 import { onboarding } from './onboarding.ts';
+import { outside } from './outside.ts';
+import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
+import { postalCode } from './postalCode.ts';
 import { push } from './push.ts';
 import { remoteConfig } from './remoteConfig.ts';
+import { services as vehicleServices } from './services.ts';
 import { settings } from './settings.ts';
 import { user } from './user.ts';
 import { vehicle } from './vehicle.ts';
+import { vehicleLookup } from './vehicleLookup.ts';
 
 /** One file a service. No path of theirs collides, so that one address serves them all. */
-const services = [auth, user, onboarding, plate, vehicle, debits, settings, remoteConfig, push, events, assets];
+const services = [
+  auth,
+  user,
+  onboarding,
+  plate,
+  postalCode,
+  vehicle,
+  vehicleLookup,
+  vehicleServices,
+  crlv,
+  debits,
+  notification,
+  permissions,
+  assistance,
+  settings,
+  remoteConfig,
+  push,
+  events,
+  assets,
+  outside,
+];
 
 /** The local back end: what the app's services would answer, from memory. */
 export const createBackend = (backend: Backend = createBackendState()) => {

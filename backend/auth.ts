@@ -28,4 +28,5 @@ export const auth = (backend: Backend) =>
           completedOnboarding: user.completedOnboarding ?? false,
         },
       });
-    });
+    })
+    .post('/update-device-token', (context) => context.json({}));

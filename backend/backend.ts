@@ -19,6 +19,8 @@ export type Backend = {
   faults: Fault[];
   /** Analytics events received, by destination. */
   events: Record<string, unknown[]>;
+  /** Push messages sent. Apps count them, so they stay after a reset. */
+  messages: PushMessage[];
   listeners: Set<(message: PushMessage) => void>;
   print: (line: string) => void;
   reset: () => void;
@@ -30,6 +32,7 @@ export const createBackendState = (print: Backend['print'] = () => undefined): B
     requests: [],
     faults: [],
     events: {},
+    messages: [],
     listeners: new Set(),
     print,
     reset: () => Object.assign(backend, { db: seed(), requests: [], faults: [], events: {} }),

@@ -2,10 +2,22 @@ import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
 
-/** Takes what would go to an outside analytics service, and keeps it to be looked at. */
+type Event = { id: string; [field: string]: unknown };
+type EventBatch = { user: object; device: object; batch: { events: Event[] } };
+
 export const events = (backend: Backend) =>
-  new Hono().post('/events/:destination', async (context) => {
-    const received = (backend.events[context.req.param('destination')] ??= []);
-    received.push(await context.req.json());
-    return context.json({}, 202);
-  });
+  new Hono()
+    /** Takes what would go to an outside analytics service, and keeps it to be looked at. */
+    .post('/events/:destination', async (context) => {
+      const received = (backend.events[context.req.param('destination')] ??= []);
+      received.push(await context.req.json());
+      return context.json({}, 202);
+    })
+    /** The app's own events. One whose first answer got lost comes again, and counts once. */
+    .post('/event-service/event/batch', async (context) => {
+      const { user, device, batch } = await context.req.json<EventBatch>();
+      const received = (backend.events.tarvio ??= []) as Event[];
+      const known = new Set(received.map(({ id }) => id));
+      for (const event of batch.events) if (!known.has(event.id)) received.push({ ...event, user, device });
+      return context.json({}, 202);
+    });

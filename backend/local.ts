@@ -1,6 +1,8 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 import type { Backend, Fault, PushMessage } from './backend.ts';
+import { announce } from './push.ts';
+import { seedRemoteConfig } from './seed/remoteConfig.ts';
 
 /** How people and tests steer the back end. The app itself never calls these. */
 export const local = (backend: Backend) =>
@@ -16,6 +18,8 @@ export const local = (backend: Backend) =>
     })
     .patch('/remote-config', async (context) => {
       mergePatch(backend.db.remoteConfig, await context.req.json());
+      // What was taken away is back to its default.
+      backend.db.remoteConfig = { ...seedRemoteConfig(), ...backend.db.remoteConfig };
       return context.json(backend.db.remoteConfig);
     })
     .post('/faults', async (context) => {
@@ -24,8 +28,7 @@ export const local = (backend: Backend) =>
       return context.json({});
     })
     .post('/push', async (context) => {
-      const message = await context.req.json<PushMessage>();
-      for (const listener of backend.listeners) listener(message);
+      announce(backend, await context.req.json<PushMessage>());
       return context.json({ listeners: backend.listeners.size });
     })
     .get('/requests', (context) => {

@@ -1,19 +1,22 @@
 import { type Context, Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
+import { findByPlate } from './ownVehicle.ts';
+import { findRefusal } from './refusals.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 export const plate = (backend: Backend) => {
   const save = async (context: Context<SignedIn>) => {
-    const body = await context.req.json<{ plate?: string }>();
-    const wanted = (body.plate ?? '').toUpperCase();
-    const refusal = backend.db.refusedPlates[wanted];
+    const { plate: typed = '', renavam } = await context.req.json<{ plate?: string; renavam?: string }>();
+    const wanted = typed.toUpperCase();
+    const refusal = findRefusal(backend, wanted, { renavam });
     if (refusal) return context.json(refusal.body, refusal.status as 404);
-    const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === wanted);
-    if (!vehicle) return context.json(unknownPlate, 404);
+    const vehicle = findByPlate(backend, wanted)!;
     const { user } = context.var;
     user.vehicleIds = [...new Set([...user.vehicleIds, vehicle.id])];
     Object.assign(user, { lastVehicleId: vehicle.id, lastPlate: wanted, withoutCar: false });
+    // Who has a vehicle whose debits take long is told not to wait for them.
+    if (backend.db.lateDebits[wanted]) user.featureTags = [...new Set([...(user.featureTags ?? []), 'AsyncDebits'])];
     return context.json({});
   };
 
@@ -22,14 +25,4 @@ export const plate = (backend: Backend) => {
     .use('/v2/onboarding/save-plate', signedIn(backend))
     .post('/v2/save-plate', save)
     .post('/v2/onboarding/save-plate', save);
-};
-
-const unknownPlate = {
-  error: {
-    code: 'NOT_FOUND',
-    user_error: {
-      title: 'Veículo não encontrado',
-      msg: 'Não encontramos um veículo com esta placa. Confira e tente de novo.',
-    },
-  },
 };

@@ -1,19 +1,33 @@
 import { Hono } from 'hono';
-import { streamSSE } from 'hono/streaming';
+import { stream } from 'hono/streaming';
 
 import type { Backend, PushMessage } from './backend.ts';
 
-/** The stream that an app listens to for the messages of its topics. */
+/**
+ * The stream that an app listens to for the messages of its topics, a line of JSON each. Every line says how many
+ * messages there have been, so that an app whose connection broke can ask for those since.
+ */
 export const push = (backend: Backend) =>
   new Hono().get('/push', (context) => {
-    const topics = new Set((context.req.query('topics') ?? '').split(','));
-    return streamSSE(context, async (stream) => {
-      const listener = (message: PushMessage) => {
-        if (topics.has(message.topic)) void stream.writeSSE({ data: JSON.stringify(message) });
-      };
+    const topics = context.req.query('topics')?.split(',') ?? [];
+    const since = Number(context.req.query('since') || backend.messages.length);
+    context.header('Content-Type', 'application/x-ndjson');
+    return stream(context, async (lines) => {
+      const write = (position: number, message?: PushMessage) =>
+        void lines.writeln(
+          JSON.stringify({ position, message: message && topics.includes(message.topic) ? message : undefined }),
+        );
+      const listener = (message: PushMessage) => write(backend.messages.length, message);
+
+      backend.messages.slice(since).forEach((message, index) => write(since + index + 1, message));
+      write(backend.messages.length);
       backend.listeners.add(listener);
-      await stream.writeSSE({ event: 'ready', data: '' });
-      await new Promise<void>((ended) => stream.onAbort(ended));
+      await new Promise<void>((ended) => lines.onAbort(ended));
       backend.listeners.delete(listener);
     });
   });
+
+export const announce = (backend: Backend, message: PushMessage) => {
+  backend.messages.push(message);
+  for (const listener of backend.listeners) listener(message);
+};

@@ -6,10 +6,17 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 export const user = (backend: Backend) =>
   new Hono<SignedIn>()
+    .use('/user', signedIn(backend))
     .use('/user-with-car', signedIn(backend))
+    .use('/user-without-debits', signedIn(backend))
     .use('/verify-user', signedIn(backend))
     .use('/v2/user', signedIn(backend))
     .get('/user-with-car', (context) => context.json({ data: toRecord(context.var.user) }))
+    .get('/user-without-debits', (context) => context.json({ data: toRecord(context.var.user) }))
+    .delete('/user', (context) => {
+      delete backend.db.users[context.var.user.phone];
+      return context.json({});
+    })
     .post('/verify-user', (context) => context.json({ user: toRecord(context.var.user) }))
     .post('/v2/user', async (context) => {
       const { id, phone, vehicleIds, lastVehicleId, ...fields } = await context.req.json<Partial<User>>();

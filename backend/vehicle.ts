@@ -1,24 +1,47 @@
 import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
-import { type SignedIn, signedIn } from './signedIn.ts';
+import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import { debitsResponse } from './seed/debits.ts';
+import { signedIn } from './signedIn.ts';
+import { situationOf } from './situation.ts';
 
-/** Vehicles and their restrictions, each only for who registered it. */
-export const vehicle = (backend: Backend) =>
-  new Hono<SignedIn>()
-    .use('/get-vehicle/*', signedIn(backend))
-    .use('/v2/vehicle/*', signedIn(backend))
+/** What the services say of a vehicle to who has registered it. */
+export const vehicle = (backend: Backend) => {
+  const owner = [signedIn(backend), ownVehicle(backend)] as const;
+  return new Hono<OwnVehicle>()
+    .use('/get-vehicle/id/:id', ...owner)
+    .use('/v2/vehicle/id/:id/restrictions', ...owner)
+    .use('/:version/vehicle/:id/situation/*', ...owner)
+    .use('/vehicle-service-v2/v3/vehicle/check/owner/id/:id', ...owner)
     .get('/get-vehicle/id/:id', (context) => {
-      const found = ownVehicle(backend, context.var.user.vehicleIds, context.req.param('id'));
-      if (!found) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
-      const { blocks, ...data } = found;
+      const { blocks, ...data } = context.var.vehicle;
+      if (backend.db.outages[data.licensePlate] === 'vehicle') return context.json({}, 500);
       return context.json({ data });
     })
-    .get('/v2/vehicle/id/:id/restrictions', (context) => {
-      const found = ownVehicle(backend, context.var.user.vehicleIds, context.req.param('id'));
-      if (!found) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
-      return context.json({ data: { blocks: found.blocks } });
+    .get('/v2/vehicle/id/:id/restrictions', (context) => context.json({ data: { blocks: context.var.vehicle.blocks } }))
+    .get('/v3/vehicle/:id/situation', (context) => {
+      const { blocks, licensePlate } = context.var.vehicle;
+      return context.json(situationOf(blocks.length > 0, backend.db.debits[licensePlate]!));
+    })
+    .get('/v2/vehicle/:id/situation/renainf', (context) =>
+      context.json({ existsRenainf: findNewRenainf(backend, context.var.vehicle.licensePlate) }),
+    )
+    .get('/vehicle-service-v2/v3/vehicle/check/owner/id/:id', (context) => {
+      const { id, ownerCpf } = context.var.vehicle;
+      return context.json({ id, group: 'Sem autenticação', ownerDocument: ownerCpf });
     });
+};
 
-const ownVehicle = (backend: Backend, vehicleIds: number[], id: string) =>
-  vehicleIds.includes(Number(id)) ? backend.db.vehicles[id] : undefined;
+/** Looks into the national register. Fines that only it knew are among the debits from then on, which are a new batch. */
+const findNewRenainf = ({ db }: Backend, plate: string) => {
+  const found = db.newRenainf[plate];
+  if (!found) return false;
+  const { debit_batch_id, debits_groups } = db.debits[plate]!;
+  db.debits[plate] = debitsResponse(debit_batch_id + 1000, [
+    ...debits_groups.flatMap(({ debits }) => debits),
+    ...found,
+  ]);
+  delete db.newRenainf[plate];
+  return true;
+};

@@ -2,7 +2,7 @@ import { once } from 'node:events';
 
 import { requireBrowser } from '../scripts/browser.ts';
 import { expo, webExport } from '../scripts/expo.ts';
-import { measureHome, measureStart, withBrowser } from './measure.ts';
+import { measureDrawing, measureHome, measureStart, measureTyping, withBrowser } from './measure.ts';
 
 const RUNS = 5;
 
@@ -31,6 +31,8 @@ await withBrowser(async (browser) => {
   const floor = await repeat(() => measureStart(browser, 'dist/bench-floor', 'Pronto'));
   const app = await repeat(() => measureStart(browser, 'dist/bench-app', 'Começar'));
   const home = await repeat(() => measureHome(browser, 'dist/bench-app'));
+  const drawing = await repeat(() => measureDrawing(browser, 'dist/bench-floor'));
+  const typing = await repeat(() => measureTyping(browser, 'dist/bench-floor'));
 
   const row = (what: string, appValue: number, floorValue: number, unit: string, budget: number) => {
     const ratio = appValue / floorValue;
@@ -47,11 +49,13 @@ await withBrowser(async (browser) => {
   console.table([
     row('script at start, signed out (gzip)', of(app, 'scriptKB'), of(floor, 'scriptKB'), 'KB', 1.5),
     row('time to the first usable screen', of(app, 'usableMs'), of(floor, 'usableMs'), 'ms', 1.5),
+    row('drawing 1,000 Box and Typography', of(drawing, 'ours'), of(drawing, 'bare'), 'ms', 2),
   ]);
   console.table([
     { what: 'opening to Home with data', value: `${of(home, 'homeMs').toFixed(0)} ms` },
     { what: 'longest block of the main thread', value: `${of(home, 'longestBlockMs').toFixed(0)} ms` },
     { what: 'tap until the screen answers', value: `${of(home, 'tapMs').toFixed(0)} ms`, budget: '100 ms' },
+    { what: 'key press in a form of 20 fields', value: `${of(typing, 'keyMs').toFixed(0)} ms`, budget: '50 ms' },
   ]);
   console.log('requests from opening to Home:');
   for (const request of home[0]!.requests) console.log(`  ${request}`);

@@ -88,3 +88,53 @@ const measureTap = (page: Page) =>
     await new Promise((shown) => requestAnimationFrame(() => setTimeout(shown)));
     return performance.now() - began;
   });
+
+/** From a key press in a form of twenty fields until the frame that shows it: the middle one of several. */
+export const measureTyping = async (browser: Browser, folder: string) => {
+  const { address, close } = await serveWebApp(folder, createBackendState());
+  const page = await openSlowed(browser);
+  await page.goto(`${address}/#typing`);
+  await page.getByLabel('cpf 10').click();
+  await page.evaluate(() => {
+    const keys: number[] = [];
+    Object.assign(window, { keys });
+    const began = () => {
+      const start = performance.now();
+      requestAnimationFrame(() => setTimeout(() => keys.push(performance.now() - start)));
+    };
+    addEventListener('keydown', began, { capture: true });
+  });
+  await page.keyboard.type('52998224725', { delay: 120 });
+  await page.waitForTimeout(200);
+  const keys = await page.evaluate(() => (window as unknown as { keys: number[] }).keys);
+  await page.context().close();
+  close();
+  return { keyMs: keys.toSorted((a, b) => a - b)[Math.floor(keys.length / 2)]! };
+};
+
+/** Drawing a thousand elements of the design system, and the same thousand of the framework alone. */
+export const measureDrawing = async (browser: Browser, folder: string) => {
+  const { address, close } = await serveWebApp(folder, createBackendState());
+  const page = await openSlowed(browser);
+  await page.goto(`${address}/#drawing`);
+  await page.getByTestId('ours').waitFor();
+  const times = await page.evaluate(async () => {
+    const draw = async (name: string) => {
+      const began = performance.now();
+      document.querySelector<HTMLElement>(`[data-testid="${name}"]`)?.click();
+      await undefined;
+      void document.body.offsetHeight;
+      return performance.now() - began;
+    };
+    const fastest = { ours: Infinity, bare: Infinity };
+    for (let round = 0; round < 40; round += 1) {
+      const name = round % 2 ? 'ours' : 'bare';
+      await draw('nothing'); // oxlint-disable-line no-await-in-loop
+      fastest[name] = Math.min(fastest[name], await draw(name)); // oxlint-disable-line no-await-in-loop
+    }
+    return fastest;
+  });
+  await page.context().close();
+  close();
+  return times;
+};

@@ -1,3 +1,5 @@
+import { act } from '@testing-library/react-native';
+
 import { createBackend } from '../backend/app';
 import { createBackendState } from '../backend/backend';
 
@@ -8,7 +10,16 @@ const app = createBackend(backend);
 
 /** Stands in for the network. A dropped connection fails as it does on a phone. */
 export const fetchFromBackend: typeof fetch = async (input, init) => {
-  const answer = await app.request(String(input), init);
+  const gaveUp = new Promise<never>((_, reject) =>
+    init?.signal?.addEventListener('abort', () => reject(new TypeError('Aborted'))),
+  );
+  const answer = await Promise.race([app.request(String(input), init), gaveUp]);
   if (answer.headers.has('x-dropped')) throw new TypeError('Network request failed');
   return answer;
 };
+
+/** Sends a push message to whoever listens to the topic. */
+export const sendPush = (topic: string, data: Record<string, string> = {}) =>
+  act(async () => {
+    await fetchFromBackend('/_local/push', { method: 'POST', body: JSON.stringify({ topic, data }) });
+  });

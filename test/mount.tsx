@@ -1,8 +1,9 @@
-import { render } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 
 import { setToken } from '@/api/auth/token';
 import { App } from '@/App';
 import type { MainRoute, MainStackParams } from '@/navigation/routes';
+import { ServerData } from '@/navigation/ServerData';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 
@@ -13,6 +14,9 @@ import { backend } from './backend';
 /** Opens the whole app on a route, as if the person had walked there. */
 export const mount = <Name extends MainRoute>(name: Name, params?: MainStackParams[Name]) =>
   render(<App initialState={{ routes: [{ name, params }] }} />);
+
+/** Runs a hook that no screen shows yet, with the app's server data. */
+export const openHook = <Result,>(useHook: () => Result) => renderHook(useHook, { wrapper: ServerData });
 
 /** Signs somebody in who finished the sign-up, with a vehicle of the seed where a plate is given. */
 export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: string } = {}) => {

@@ -3,6 +3,8 @@
 const mockStore = () => {
   const entries = new Map<string, string>();
   return {
+    getAtOnce: (key: string) => entries.get(key) ?? null,
+    setAtOnce: (key: string, value: string) => void entries.set(key, value),
     get: async (key: string) => entries.get(key) ?? null,
     set: async (key: string, value: string) => void entries.set(key, value),
     remove: async (key: string) => void entries.delete(key),
@@ -16,9 +18,28 @@ jest.mock('@react-native-async-storage/async-storage', () => {
 });
 
 jest.mock('expo-secure-store', () => {
-  const { get, set, remove, clear } = mockStore();
-  return { getItemAsync: get, setItemAsync: set, deleteItemAsync: remove, clear };
+  const { get, set, remove, clear, getAtOnce, setAtOnce } = mockStore();
+  return {
+    getItemAsync: get,
+    setItemAsync: set,
+    deleteItemAsync: remove,
+    getItem: getAtOnce,
+    setItem: setAtOnce,
+    clear,
+  };
 });
+
+// The fast store brings a stand-in of its own, which only wants this to be there.
+jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
+
+jest.mock('expo-crypto', () => ({
+  ...jest.requireActual('expo-crypto'),
+  randomUUID: jest.requireActual('node:crypto').randomUUID,
+}));
+
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+);
 
 jest.mock(
   'react-native-safe-area-context',

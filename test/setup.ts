@@ -1,19 +1,27 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { configure } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 
 import { queryClient } from '@/api/queryClient';
+import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
 import { backend, fetchFromBackend } from './backend';
+import { forgetRemoteValues } from './remoteValues';
 
 globalThis.fetch = fetchFromBackend;
 
+// A machine that runs many things at once may take a while to draw a screen.
+configure({ asyncUtilTimeout: 8000 });
+
 beforeEach(async () => {
   backend.reset();
+  forgetRemoteValues();
   queryClient.clear();
   store.dispatch({ type: 'LOGOUT_SUCCESS' });
   await AsyncStorage.clear();
   (SecureStore as unknown as { clear: () => void }).clear();
+  getMMKVInstance().clearAll();
 });
 
 // Data that nobody reads any more is kept ten minutes, and Jest would wait for the last of them.

@@ -1,19 +1,19 @@
-import { inDays, thisYear } from './dates.ts';
+import type { Debit, DebitGroup, DebitsResponse } from '../../src/api/debits/debits.ts';
+import { inDays, inDaysShown, thisYear } from './dates.ts';
 
-type DebitSeed = Record<string, unknown> & { id: number; amount: number };
-type GroupSeed = { type: string; title: string; group_operator: string; debits: DebitSeed[] };
+/** What the vehicles of the seed owe. Amounts are centavos, days are counted from today. */
 
-const year = () => String(thisYear());
+type Differences = Partial<Omit<Debit, 'id' | 'amount'>>;
 
-const debit = (id: number, debitType: string, description: string, amount: number, dueIn: number): DebitSeed => ({
+const debit = (id: number, amount: number, dueIn: number, rest: Differences & Pick<Debit, 'debitType'>): Debit => ({
   id,
-  type: debitType,
-  debitType,
-  label: debitType === 'LICENCIAMENTO' ? 'Licenciamento' : description,
-  description,
   amount,
-  ano_exercicio: year(),
+  type: rest.debitType,
+  label: rest.description ?? rest.debitType,
+  description: '',
+  ano_exercicio: String(thisYear()),
   dueDate: inDays(dueIn),
+  dueDateLabel: inDaysShown(dueIn),
   labelDueDate: inDays(dueIn),
   dueDateStatus: dueIn < 0 ? 'Venceu em' : 'Vence em',
   isOverdue: dueIn < 0,
@@ -21,64 +21,120 @@ const debit = (id: number, debitType: string, description: string, amount: numbe
   inProcess: false,
   dependencies: [],
   exclusions: [],
+  ...rest,
 });
 
-const fine = (id: number, description: string, amount: number, dueIn: number): DebitSeed => ({
-  ...debit(id, 'MULTA', description, amount, dueIn),
-  ait: `5A${100_000 + id}`,
-  aitLabel: 'Auto de infração',
-  receita: 'DETRAN',
-  local: 'Av. Paulista, 1578',
-  municipio: 'São Paulo',
-  data_hora: `${inDays(-60).split('-').reverse().join('/')} 14:32`,
-  status: 'Aguardando pagamento',
-  guia: String(900_000 + id),
-});
-
-const group = (type: string, title: string, debits: DebitSeed[], group_operator = 'AND'): GroupSeed => ({
-  type,
-  title,
-  group_operator,
-  debits,
-});
-
-const batch = (debit_batch_id: number, debits_groups: GroupSeed[]) => {
-  const totals = debits_groups.map(({ type, title, debits }) => {
-    const price = debits.reduce((sum, { amount }) => sum + amount, 0);
-    return { id: type, label: title, price, price_without_fee: price };
+export const licensing = (id: number, dueIn: number, rest: Differences = {}) =>
+  debit(id, 16_022, dueIn, {
+    debitType: 'LICENCIAMENTO',
+    label: 'Licenciamento',
+    description: `Licenciamento ${thisYear()}`,
+    ...rest,
   });
+
+export const installment = (id: number, quota: number, dueIn: number, rest: Differences = {}) =>
+  debit(id, 41_237, dueIn, { debitType: 'IPVA', description: `${quota}ª parcela`, quota, ...rest });
+
+const uniqueQuota = (id: number, dueIn: number, exclusions: number[]) =>
+  debit(id, 200_180, dueIn, {
+    debitType: 'IPVA',
+    description: 'Cota única',
+    descriptionDetail: '3% de desconto',
+    discountPercentage: 3,
+    quota: 0,
+    exclusions,
+    extra_info: {
+      type: 'INFO',
+      title: 'Desconto na cota única',
+      description: 'Quem paga o IPVA inteiro até o vencimento tem 3% de desconto.',
+    },
+  });
+
+const INFRACTIONS: [description: string, amount: number][] = [
+  ['Estacionar em local proibido', 13_016],
+  ['Transitar em velocidade até 20% acima da máxima', 13_016],
+  ['Avançar o sinal vermelho', 29_347],
+  ['Dirigir usando o celular', 29_347],
+  ['Estacionar na calçada', 19_523],
+  ['Estacionar afastado da guia', 8838],
+];
+const STREETS = ['Av. Paulista, 1578', 'Rua da Consolação, 930', 'Av. Brasil, 2040', 'Rua XV de Novembro, 411'];
+
+export const fine = (id: number, infraction: number, dueIn: number, rest: Differences = {}) => {
+  const [description, amount] = INFRACTIONS[infraction % INFRACTIONS.length]!;
+  return debit(id, amount, dueIn, {
+    debitType: 'MULTA',
+    description,
+    ait: `5A${100_000 + id}`,
+    aitLabel: 'Auto de infração',
+    receita: 'DETRAN',
+    local: STREETS[id % STREETS.length],
+    municipio: 'São Paulo',
+    data_hora: `${inDaysShown(dueIn - 60)} ${10 + (id % 12)}:32`,
+    status: 'Aguardando pagamento',
+    guia: String(900_000 + id),
+    ...rest,
+  });
+};
+
+export const renainfFine = (id: number, infraction: number, dueIn: number) => {
+  const { description, ...rest } = fine(id, infraction, dueIn, { debitType: 'MULTA_RENAINF', isRenainfError: true });
+  return { ...rest, receita: 'DNIT', description: `[RENAINF] ${description.toUpperCase()}` };
+};
+
+/** The whole at once, or five instalments: who chooses one way can't pay the other. */
+export const ipvaChoice = (firstId: number, firstDueIn: number) => {
+  const installments = [1, 2, 3, 4, 5].map((quota) =>
+    installment(firstId + quota, quota, firstDueIn + 30 * (quota - 1), { exclusions: [firstId] }),
+  );
+  return [
+    uniqueQuota(
+      firstId,
+      firstDueIn,
+      installments.map(({ id }) => Number(id)),
+    ),
+    ...installments,
+  ];
+};
+
+const GROUPS: { type: DebitGroup['type']; title: () => string; holds: Debit['debitType'][] }[] = [
+  { type: 'LICENCIAMENTO', title: () => 'Licenciamento', holds: ['LICENCIAMENTO'] },
+  { type: 'CURRENT_IPVA', title: () => `IPVA ${thisYear()}`, holds: ['IPVA'] },
+  { type: 'DEBITS', title: () => 'Multas', holds: ['MULTA', 'MULTA_RENAINF'] },
+];
+
+/** The debits as the service answers them. */
+export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsResponse => {
+  const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
+    const own = debits.filter(({ debitType }) => holds.includes(debitType));
+    const areAlternatives = own.some(({ exclusions }) => exclusions?.length);
+    return { type, title: title(), group_operator: areAlternatives ? 'OR' : 'AND', debits: own };
+  }).filter((group) => group.debits.length > 0);
+
+  const group_totals = debits_groups.map((group) => {
+    const price = sum(group.debits);
+    return { id: group.type, label: group.title, price, price_without_fee: price };
+  });
+  const dueDateOf = (wanted: Debit['debitType']) => debits.find(({ debitType }) => debitType === wanted)?.dueDate ?? '';
+
   return {
     debits_groups,
     show_debits: true,
     last_license_paid_year: thisYear() - 1,
     debit_batch_id,
-    debits_in_process: false,
-    total_preview: { total: totals.reduce((sum, { price }) => sum + price, 0), group_totals: totals },
-    ipva_due_date: inDays(20),
-    license_due_date: inDays(-12),
+    debits_in_process: debits.some(({ inProcess }) => inProcess),
+    total_preview: { total: group_totals.reduce((total, { price }) => total + price, 0), group_totals },
+    ipva_due_date: dueDateOf('IPVA'),
+    license_due_date: dueDateOf('LICENCIAMENTO'),
   };
 };
 
-/** The debits of each plate. */
-export const seedDebits = () => ({
-  ABC1D23: batch(5001, [
-    group('LICENCIAMENTO', 'Licenciamento', [debit(1, 'LICENCIAMENTO', `Licenciamento ${year()}`, 16_022, -12)]),
-    group('CURRENT_IPVA', `IPVA ${year()}`, [
-      { ...debit(2, 'IPVA', '3ª parcela', 41_237, 20), quota: 3 },
-      { ...debit(3, 'IPVA', '4ª parcela', 41_237, 50), quota: 4 },
-    ]),
-    group('DEBITS', 'Multas', [fine(4, 'Estacionar em local proibido', 13_016, 8)]),
-  ]),
-  LIV1A00: batch(5002, []),
-  MUL4T04: batch(5003, [
-    group('DEBITS', 'Multas', [
-      fine(11, 'Transitar em velocidade até 20% acima da máxima', 13_016, 15),
-      fine(12, 'Avançar o sinal vermelho', 29_347, 21),
-      fine(13, 'Dirigir usando o celular', 29_347, -3),
-      fine(14, 'Estacionar em local proibido', 19_523, 34),
-    ]),
-  ]),
-  BLQ2B02: batch(5004, [
-    group('LICENCIAMENTO', 'Licenciamento', [debit(21, 'LICENCIAMENTO', `Licenciamento ${year()}`, 16_022, 30)]),
-  ]),
-});
+/** What is left to pay. Of debits that rule each other out only the first counts. */
+const sum = (debits: Debit[]) => {
+  const excluded = new Set<string>();
+  return debits.reduce((total, { id, amount, inProcess, exclusions = [] }) => {
+    if (inProcess || excluded.has(String(id))) return total;
+    for (const other of exclusions) excluded.add(String(other));
+    return total + amount;
+  }, 0);
+};

@@ -1,4 +1,6 @@
-import { seedDebits } from './debits.ts';
+import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
+import type { Refusal } from './refusals.ts';
+import { seedRemoteConfig } from './remoteConfig.ts';
 import { seedVehicles, type VehicleSeed } from './vehicles.ts';
 
 export type User = {
@@ -18,9 +20,26 @@ export type Database = {
   codes: Record<string, string>;
   vehicles: Record<string, VehicleSeed>;
   /** By plate. */
-  debits: Record<string, object>;
+  debits: Record<string, DebitsResponse>;
+  /** By plate: fines that only the national register knows so far. */
+  newRenainf: Record<string, Debit[]>;
+  /** Plates whose debits take a while where the app doesn't wait for them. */
+  lateDebits: Record<string, { seconds: number; isAnnounced: boolean; isComputing?: boolean }>;
+  /** Plates whose look-up takes a while where the app doesn't wait for it; without seconds it never ends. */
+  lateLookups: Record<string, { seconds?: number }>;
+  /** Plates for which a service has nothing but failures. */
+  outages: Record<string, 'vehicle' | 'debits'>;
   /** How the service answers to plates that it won't register. */
-  refusedPlates: Record<string, { status: number; body: object }>;
+  refusedPlates: Record<string, Refusal>;
+  /** Each is shown once to everybody. */
+  communications: { id: string; readBy: string[]; [field: string]: unknown }[];
+  /** By user id. */
+  notices: Record<string, { id: string; status: string }[]>;
+  permissions: Record<string, { id: string; resource: string; status: string }[]>;
+  /** By vehicle id. */
+  assistance: Record<string, object>;
+  /** The digital vehicle documents, by user id. */
+  crlvs: Record<string, object[]>;
   onboarding: object;
   appUpdate: object;
   remoteConfig: Record<string, unknown>;
@@ -29,12 +48,12 @@ export type Database = {
 export const seed = (): Database => ({
   users: {},
   codes: {},
-  vehicles: Object.fromEntries(seedVehicles().map((vehicle) => [vehicle.id, vehicle])),
-  debits: seedDebits(),
-  refusedPlates: {
-    BAH1A10: refusal(404, 'NOT_FOUND', 'Estado não atendido', 'Ainda não atendemos veículos da Bahia.'),
-    LIM4F03: refusal(403, 'FORBIDDEN', 'Limite de consultas', 'Você chegou ao limite de consultas de placa por hoje.'),
-  },
+  ...seedVehicles(),
+  communications: [],
+  notices: {},
+  permissions: {},
+  assistance: {},
+  crlvs: {},
   onboarding: {
     valueProposition: [
       {
@@ -44,10 +63,5 @@ export const seed = (): Database => ({
     ],
   },
   appUpdate: { action: '', text: '', newVersionAvailable: false },
-  remoteConfig: {},
-});
-
-const refusal = (status: number, code: string, title: string, msg: string) => ({
-  status,
-  body: { error: { code, user_error: { title, msg } } },
+  remoteConfig: seedRemoteConfig(),
 });

@@ -1,24 +1,44 @@
-export type VehicleSeed = {
-  id: number;
-  licensePlate: string;
-  renavam: string;
-  brand: string;
-  model: string;
-  color: string;
-  manufacturerYear: number;
-  modelYear: number;
-  power: number;
-  fuel: string;
-  uf: string;
-  tipo: string;
-  hasDocumentInconsistency: boolean;
-  blocks: { type: string; title: string; description: string; help?: string }[];
+import type { VehicleAnswer } from '../../src/api/vehicle/vehicleRecord.ts';
+import { debitsResponse } from './debits.ts';
+import type { Database } from './seed.ts';
+import { situations } from './situations.ts';
+
+export type VehicleSeed = VehicleAnswer & { blocks: NonNullable<VehicleAnswer['blocks']> };
+
+const FIRST_VEHICLE = 101;
+const FIRST_BATCH = 5001;
+
+type VehicleTables = Pick<
+  Database,
+  'vehicles' | 'debits' | 'newRenainf' | 'lateDebits' | 'lateLookups' | 'outages' | 'refusedPlates'
+>;
+
+export const seedVehicles = () => {
+  const seed: VehicleTables = {
+    vehicles: {},
+    debits: {},
+    newRenainf: {},
+    lateDebits: {},
+    lateLookups: {},
+    outages: {},
+    refusedPlates: {},
+  };
+  Object.values(situations()).forEach(({ plate, vehicle, debits = [], ...service }, index) => {
+    if (vehicle) {
+      const id = FIRST_VEHICLE + index;
+      seed.vehicles[id] = { ...usualVehicle(), id, licensePlate: plate, renavam: renavamOf(index), ...vehicle };
+      seed.debits[plate] = debitsResponse(FIRST_BATCH + index, debits);
+    }
+    if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
+    if (service.refusal) seed.refusedPlates[plate] = service.refusal;
+    if (service.outage) seed.outages[plate] = service.outage;
+    if (service.lateDebits) seed.lateDebits[plate] = service.lateDebits;
+    if (service.lateLookup) seed.lateLookups[plate] = service.lateLookup;
+  });
+  return seed;
 };
 
-const car = (id: number, licensePlate: string, differences: Partial<VehicleSeed> = {}): VehicleSeed => ({
-  id,
-  licensePlate,
-  renavam: String(10_000_000_000 + id * 7919).slice(0, 11),
+const usualVehicle = () => ({
   brand: 'FIAT',
   model: 'UNO WAY 1.0',
   color: 'PRATA',
@@ -28,25 +48,16 @@ const car = (id: number, licensePlate: string, differences: Partial<VehicleSeed>
   fuel: 'ALCOOL/GASOLINA',
   uf: 'SP',
   tipo: 'AUTOMOVEL',
+  ownerCpf: '52998224725',
   hasDocumentInconsistency: false,
   blocks: [],
-  ...differences,
 });
 
-export const seedVehicles = () => [
-  car(101, 'ABC1D23'),
-  car(102, 'LIV1A00', { brand: 'VW', model: 'GOL 1.6', color: 'BRANCA' }),
-  car(103, 'MUL4T04', { brand: 'HONDA', model: 'CG 160', tipo: 'MOTOCICLETA', uf: 'PR', color: 'VERMELHA' }),
-  car(104, 'BLQ2B02', {
-    brand: 'GM',
-    model: 'ONIX LT',
-    blocks: [
-      {
-        type: 'JUDICIAL',
-        title: 'Restrição judicial',
-        description: 'Há uma restrição judicial sobre este veículo. Procure o cartório que a registrou.',
-      },
-    ],
-  }),
-  car(105, 'ERR5D00', { brand: 'FORD', model: 'KA SE' }),
-];
+const WEIGHTS = [3, 2, 9, 8, 7, 6, 5, 4, 3, 2];
+
+/** Its last digit checks the others. */
+const renavamOf = (index: number) => {
+  const digits = String(1_012_345_678 + index * 7919);
+  const weighted = WEIGHTS.reduce((total, weight, place) => total + weight * Number(digits[place]), 0);
+  return `${digits}${((weighted * 10) % 11) % 10}`;
+};

@@ -1,23 +1,94 @@
-type Properties = Record<string, unknown>;
+import type { Call } from './delivery';
+import type { Senders } from './senders';
 
 /**
- * The senders of every outside analytics service. Events and properties are named by their catalogue keys, so that the
- * catalogues themselves stay out of the first bundle. Nobody waits for a sender, and none of them fails.
+ * The way to every analytics service. Events and properties are named by their catalogue keys, and the catalogues come
+ * with the senders once the first screen is up: until then the calls wait here. They return at once and never fail.
  */
+const sender =
+  <Name extends keyof Senders>(name: Name) =>
+  (...args: WithoutTime<Parameters<Senders[Name]>>): void => {
+    calls.push({ name, args, time: new Date() });
+    void delivery?.deliver(calls);
+  };
 
-export const logEvent = (_key: string, _properties?: Properties) => undefined;
+type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: infer Rest] ? Rest : never;
 
-export const sendEvent = (_event: string, _properties?: Properties) => undefined;
-export const setUserId = (_id: string) => undefined;
-export const setUserProperties = (_properties: Properties) => undefined;
+const calls: Call[] = [];
+let delivery: typeof import('./delivery') | undefined;
 
-export const sendEventBraze = (_event: string, _properties?: Properties) => undefined;
-export const setUserPropertiesBraze = (_name: string, _value: unknown) => undefined;
+/** Sends an event to the services that the events map names for it. */
+export const logEvent = sender('logEvent');
+export const updateEventsMapRemoteConfig = sender('updateEventsMapRemoteConfig');
 
-export const sendEventFirebase = (_event: string, _parameters?: Properties) => undefined;
-export const sendUserPropertyToFirebase = (_name: string, _value: unknown) => undefined;
+export const setEventProvidersUserId = sender('setEventProvidersUserId');
+export const setEventProvidersUserPhone = sender('setEventProvidersUserPhone');
+export const setEventProvidersUserEmail = sender('setEventProvidersUserEmail');
+export const setEventProvidersUserName = sender('setEventProvidersUserName');
+export const setEventProvidersProperty = sender('setEventProvidersProperty');
 
-export const setUxcamUserId = (_id: string) => undefined;
-export const setUxcamUserProperties = (_name: string, _value: unknown) => undefined;
+/** Product analytics. */
+export const sendEvent = sender('sendEvent');
+/** The app was opened, with the experiments as they stand. */
+export const sendFirstOpen = sender('sendFirstOpen');
+export const setUserId = sender('setUserId');
+export const setUserProperties = sender('setUserProperties');
+export const setAmplitudeDeviceId = sender('setAmplitudeDeviceId');
 
-export const logTarvioEvent = (_event: string, _properties?: Properties) => undefined;
+/** CRM. */
+export const sendEventBraze = sender('sendEventBraze');
+export const setUserIdBraze = sender('setUserIdBraze');
+export const setUserEmailBraze = sender('setUserEmailBraze');
+export const setUserNameBraze = sender('setUserNameBraze');
+export const setUserPhoneBraze = sender('setUserPhoneBraze');
+export const setUserPropertiesBraze = sender('setUserPropertiesBraze');
+export const checkIpvaDate = sender('checkIpvaDate');
+
+/** The push platform's analytics, whose events are named by their text. */
+export const sendEventFirebase = sender('sendEventFirebase');
+export const setUserIdFirebase = sender('setUserIdFirebase');
+export const sendUserPropertyToFirebase = sender('sendUserPropertyToFirebase');
+export const sendUserPropertiesToFirebase = sender('sendUserPropertiesToFirebase');
+
+/** Session recording. */
+export const sendUxcamEvent = sender('sendUxcamEvent');
+export const setUxcamUserId = sender('setUxcamUserId');
+export const setUxcamUserProperties = sender('setUxcamUserProperties');
+export const tagUxcamScreen = sender('tagUxcamScreen');
+
+/** Our own event service, past the events map. */
+export const logTarvioEvent = sender('logTarvioEvent');
+export const setTarvioUser = sender('setTarvioUser');
+
+/** Attribution. */
+export const adjustAddSessionCallbackParameter = sender('adjustAddSessionCallbackParameter');
+
+const FIRST_SCREEN = 2000;
+const NEXT_TRY = 30_000;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Starts the services when the first screen has had the phone to itself. */
+export const initEventsProviders = (wait = FIRST_SCREEN) => {
+  clearTimeout(timer);
+  timer = setTimeout(async () => {
+    try {
+      await sendWaitingEvents();
+      delivery?.start();
+    } catch {
+      // A browser without a connection can't fetch the senders.
+      initEventsProviders(NEXT_TRY);
+    }
+  }, wait);
+};
+
+export const unmountEventProviders = () => {
+  clearTimeout(timer);
+  delivery?.stop();
+};
+
+/** Hands over what waits, now. */
+export const sendWaitingEvents = async () => {
+  delivery ??= await import('./delivery');
+  await delivery.deliver(calls);
+};

@@ -1,5 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 
+import { whenUserLeaves } from './auth/userData';
+
 const TEN_MINUTES = 600_000;
 
 /** Server data stays as it is until somebody invalidates it; whoever asked for it deals with a failure. */
@@ -8,3 +10,5 @@ export const queryClient = new QueryClient({
     queries: { staleTime: Infinity, retry: false, gcTime: TEN_MINUTES, refetchOnWindowFocus: false },
   },
 });
+
+whenUserLeaves(() => queryClient.clear());

@@ -13,27 +13,32 @@ type CallOptions = HttpRequest & {
 /** A client of one of our own services: every call carries the bearer token and says which flow made it. */
 export const createServiceClient = (baseURL: string) => {
   const http = createHttpClient(baseURL, () => appConfig.defaultHeaders);
-  const withHeaders = async ({ tracing, signed = true, ...request }: CallOptions = {}) => {
+  const call = async <Answer>(
+    { tracing, signed = true, ...request }: CallOptions = {},
+    send: (request: HttpRequest) => Promise<Answer>,
+  ) => {
     const token = signed ? await getToken() : null;
-    return {
-      ...request,
-      headers: {
-        ...(token ? { Authorization: `Bearer ${token}` } : undefined),
-        ...buildTracingHeaders(tracing),
-        ...request.headers,
-      },
+    const headers = {
+      ...(token ? { Authorization: `Bearer ${token}` } : undefined),
+      ...buildTracingHeaders(tracing),
+      ...request.headers,
     };
+    const answer = await send({ ...request, headers });
+    // What comes after its person has signed out would show somebody else their data.
+    if (token && token !== (await getToken())) throw new Error('A pessoa saiu antes da resposta');
+    return answer;
   };
 
   return {
-    get: async <Body>(path: string, options?: CallOptions) => http.get<Body>(path, await withHeaders(options)),
-    post: async <Body>(path: string, body?: unknown, options?: CallOptions) =>
-      http.post<Body>(path, body, await withHeaders(options)),
-    put: async <Body>(path: string, body?: unknown, options?: CallOptions) =>
-      http.put<Body>(path, body, await withHeaders(options)),
-    delete: async <Body>(path: string, options?: CallOptions) => http.delete<Body>(path, await withHeaders(options)),
+    get: <Body>(path: string, options?: CallOptions) => call(options, (request) => http.get<Body>(path, request)),
+    post: <Body>(path: string, body?: unknown, options?: CallOptions) =>
+      call(options, (request) => http.post<Body>(path, body, request)),
+    put: <Body>(path: string, body?: unknown, options?: CallOptions) =>
+      call(options, (request) => http.put<Body>(path, body, request)),
+    delete: <Body>(path: string, options?: CallOptions) => call(options, (request) => http.delete<Body>(path, request)),
   };
 };
 
 export const cloudFunctions = createServiceClient(appConfig.baseUrl);
 export const gateway = createServiceClient(appConfig.gatewayUrl);
+export const services = createServiceClient(appConfig.servicesBaseUrl);

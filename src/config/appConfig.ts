@@ -1,3 +1,4 @@
+import { CDN_URL } from '@/platform/cdnUrl';
 import { device } from '@/platform/device';
 import { LOCAL_BACKEND } from '@/platform/localBackend';
 
@@ -6,15 +7,28 @@ const servicesBaseUrl = process.env.EXPO_PUBLIC_SERVICES_URL ?? LOCAL_BACKEND;
 
 const orUnknown = (value: unknown) => (typeof value === 'string' ? value : 'UNKNOWN');
 
+const env = process.env.EXPO_PUBLIC_ENV ?? 'prod';
+
+export const SENTRY_ENV = env === 'prod' ? 'production' : env;
+
+/** Says which half of a remote value counts that has one for production and one for trying things out. */
+export const isApiPointingToProd = () => env === 'prod';
+
 /** What the build fixes for the whole app. What may change while it runs comes from the remote configuration. */
 export const appConfig = {
-  env: process.env.EXPO_PUBLIC_ENV ?? 'prod',
+  env,
   baseUrl: process.env.EXPO_PUBLIC_BASE_URL ?? LOCAL_BACKEND,
   gatewayUrl,
   servicesBaseUrl,
-  cdnUrl: process.env.EXPO_PUBLIC_CDN_URL ?? `${LOCAL_BACKEND}/cdn/`,
+  permissionsManager: { url: `${servicesBaseUrl}/permissions-manager-service` },
+  driversLicense: { url: `${servicesBaseUrl}/drivers-license-service/v1/drivers-license` },
+  cdnUrl: CDN_URL,
   appVersion: device.appVersion,
   buildVersion: device.buildVersion,
+  adjustToken: process.env.EXPO_PUBLIC_ADJUST_TOKEN ?? '',
+  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY ?? '',
+  uxcamKey: process.env.EXPO_PUBLIC_UXCAM_KEY ?? '',
+  sentryEnv: SENTRY_ENV,
   defaultHeaders: {
     'if-none-match': 'UNKNOWN',
     'x-tarvio-app-version': orUnknown(device.appVersion),

@@ -1,5 +1,17 @@
-import { remoteConfig } from '@/platform/remoteConfig';
+import { readRemoteValue, type RemoteType } from './remoteReader';
+import type { RemoteKey, RemoteRecord } from './remoteRecord';
+import { remoteState } from './remoteState';
 
-/** A field of the remote configuration record; nothing until it has been loaded. */
-export const getConfig = (field: string) =>
-  (remoteConfig.getValue('remote_config') as Record<string, unknown> | undefined)?.[field];
+/** A field of the remote record: null until the record has been loaded, nothing where it lacks the field. */
+export const getConfig = <Name extends keyof RemoteRecord>(name: Name) =>
+  remoteState.record && remoteState.record[name];
+
+/** Loads the remote record, once: what it says holds until the app is started again. */
+export const getAllRemoteConfigs = async () => {
+  remoteState.record ??= getRemoteConfigByKey<RemoteRecord | null>('remote_config', 'json', null);
+  return remoteState.record ?? {};
+};
+
+/** A remote value with a key of its own, read anew at each call. */
+export const getRemoteConfigByKey = <Value>(key: RemoteKey, type: RemoteType, byDefault: Value) =>
+  readRemoteValue(key, type, byDefault);

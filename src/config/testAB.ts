@@ -1,12 +1,38 @@
+import { reportError } from '@/platform/crashReporter';
 import { remoteConfig } from '@/platform/remoteConfig';
 
-/** The experiments that decide the way through the app, by their remote keys. */
-const SWITCHES = {
-  onboardingLite: 'test_ab_onboarding_lite',
-  cardDebitsOnboarding: 'test_ab_card_debits_onboarding',
-} as const;
+import { EXPERIMENTS } from './experiments';
+import { readRemoteValue } from './remoteReader';
+import { remoteState } from './remoteState';
 
-export const getTestABConfig = () =>
-  Object.fromEntries(
-    Object.entries(SWITCHES).map(([name, key]) => [name, remoteConfig.getValue(key) === true]),
-  ) as Record<keyof typeof SWITCHES, boolean>;
+type Experiments = typeof EXPERIMENTS;
+
+export type TestABConfig = { [Field in keyof Experiments]: Experiments[Field]['before'] } & {
+  /** Nothing has been fetched yet: these are the values that the app was built with. */
+  isFromDefault: boolean;
+};
+
+/** The experiments and switches as they stand. Read them at each use: a fetch replaces them all. */
+export const getTestABConfig = () => remoteState.testAB ?? BUILT_IN;
+
+const FETCH_INTERVAL = 60_000;
+
+/** Fetches the remote values for the whole app and reads the experiments anew. A failed fetch changes nothing. */
+export const getAllTestABConfig = async () => {
+  try {
+    await remoteConfig.fetchAndActivate(FETCH_INTERVAL);
+    remoteState.testAB = build(false, ({ key, type, failed }) => {
+      const value = readRemoteValue<unknown>(key, type, failed);
+      return value === '' ? failed : value;
+    });
+  } catch (error) {
+    reportError('Error fetching remote config', error);
+  }
+};
+
+const build = (isFromDefault: boolean, valueOf: (experiment: Experiments[keyof Experiments]) => unknown) => {
+  const values = Object.entries(EXPERIMENTS).map(([field, experiment]) => [field, valueOf(experiment)]);
+  return { ...Object.fromEntries(values), isFromDefault } as TestABConfig;
+};
+
+const BUILT_IN = build(true, ({ before }) => before);

@@ -11,7 +11,7 @@ export const SpaceY = ({ y, children, ...box }: BoxProps & { y?: Length }) => {
   return (
     <Box {...box}>
       {visible.map((child, index) => (
-        <Box key={index} pb={index < visible.length - 1 ? y : undefined}>
+        <Box key={isValidElement(child) ? child.key : index} pb={index < visible.length - 1 ? y : undefined}>
           {child}
         </Box>
       ))}

@@ -1,16 +1,20 @@
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
-import { type BoxStyleProps, cachedStyles, splitBoxProps, toStyle } from './boxStyle';
+import { BOX_STYLES, type BoxStyleProps, boxUtilsStyle } from './boxStyle';
 import { px, pxNumber, pxSides } from './px';
+import { styleProps } from './styleProps';
 import { type ColorName, colors, type Length } from './theme';
 import { alignment, faceOfWeight, type TypographyType, TypographyStyles } from './typographyStyles';
 
 type TextLook = {
   type?: TypographyType;
+  /** A colour of the theme, by name. */
   color?: ColorName;
+  /** Any colour; wins over `color`. */
   customColor?: string;
   weight?: number | string;
   align?: keyof typeof alignment;
+  /** The most room the text may take. */
   width?: Length;
   size?: Length;
   margin?: Length;
@@ -19,27 +23,37 @@ type TextLook = {
 
 export type TypographyProps = TextProps & TextLook & BoxStyleProps;
 
-const styleOf = cachedStyles<TextStyle>();
-
 export const Typography = (props: TypographyProps) => {
-  const { key, shorthand, rest } = splitBoxProps(props);
-  const { type, color, customColor, weight, align, width, size, margin, padding, style, ...text } = rest;
-  const look = { type, color, customColor, weight, align, width, size, margin, padding };
-  const own = styleOf(`${Object.values(look).join('|')}|${key}`, () => ({ ...lookStyle(look), ...toStyle(shorthand) }));
-  return <Text {...text} style={style ? [own, style] : own} />;
+  const { look, rest } = splitTextProps(props);
+  return <Text {...rest} style={rest.style ? [look, rest.style] : look} />;
 };
 
-const lookStyle = (look: TextLook): TextStyle => {
-  const scale = TypographyStyles[look.type ?? 'body'];
+const textStyle = ({ type, color, weight, width, size, margin, padding, ...more }: TextLook & BoxStyleProps) => {
+  const scale = TypographyStyles[type ?? 'body'] ?? TypographyStyles.body;
   return {
-    color: look.customColor || colors[look.color ?? 'neutral_darkest'],
-    maxWidth: px(look.width ?? '100%'),
-    fontFamily: look.weight && String(look.weight) !== '400' ? faceOfWeight(look.weight) : scale.fontFamily,
+    color: more.customColor || colors[color ?? 'neutral_darkest'] || colors.neutral_darkest,
+    maxWidth: px(width ?? '100%'),
+    fontFamily: faceOfWeight(weight, scale.fontFamily),
     letterSpacing: scale.letterSpacing,
     lineHeight: scale.lineHeight,
-    textAlign: alignment[look.align ?? 'left'],
-    fontSize: pxNumber(look.size ?? scale.fontSize),
-    ...(look.margin ? pxSides('margin', look.margin) : undefined),
-    ...(look.padding ? pxSides('padding', look.padding) : undefined),
-  };
+    textAlign: alignment[more.align ?? 'left'],
+    fontSize: pxNumber(size ?? scale.fontSize),
+    ...(margin ? pxSides('margin', margin) : undefined),
+    ...(padding ? pxSides('padding', padding) : undefined),
+    ...boxUtilsStyle(more),
+  } satisfies TextStyle;
 };
+
+const TEXT_LOOK: Record<keyof TextLook, true> = {
+  type: true,
+  color: true,
+  customColor: true,
+  weight: true,
+  align: true,
+  width: true,
+  size: true,
+  margin: true,
+  padding: true,
+};
+
+const splitTextProps = styleProps({ ...BOX_STYLES, ...TEXT_LOOK }, textStyle);

@@ -1,7 +1,8 @@
 import type { ColorName } from './theme';
 
 export type ButtonLook = {
-  type?: 'primary' | 'secondary' | 'tertiary';
+  /** Any other type, such as "flat", is a blue pill whatever the look. */
+  type?: 'primary' | 'secondary' | 'tertiary' | 'flat';
   outlined?: boolean;
   contained?: boolean;
   fullWidth?: boolean;
@@ -10,7 +11,7 @@ export type ButtonLook = {
 
 type Family = { fill: ColorName; border: ColorName; label: ColorName; onFill: ColorName };
 
-const families: Record<NonNullable<ButtonLook['type']>, Family> = {
+const families: Partial<Record<string, Family>> = {
   primary: {
     fill: 'brand_primary',
     border: 'brand_primary_darkest',
@@ -31,22 +32,25 @@ const families: Record<NonNullable<ButtonLook['type']>, Family> = {
   },
 };
 
-/** The colours of a button. `isDimmed` greys the container alone: a loading button still answers. */
-export const buttonColors = ({
-  type = 'primary',
-  outlined,
-  contained,
-  fullWidth,
-  disabled,
-  isDimmed,
-}: ButtonLook & { isDimmed?: boolean }) => {
+type ButtonColors = { fill: ColorName; border?: ColorName; label: ColorName; icon: ColorName };
+
+/** The colours of a button. A loading one greys its container alone: it still answers. */
+export const buttonColors = (look: ButtonLook, isLoading = false): ButtonColors => {
+  const { type = 'primary', outlined, contained, fullWidth, disabled } = look;
   const family = families[type];
+  if (!family) {
+    return { fill: 'brand_primary', label: 'neutral_darkest', icon: disabled ? 'neutral_medium' : 'neutral_dark' };
+  }
+
   const isFilled = Boolean(contained || fullWidth);
-  const label = isFilled ? family.onFill : family.label;
+  const isGrey = Boolean(disabled || isLoading);
+  const onFill = isGrey ? 'neutral_darkest' : family.onFill;
+  // An outlined button's icon has the family's colour, unless it would vanish in a fill of the same colour.
+  const hasAccent = outlined && !(isFilled && family.label === family.fill);
   return {
-    fill: isFilled ? (isDimmed ? 'neutral_light' : family.fill) : 'transparent',
-    border: outlined && !isFilled ? (isDimmed ? 'neutral_medium' : family.border) : undefined,
-    label: disabled ? 'neutral_medium' : isDimmed && isFilled ? 'neutral_darkest' : label,
-    accent: disabled ? 'neutral_medium' : label,
-  } satisfies Record<string, ColorName | undefined>;
+    fill: isFilled ? (isGrey ? 'neutral_light' : family.fill) : 'transparent',
+    border: outlined && !isFilled ? (isGrey ? 'neutral_medium' : family.border) : undefined,
+    label: disabled ? 'neutral_medium' : isFilled ? onFill : family.label,
+    icon: disabled ? 'neutral_medium' : hasAccent ? family.label : isFilled ? onFill : 'neutral_darkest',
+  };
 };

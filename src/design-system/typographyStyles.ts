@@ -1,7 +1,7 @@
 import { theme } from './theme';
 
 const { fontSizes, fonts } = theme.typography;
-const { black, medium, regular } = fonts.roboto;
+const { black, bold, medium, regular } = fonts.roboto;
 
 /** The type scale. */
 export const TypographyStyles = {
@@ -20,12 +20,15 @@ export type TypographyType = keyof typeof TypographyStyles;
 
 export const alignment = { left: 'left', center: 'center', right: 'right' } as const;
 
-/** Each weight has a face of its own: a weight asked of one face would be faked, or fall back to another family. */
-export const faceOfWeight = (weight: number | string) => {
-  const value = weight === 'bold' ? 700 : Number(weight) || 400;
-  if (value >= 800) return fonts.roboto.black;
-  if (value >= 600) return fonts.roboto.bold;
-  if (value >= 500) return fonts.roboto.medium;
-  if (value >= 400) return fonts.roboto.regular;
-  return value >= 200 ? fonts.roboto.light : fonts.roboto.thin;
+const HEAVINESS = { [regular]: 400, [medium]: 500, [bold]: 700, [black]: 900 };
+
+/**
+ * Each weight has a face of its own: a weight asked of one face would be faked, or fall back to another family.
+ * A weight makes a text heavier than its type, never lighter.
+ */
+export const faceOfWeight = (weight: number | string | undefined, face: keyof typeof HEAVINESS) => {
+  const wanted = weight === 'bold' ? 700 : Number(weight ?? 400);
+  if (!(wanted > HEAVINESS[face])) return face;
+  if (wanted >= 800) return black;
+  return wanted >= 600 ? bold : medium;
 };

@@ -1,10 +1,12 @@
-import { type ComponentType, useLayoutEffect } from 'react';
+import type { ComponentType } from 'react';
 
-import { getToken } from '@/api/auth/token';
 import { InitialScreen } from '@/screens/InitialScreen/InitialScreen';
+import { OfflineNotice } from '@/screens/OfflineNotice/OfflineNotice';
+import type { StartRoute } from '@/startup/startRoute';
 
 import { createStack } from './createStack';
 import { lazyScreen, plainScreen } from './lazyScreen';
+import { openingRoutes } from './openingRoutes';
 import type { MainRoute, MainStackParams } from './routes';
 
 const Stack = createStack<MainStackParams>();
@@ -21,8 +23,10 @@ const ValueProposition = plainScreen(
   async () => (await import('@/screens/ValueProposition/ValueProposition')).ValueProposition,
 );
 
-const screens: Record<MainRoute, ComponentType<object>> = {
-  InitialScreen,
+type Screens = Record<Exclude<MainRoute, 'Gallery'>, ComponentType<object>> & { Gallery?: ComponentType<object> };
+
+const screens: Screens = {
+  InitialScreen: () => <InitialScreen openingState={openingState} />,
   KnowledgePillsScreen: ComingSoon,
   AssistPlansScreens: ComingSoon,
   AssistServiceStackScreen: ComingSoon,
@@ -31,15 +35,21 @@ const screens: Record<MainRoute, ComponentType<object>> = {
   MultiRefiStack: ComingSoon,
   SimStack: ComingSoon,
   RefactoredCheckout: ComingSoon,
-  RefactoredOnboarding: ComingSoon,
+  RefactoredOnboarding: plainScreen(
+    'RefactoredOnboarding',
+    async () => (await import('./OnboardingStackNavigator')).OnboardingStackNavigator,
+  ),
   CnhToolTip: ComingSoon,
   ContentDescription: ComingSoon,
-  RequestVehicleUf: ComingSoon,
+  RequestVehicleUf: plainScreen(
+    'RequestVehicleUf',
+    async () => (await import('@/screens/RequestVehicleUf/RequestVehicleUf')).RequestVehicleUf,
+  ),
   FinesDetails: ComingSoon,
   Consent: ComingSoon,
   PaymentMethodsScreen: ComingSoon,
   CrlvDocumentsViewer: ComingSoon,
-  CrlvOffline: ComingSoon,
+  CrlvOffline: OfflineNotice,
   CrlvPdfViewer: ComingSoon,
   DeleteAccount: ComingSoon,
   EmailSubscription: plainScreen(
@@ -64,7 +74,10 @@ const screens: Record<MainRoute, ComponentType<object>> = {
   LicensePlate,
   LicensePlateUpdate: LicensePlate,
   LoginPhone: plainScreen('LoginPhone', async () => (await import('@/screens/LoginPhone/LoginPhone')).LoginPhone),
-  LoginPhoneAndPlate: ComingSoon,
+  LoginPhoneAndPlate: lazyScreen(
+    'LoginPhoneAndPlate',
+    async () => (await import('@/screens/LoginPhoneAndPlate/LoginPhoneAndPlate')).LoginPhoneAndPlate,
+  ),
   LoginSMSCode: plainScreen(
     'LoginSMSCode',
     async () => (await import('@/screens/LoginSMSCode/LoginSMSCode')).LoginSMSCode,
@@ -91,19 +104,31 @@ const screens: Record<MainRoute, ComponentType<object>> = {
   SelfieAuthInstructionsV2: ComingSoon,
   SelfieAuthInstructionsCRLV: ComingSoon,
   ShareInfos: ComingSoon,
-  StateSelector: ComingSoon,
+  StateSelector: plainScreen(
+    'StateSelector',
+    async () => (await import('@/screens/StateSelector/StateSelector')).StateSelector,
+  ),
   TabOutlet,
   TooltipCrlv: ComingSoon,
   UserInputCnhData: ComingSoon,
   UserInputCpf: ComingSoon,
   VehicleAssistScreen: ComingSoon,
   VehicleEdit: ComingSoon,
-  WebView: ComingSoon,
+  WebView: plainScreen('WebView', async () => (await import('@/screens/WebView/GeneralWebView')).GeneralWebView),
   CrlvExpandScreen: ComingSoon,
-  NameAndEmailSubscription: ComingSoon,
-  SearchableSelectStack: ComingSoon,
+  NameAndEmailSubscription: plainScreen(
+    'NameAndEmailSubscription',
+    async () => (await import('@/screens/NameAndEmailSubscription/NameAndEmailInsert')).NameAndEmailInsert,
+  ),
+  SearchableSelectStack: plainScreen(
+    'SearchableSelectStack',
+    async () => (await import('@/screens/SearchableSelect/SearchableSelectStack')).SearchableSelectStack,
+  ),
   ValueProposition,
-  UseCaseSelector: ComingSoon,
+  UseCaseSelector: plainScreen(
+    'UseCaseSelector',
+    async () => (await import('@/screens/UseCaseSelector/UseCaseSelector')).UseCaseSelector,
+  ),
   ProgramedPayment: ComingSoon,
   ProgramedPaymentExplanation: ComingSoon,
   StoriesScreen: ComingSoon,
@@ -112,32 +137,36 @@ const screens: Record<MainRoute, ComponentType<object>> = {
   NewOrdersScreen: ComingSoon,
   ExpandPdf: ComingSoon,
   CollectInformationPlate: ComingSoon,
+  ...(__DEV__ && { Gallery: lazyScreen('Gallery', async () => (await import('@/screens/Gallery/Gallery')).Gallery) }),
 };
 
-/** Fetches the code of the screen that the start will most likely end on, while the start-up tasks run. */
-const preloadFirstScreen = async () => {
-  const hasToken = await getToken().catch(() => null);
-  await (hasToken ? TabOutlet : ValueProposition).preload().catch(() => undefined);
+/** Fetches a screen's code ahead. One that can't be fetched says so itself when it opens. */
+export const preloadScreen = async (name: MainRoute) => {
+  const screen = screens[name] as { preload?: () => Promise<unknown> };
+  await screen.preload?.().catch(() => undefined);
+};
+
+/** Where a start ends, with the code of its screen already there. */
+export const openingState = async (decided: StartRoute, address?: string) => {
+  const routes = openingRoutes(decided, address);
+  await preloadScreen(routes.at(-1)!.name as MainRoute);
+  return { index: routes.length - 1, routes };
 };
 
 const MODAL_ROUTES: MainRoute[] = ['IpvaScreen', 'LicensingScreen'];
 
-export const MainStack = () => {
-  useLayoutEffect(() => void preloadFirstScreen(), []);
-
-  return (
-    <Stack.Navigator
-      initialRouteName="InitialScreen"
-      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
-    >
-      {(Object.keys(screens) as MainRoute[]).map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screens[name]}
-          options={MODAL_ROUTES.includes(name) ? { presentation: 'modal' } : undefined}
-        />
-      ))}
-    </Stack.Navigator>
-  );
-};
+export const MainStack = () => (
+  <Stack.Navigator
+    initialRouteName="InitialScreen"
+    screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
+  >
+    {(Object.entries(screens) as [MainRoute, ComponentType<object>][]).map(([name, component]) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={component}
+        options={MODAL_ROUTES.includes(name) ? { presentation: 'modal' } : undefined}
+      />
+    ))}
+  </Stack.Navigator>
+);

@@ -1,37 +1,55 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { SpotlightTourProvider } from '@/components/tour/SpotlightTourProvider';
+import { useNavigateWhenOffline } from '@/hooks/appState/useNavigateWhenOffline';
+import { useUpdateAdjustSessions } from '@/hooks/appState/useUpdateAdjustSessions';
+import { useUpdateFromBackgroundState } from '@/hooks/appState/useUpdateFromBackgroundState';
+import { useShareAttribution } from '@/hooks/user/useShareAttribution';
+import { useShareTags } from '@/hooks/user/useShareTags';
 
-import { colors, type IconName, Icons } from '@/design-system';
-import { ComingSoon } from '@/screens/ComingSoon/ComingSoon';
-import { Home } from '@/screens/Home/Home';
+import { createTabs, type TabBarProps } from './createTabs';
+import type { TabParams } from './routes';
+import { TabBar, TabButton } from './TabBar';
+import { useDeepLink } from './useDeepLink';
+import { useTabs } from './useTabs';
 
-import type { TabParams, TabRoute } from './routes';
-
-const Tab = createBottomTabNavigator<TabParams>();
-
-const tabs: { name: TabRoute; label: string; icon: IconName; component: () => React.ReactNode }[] = [
-  { name: 'Home', label: 'Início', icon: 'Home', component: Home },
-  { name: 'Vehicle', label: 'Veículo', icon: 'Automovel', component: ComingSoon },
-  { name: 'Orders', label: 'Pedidos', icon: 'Dinheiro2', component: ComingSoon },
-];
+const Tab = createTabs<TabParams>();
 
 /** The tabs of a signed-in person: the bottom of the stack while they are in the app. */
 export const TabOutlet = () => (
-  <Tab.Navigator
-    screenOptions={{
-      headerShown: false,
-      tabBarActiveTintColor: colors.brand_primary_darkest,
-      tabBarInactiveTintColor: colors.neutral_dark,
-      tabBarStyle: { height: 72, paddingTop: 8, paddingBottom: 8 },
-      tabBarLabelStyle: { fontFamily: 'Roboto-Medium', fontSize: 12 },
-    }}
-  >
-    {tabs.map(({ name, label, icon, component }) => (
-      <Tab.Screen
+  <SpotlightTourProvider>
+    <Tabs />
+  </SpotlightTourProvider>
+);
+
+const Tabs = () => {
+  useDeepLink();
+  useNavigateWhenOffline();
+  useUpdateAdjustSessions();
+  useUpdateFromBackgroundState();
+  useShareTags();
+  useShareAttribution();
+
+  return (
+    <Tab.Navigator bar={Bar}>
+      {useTabs().map(({ name, component }) => (
+        <Tab.Screen key={name} name={name} component={component} />
+      ))}
+    </Tab.Navigator>
+  );
+};
+
+const Bar = ({ current, open }: TabBarProps) => (
+  <TabBar>
+    {useTabs().map(({ name, icon, label, onPress }) => (
+      <TabButton
         key={name}
-        name={name}
-        component={component}
-        options={{ tabBarLabel: label, tabBarIcon: ({ color }) => <Icons icon={icon} fill={color} /> }}
+        icon={icon}
+        label={label}
+        focused={name === current}
+        onPress={() => {
+          if (name !== current) onPress?.();
+          open(name);
+        }}
       />
     ))}
-  </Tab.Navigator>
+  </TabBar>
 );

@@ -15,6 +15,8 @@ import type {
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import '@/design-system/modalHistory';
+
 /**
  * The browser's stack: the top screen shows, those below keep what was typed. The phones' own stack would bring its
  * headers, buttons and animations into the first bundle, and no screen uses them.

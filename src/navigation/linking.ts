@@ -1,24 +1,37 @@
-import type { LinkingOptions } from '@react-navigation/native';
+import type { LinkingOptions, PartialState, NavigationState } from '@react-navigation/native';
 
+import { store } from '@/store/store';
+
+import { sanitizeDeepLink } from './deepLinks';
+import { reloadedPlace, routesInApp } from './places';
 import type { MainStackParams } from './routes';
 
-type State = ReturnType<NonNullable<LinkingOptions<MainStackParams>['getStateFromPath']>>;
 type Routes = { routes: { name: string; state?: unknown; params?: unknown }[]; index?: number };
 
 /**
  * Gives every screen an address, so that the browser's back, forward and reload work. Params stay out of it: they can
- * hold somebody's data. A page that opens always starts at the start-up screen, which knows who is there.
+ * hold somebody's data. Phones have no addresses; their links are followed by `useDeepLink`.
  */
 export const linking: LinkingOptions<MainStackParams> = {
-  prefixes: ['tarvio://'],
-  getStateFromPath: () => ({ routes: [{ name: 'InitialScreen' }] }) as State,
+  prefixes: [],
+
+  /** Nobody is known yet on a page that has just opened: its address waits with the start-up screen. */
+  getStateFromPath: (path) => {
+    if (__DEV__ && path.endsWith('/Gallery')) return { routes: [{ name: 'Gallery' }] };
+    if (!store.getState().user.completedOnboarding) return { routes: [{ name: 'InitialScreen', path }] };
+    return { routes: routesInApp(reloadedPlace(readPath(path), 'inApp') ?? 'Home') } as PartialState<NavigationState>;
+  },
+
   getPathFromState: (state) => `/${activeNames(state as Routes).join('/')}`,
 };
+
+/** What a page's address says of the screen. The query is for others: campaigns and the like. */
+export const readPath = (path: string) => sanitizeDeepLink(path.split('?')[0]!.slice(1));
 
 /** The names on the way to the screen that shows, without the tab outlet, whose tabs have addresses of their own. */
 const activeNames = ({ routes, index }: Routes): string[] => {
   const route = routes[index ?? routes.length - 1];
-  if (!route) return [];
+  if (!route || route.name === 'InitialScreen') return [];
   const screen = (route.params as { screen?: string } | undefined)?.screen;
   const below = route.state ? activeNames(route.state as Routes) : screen ? [screen] : [];
   return route.name === 'TabOutlet' && below.length > 0 ? below : [route.name, ...below];

@@ -1,4 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+
+import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
 /** What the onboarding screens tell Home when they hand over to it. */
 export type HomeRouteParams = {
@@ -11,12 +14,42 @@ export type HomeRouteParams = {
 
 export type LicensePlateParams = { finishSetup?: boolean; isOnboarding?: boolean; useCase?: string };
 
+export type StateSelectorParams = {
+  /** The licence is set up later, not while signing up. */
+  isUpdate?: boolean;
+  prevRoute?: string;
+  finishSetup?: boolean;
+};
+
 export type TabParams = {
   Home: HomeRouteParams | undefined;
   Vehicle: undefined;
   DriverLicenseV2: undefined;
   Orders: undefined;
   ServicesScreen: undefined;
+};
+
+/** The search through a long list of options. Any screen may open it and is told the choice. */
+export type SearchListScreenParams = {
+  title: string;
+  options: SearchableOptions;
+  onChange: (value: DropdownItem['value'], item: DropdownItem) => void;
+  searchLabel?: string;
+  searchPlaceholder?: string;
+  /** Where the choice leads on to, instead of back. */
+  navigateTo?: MainRoute;
+  /** Shown where nothing matches. */
+  CustomListEmptyComponent?: ReactElement;
+  /** Else this option is offered there. */
+  notFoundOption?: DropdownItem;
+};
+
+/** A page, or a document of the caller's own. */
+export type WebViewParams = {
+  url?: string;
+  html?: string;
+  /** What the back button does instead of going back. */
+  onGoBack?: () => void;
 };
 
 /** A nested stack takes the name of the screen to open and that screen's params. */
@@ -36,7 +69,8 @@ export type MainStackParams = {
   RefactoredOnboarding: NestedStackParams;
   CnhToolTip: object | undefined;
   ContentDescription: object | undefined;
-  RequestVehicleUf: object | undefined;
+  /** The states that the vehicle service asks about. */
+  RequestVehicleUf: { options?: { label: string; value: string }[] } | undefined;
   FinesDetails: object | undefined;
   Consent: object | undefined;
   PaymentMethodsScreen: object | undefined;
@@ -63,7 +97,7 @@ export type MainStackParams = {
   LicensePlate: LicensePlateParams | undefined;
   LicensePlateUpdate: LicensePlateParams | undefined;
   LoginPhone: undefined;
-  LoginPhoneAndPlate: object | undefined;
+  LoginPhoneAndPlate: { useCase?: string } | undefined;
   LoginSMSCode: undefined;
   NameSubscription: undefined;
   OrderDetail: object | undefined;
@@ -84,19 +118,19 @@ export type MainStackParams = {
   SelfieAuthInstructionsV2: object | undefined;
   SelfieAuthInstructionsCRLV: object | undefined;
   ShareInfos: object | undefined;
-  StateSelector: object | undefined;
+  StateSelector: StateSelectorParams | undefined;
   TabOutlet: NavigatorScreenParams<TabParams> | undefined;
   TooltipCrlv: object | undefined;
   UserInputCnhData: object | undefined;
   UserInputCpf: object | undefined;
   VehicleAssistScreen: object | undefined;
   VehicleEdit: object | undefined;
-  WebView: object | undefined;
+  WebView: WebViewParams;
   CrlvExpandScreen: object | undefined;
-  NameAndEmailSubscription: object | undefined;
-  SearchableSelectStack: NestedStackParams;
+  NameAndEmailSubscription: HomeRouteParams | undefined;
+  SearchableSelectStack: { screen: 'SearchListScreen'; params: SearchListScreenParams };
   ValueProposition: undefined;
-  UseCaseSelector: object | undefined;
+  UseCaseSelector: undefined;
   ProgramedPayment: NestedStackParams;
   ProgramedPaymentExplanation: object | undefined;
   StoriesScreen: object | undefined;
@@ -105,7 +139,14 @@ export type MainStackParams = {
   NewOrdersScreen: NestedStackParams;
   ExpandPdf: object | undefined;
   CollectInformationPlate: object | undefined;
+  /** Development builds only. */
+  Gallery: undefined;
 };
+
+/** The steps of the onboarding stack, in their order. Two have the names of screens outside it. */
+export const ONBOARDING_STEPS = ['LoginPhoneAndPlate', 'RequestVehicleUf', 'NameAndEmail'] as const;
+export type OnboardingStepName = (typeof ONBOARDING_STEPS)[number];
+export type OnboardingStackParams = Record<'ValueProposition' | 'UseCaseSelector' | OnboardingStepName, undefined>;
 
 export type MainRoute = keyof MainStackParams;
 export type TabRoute = keyof TabParams;

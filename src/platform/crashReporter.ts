@@ -1,11 +1,17 @@
+import { shouldIgnoreErrorBasedOnMessage } from '@/utils/ignorableErrors';
+
 import { HttpError } from './http';
+import { sendOutside } from './outsideService';
+import { onUncaughtError } from './uncaughtErrors';
 
 /**
  * The one place that reports errors. Says where it happened and what kind of failure it was; an answer's body,
  * headers and query string can hold somebody's data and stay out.
  */
 export const reportError = (place: string, error?: unknown) => {
-  console.error(error === undefined ? place : `${place}: ${describeError(error)}`);
+  const message = error === undefined ? place : `${place}: ${describeError(error)}`;
+  write(message);
+  if (!(error instanceof Error && shouldIgnoreErrorBasedOnMessage(error.message))) send(message);
 };
 
 export const describeError = (error: unknown) => {
@@ -14,4 +20,32 @@ export const describeError = (error: unknown) => {
     return `${error.message} (${method} ${path.split('?')[0]})`;
   }
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
+};
+
+/** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
+export const startCrashReporter = (environment: string) => {
+  session.environment = environment;
+  onUncaughtError((error) => reportError('Erro não tratado', error));
+  const original = console.error;
+  write = original;
+  console.error = (...values: unknown[]) => {
+    original(...values);
+    const [first] = values;
+    if (first instanceof Error && shouldIgnoreErrorBasedOnMessage(first.message)) return;
+    send(values.map((value) => (typeof value === 'string' ? value : describeError(value))).join(' '));
+  };
+};
+
+/** Whose errors these are. */
+export const setCrashReporterUser = (userName: string) => {
+  session.userName = userName;
+};
+
+const session: { environment?: string; userName?: string } = {};
+
+let write = (message: string) => console.error(message);
+
+const send = (message: string) => {
+  if (message.includes('Non-Error')) return;
+  sendOutside('sentry', { message: message.replaceAll(/(https?:\/\/[^\s?]+)\?\S*/g, '$1'), ...session });
 };

@@ -1,5 +1,5 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import { osName, osVersion } from 'expo-device';
+import { deviceName, isDevice, osName, osVersion } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
@@ -11,4 +11,8 @@ export const device = {
   appVersion: nativeApplicationVersion,
   buildVersion: nativeBuildVersion,
   language: getLocales()[0]?.languageTag ?? 'pt-BR',
+  country: getLocales()[0]?.regionCode,
+  /** As its owner named it. */
+  name: deviceName,
+  isEmulator: !isDevice,
 };

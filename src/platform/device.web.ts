@@ -7,4 +7,7 @@ export const device = {
   appVersion: expo.version,
   buildVersion: expo.version,
   language: typeof navigator === 'undefined' ? 'pt-BR' : navigator.language,
+  country: typeof navigator === 'undefined' ? null : navigator.language.split('-')[1],
+  name: null,
+  isEmulator: false,
 };

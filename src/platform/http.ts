@@ -8,6 +8,8 @@ export type HttpRequest = {
   timeout?: number;
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
+  /** "no-store" passes over copies of earlier answers. */
+  cache?: RequestCache;
 };
 
 export class HttpError extends Error {
@@ -34,6 +36,7 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
         headers: { ...defaults(), ...contentType(body), ...options.headers },
         body: toWire(body),
         signal: abort?.signal,
+        cache: options.cache,
       });
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
       if (answer.ok) return response;

@@ -4,13 +4,16 @@ import { LOCAL_BACKEND } from './localBackend';
 const SERVICE = process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? LOCAL_BACKEND;
 const LONGEST_WAIT = 3000;
 
-let values: Record<string, unknown> = {};
-
-/** Values by key that can change without a new version of the app. */
+/** The remote-configuration service: texts by key, which can change without a new version of the app. */
 export const remoteConfig = {
-  fetchAndActivate: async () => {
+  values: {} as Record<string, string>,
+  fetchedAt: -Infinity,
+  /** Fetches the values, unless the last ones are younger than that, and has `getValue` answer from them. */
+  fetchAndActivate: async (minimumInterval = 0) => {
+    if (Date.now() - remoteConfig.fetchedAt < minimumInterval) return;
     const service = createHttpClient(SERVICE, () => ({}));
-    values = (await service.get<Record<string, unknown>>('/remote-config', { timeout: LONGEST_WAIT })).data;
+    const { data } = await service.get<Record<string, string>>('/remote-config', { timeout: LONGEST_WAIT });
+    Object.assign(remoteConfig, { values: data, fetchedAt: Date.now() });
   },
-  getValue: (key: string) => values[key],
+  getValue: (key: string): string | undefined => remoteConfig.values[key],
 };

@@ -1,38 +1,50 @@
 import { getToken } from '@/api/auth/token';
-import type { MainStackParams } from '@/navigation/routes';
+import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
-import { remoteConfig } from '@/platform/remoteConfig';
-import { getValueProposition } from '@/store/onboarding/onboarding';
-import type { Dispatch } from '@/store/store';
+import { isOffline } from '@/platform/network';
+import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 import { withinTime } from '@/utils/withinTime';
 
+import { chooseOnboarding } from './chooseOnboarding';
+import { keepOpeningLink } from './keepOpeningLink';
+import { loadRemoteValues } from './loadRemoteValues';
+import type { StartRoute } from './startRoute';
+
+/** Of the phone itself. */
+const LONGEST_READ = 3000;
 const LONGEST_VERIFICATION = 10_000;
 
-type RouteTo<Name extends keyof MainStackParams> = { name: Name; params?: MainStackParams[Name] };
-type StartRoute = RouteTo<'TabOutlet'> | RouteTo<'ValueProposition'> | RouteTo<'LoginPhone'>;
+/** Says where whoever opened the app goes. Ends on a route whatever is down, and waits for nothing else. */
+export const decideRoute = async (): Promise<StartRoute> => {
+  const configured = loadRemoteValues();
+  const linked = keepOpeningLink();
+  try {
+    if (!(await withinTime(getToken(), LONGEST_READ))) return chooseOnboarding('INITIAL_SCREEN', configured);
+    if (await withinTime(isOffline(), LONGEST_READ).catch(() => false)) return { name: 'CrlvOffline' };
 
-/** Prepares the app for whoever opened it, and says where they go. Ends on a route whatever is down. */
-export const decideRoute = async (dispatch: Dispatch): Promise<StartRoute> => {
-  const configured = remoteConfig
-    .fetchAndActivate()
-    .catch((error) => reportError('Erro ao buscar a configuração remota', error));
+    const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
+    const { user } = await withinTime(verification, LONGEST_VERIFICATION);
+    if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
-  if (await isOnboarded(dispatch)) {
-    await configured;
+    await Promise.all([configured, linked]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
+  } catch (error) {
+    reportError('Erro capturado no useEffect getData da InitialScreen', error);
+    return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
-  const [texts] = await Promise.all([dispatch(getValueProposition('', { useCase: 'INITIAL_SCREEN' })), configured]);
-  return { name: texts?.valueProposition?.length ? 'ValueProposition' : 'LoginPhone' };
 };
 
-const isOnboarded = async (dispatch: Dispatch) => {
-  try {
-    if (!(await getToken())) return false;
-    const verification = dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
-    return (await withinTime(verification, LONGEST_VERIFICATION)).user.completedOnboarding === true;
-  } catch (error) {
-    reportError('Erro ao verificar o usuário na abertura', error);
-    return false;
-  }
+let begun: Promise<StartRoute> | undefined;
+
+/** Lets the first decision run while the rest of the app is still being read. */
+export const beginDeciding = () => {
+  begun = decideRoute();
+};
+
+/** The decision that is under way, once; after that a new one. */
+export const takeDecision = () => {
+  const decision = begun ?? decideRoute();
+  begun = undefined;
+  return decision;
 };

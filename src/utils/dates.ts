@@ -3,3 +3,39 @@ export const dateFormatter = (iso: unknown) => {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(String(iso)) ?? [];
   return year ? `${day}/${month}/${year}` : '-';
 };
+
+/** A moment in the phone's time zone, by a pattern such as "dd/MM/yyyy - hh:mm:ss"; "-" for what is no moment. */
+export const dateTimeFormatter = (moment: string | number | Date, pattern: string) => {
+  const date = toDate(moment);
+  if (Number.isNaN(date.getTime())) return '-';
+  const values: Record<string, number> = {
+    dd: date.getDate(),
+    MM: date.getMonth() + 1,
+    yyyy: date.getFullYear(),
+    yy: date.getFullYear() % 100,
+    hh: date.getHours(),
+    mm: date.getMinutes(),
+    ss: date.getSeconds(),
+  };
+  return pattern.replaceAll(/yyyy|dd|MM|yy|hh|mm|ss/g, (token) => String(values[token]).padStart(2, '0'));
+};
+
+export const getNow = () => Date.now();
+
+export const getDate = (...parts: [] | [year: number, month: number, ...rest: number[]]) =>
+  new Date(...(parts as [number, number]));
+
+/** A day that the calendar has, from 1900 to 2100, typed as d/m/yyyy or dd/mm/yyyy. */
+export const isValidDate = (text: string) => {
+  const [, day, month, year] = (/^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text) ?? []).map(Number);
+  if (!day || !month || !year || year < 1900 || year > 2100) return false;
+  const date = new Date(Date.UTC(year, month - 1, day));
+  return date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
+};
+
+/** The date whose UTC fields read what the clock on the wall shows at the given one. */
+export const removeTimezone = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
+
+/** A text without a time is a day here, not midnight in Greenwich. */
+const toDate = (moment: string | number | Date) =>
+  new Date(typeof moment === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(moment) ? `${moment}T00:00` : moment);

@@ -1,4 +1,42 @@
-const reais = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
-
 /** Centavos as "R$ 1.234,56". */
-export const formatAmount = (centavos: number) => reais.format(centavos / 100);
+export const formatAmount = (centavos: number) => numberToReal(centavos / 100);
+
+/** Reais as "R$ 1.234,56". */
+export const numberToReal = (reais: number) => formatCurrency(reais).replaceAll(/\B(?=(\d{3})+,)/g, '.');
+
+/** Reais without grouping: "R$ 1234,56". */
+export const formatCurrency = (reais: number) => `R$ ${reais.toFixed(2).replace('.', ',')}`;
+
+/** An amount after some periods of compound interest, cut to a whole centavo. The rate is in percent. */
+export const calculateInterest = (amount: number, periods: number, rate: number) =>
+  withoutFraction(amount * (1 + rate / 100) ** periods);
+
+/** One period of interest, at a rate such as 0.0199. */
+export const applyInterestInValue = (amount: number, rate: number) => calculateInterest(amount, 1, rate * 100);
+
+/** What paying in instalments costs: the option's rate is charged once, however many instalments there are. */
+export const applyInstallmentRule = (
+  centavos: number,
+  { interests, installment }: { interests: number; installment: number },
+) => {
+  const value = applyInterestInValue(centavos, interests / 100);
+  return { value, formatted: `${installment}x de ${formatAmount(value / installment)}` };
+};
+
+export const moneyUtils = {
+  calculateInterest,
+  formatAmount,
+  applyInstallmentRule,
+  numberToReal,
+  formatCurrency,
+  applyInterestInValue,
+};
+
+/** The number of reais in a text such as "R$ 1.234,56". */
+export const fromFormattedMoneyToFloat = (money: string | number) =>
+  typeof money === 'number' ? money : Number.parseFloat(money.replaceAll(/[^\d,]/g, '').replace(',', '.'));
+
+export const currencyIntl = /* @__PURE__ */ new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+
+/** 10000 × 1.025 is 10249.999… to a computer: the last digits are rounded away before the cut. */
+const withoutFraction = (amount: number) => Math.trunc(Number(amount.toFixed(6)));

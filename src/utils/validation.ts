@@ -1,10 +1,21 @@
-const LOCAL_PART = /^[^\s@"<>()[\]\\,;:.çÀ-ú]+(\.[^\s@"<>()[\]\\,;:.]+)*$/;
+const WORD = String.raw`[^\s@"<>()[\]\\,;:.]+`;
+const WORDS = new RegExp(`^${WORD}(\\.${WORD})*$`);
+const QUOTED = /^".+"$/;
 const DOMAIN = /^(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i;
 
-export const isValidEmail = (email: string) => {
-  const at = email.lastIndexOf('@');
-  return LOCAL_PART.test(email.slice(0, at)) && DOMAIN.test(email.slice(at + 1));
+const splitAddress = (address: string) => {
+  const at = address.lastIndexOf('@');
+  return [address.slice(0, at), address.slice(at + 1)] as const;
 };
 
-/** Both the older form (ABC1234) and the Mercosul one (ABC1D23). */
-export const isValidPlate = (plate: string) => /^[a-z]{3}\d[a-z\d]\d{2}$/i.test(plate);
+/** Any well-formed e-mail address. */
+export const validateEmail = (value: unknown) => {
+  const [name, domain] = splitAddress(String(value));
+  return (WORDS.test(name) || QUOTED.test(name)) && DOMAIN.test(domain);
+};
+
+/** An address that an account can have: the services refuse accents in its first word. */
+export const isValidEmail = (email: string) => {
+  const [name, domain] = splitAddress(email);
+  return WORDS.test(name) && !/^[^.]*[çÀ-ú]/.test(name) && DOMAIN.test(domain);
+};

@@ -1,7 +1,6 @@
-import { device } from '@/platform/device';
-
 import { cloudFunctions } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { getUserDevice } from './userDevice';
 
 export type SignIn = { token: string; featureTags?: string[]; completedOnboarding: boolean };
 
@@ -10,8 +9,14 @@ export const authService = {
   generateSMSCode: (phone: string, tracing?: TracingOptions) =>
     cloudFunctions.post('/sms-code', { phone, whatsapp_enabled: true }, { tracing, signed: false }),
 
-  verifySMSCode: (code: string, phone: string, tracing?: TracingOptions) =>
-    cloudFunctions.post<{ data: SignIn }>('/verify-code', { code, phone, ...userDevice() }, { tracing, signed: false }),
-};
+  verifySMSCode: async (code: string, phone: string, tracing?: TracingOptions) =>
+    cloudFunctions.post<{ data: SignIn }>(
+      '/verify-code',
+      { code, phone, ...(await getUserDevice()) },
+      { tracing, signed: false },
+    ),
 
-const userDevice = () => ({ deviceToken: '', deviceType: device.platform, deviceLanguage: device.language });
+  /** Tells the back end where push messages reach this device from now on. */
+  updateDeviceToken: async (tracing?: TracingOptions) =>
+    cloudFunctions.post('/update-device-token', { userDevice: await getUserDevice() }, { tracing, signed: false }),
+};

@@ -1,25 +1,49 @@
 import { asyncStore } from '@/platform/asyncStore';
+import { reportError } from '@/platform/crashReporter';
 import { credentialStore } from '@/platform/credentialStore';
+
+import { forgetUserData } from './userData';
 
 const TOKEN = 'USER_TOKEN';
 const USER_ID = 'USER_ID';
 
 /** The sign-in token. Only the credential store holds it. */
-export const getToken = () => credentialStore.getValue(TOKEN);
+export const getToken = async () => {
+  await (tidied ??= tidyUp().catch((error) => reportError('Erro ao arrumar o acesso guardado', error)));
+  return credentialStore.getValue(TOKEN);
+};
 
-/** Keeps the token and the user id it names. A token that can't be read is refused before anything changes. */
+export const getUserId = () => asyncStore.get(USER_ID);
+
+/**
+ * Keeps the token and the user id it names. A token that can't be read is refused before anything changes. Where somebody
+ * else was signed in before, nothing of theirs stays.
+ */
 export const setToken = async (token: string) => {
   const userId = readUserId(token);
+  const former = await getUserId();
+  if (former && former !== userId) await forgetUserData();
   await credentialStore.setValue(TOKEN, token);
   await asyncStore.set(USER_ID, userId);
 };
 
-export const clearToken = async () => {
+/** Signs out on this device, whose owner may hand it on: all that is the person's goes with the token. */
+export const removeToken = async () => {
   await credentialStore.deleteValue(TOKEN);
   await asyncStore.remove(USER_ID);
+  await forgetUserData();
 };
 
-export const getUserId = () => asyncStore.get(USER_ID);
+let tidied: Promise<void> | undefined;
+
+/** Once per start: a plain copy of the token moves to the credential store or goes, and a lost user id comes back. */
+const tidyUp = async () => {
+  const copy = await asyncStore.get(TOKEN);
+  if (copy && !(await credentialStore.getValue(TOKEN))) await credentialStore.setValue(TOKEN, copy);
+  if (copy) await asyncStore.remove(TOKEN);
+  const token = await credentialStore.getValue(TOKEN);
+  if (token && !(await getUserId())) await asyncStore.set(USER_ID, readUserId(token));
+};
 
 const readUserId = (token: string) => {
   const payload = token.split('.')[1] ?? '';

@@ -67,8 +67,13 @@ type Batch = {
 
 export type DebitsResponse = Batch & { show_debits: boolean };
 
-/** What the service says of a failure, in words for the person. */
-export type ServiceError = { code?: string; user_error?: { title?: string; msg?: string } };
+/** What the services say of a failure, in words for the person. */
+export type ServiceError = {
+  code?: string;
+  user_error?: { title?: string; msg?: string };
+  /** The states to choose from, where a plate can't be looked up without one. */
+  extra_args?: { options?: { label: string; value: string }[] };
+};
 
 export type DebitsDTO = Batch & {
   debits: Debit[];
@@ -101,3 +106,7 @@ export const fromDebitsResponseToDebitsDTO = ({ show_debits, ...batch }: DebitsR
   isLoadingDebits: false,
   errorGetDebits: false,
 });
+
+export const hasDebitsInProcess = (debits: Debit[]) => debits.some(({ inProcess }) => inProcess);
+export const hasDebitsNotInProcess = (debits: Debit[]) => debits.some(({ inProcess }) => !inProcess);
+export const hasDebitPayable = (debits: Debit[]) => debits.some(({ isPayable }) => isPayable);

@@ -26,6 +26,14 @@ export type UserRecord = {
   monitoring?: { debits?: boolean; fipe?: boolean; vehicleRotation?: boolean };
   unsubscribed?: boolean;
   featureTags?: string[];
+  /** The back end thinks it a good moment to ask for a rating. */
+  shouldSeeReviewInApp?: boolean;
+  adjustAdId?: string;
+  googleAdId?: string;
+  appleIdfa?: string;
+  /** Emptied when the CPF changes: they were those of the former one. */
+  cnh?: string;
+  total_de_pontos?: string;
   blockedFeatures?: {
     CNH_DISABLE_HOME_CARD?: boolean;
     CNH_MAINTENANCE?: boolean | Record<string, unknown>;

@@ -1,7 +1,11 @@
+import { getTestABConfig } from '@/config/testAB';
 import { path } from '@/platform/http';
+import { onlyDigits } from '@/utils/phone';
 
-import { cloudFunctions } from '../serviceClient';
+import { cloudFunctions, gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
+import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
 
 export const vehicleApi = {
@@ -10,4 +14,58 @@ export const vehicleApi = {
 
   fetchRestrictions: (id: number, tracing?: TracingOptions) =>
     cloudFunctions.get<{ data: { blocks?: VehicleBlock[] } }>(path`/v2/vehicle/id/${id}/restrictions`, { tracing }),
+
+  fetchVehicleByLicensePlate: async (plate: string, tracing?: TracingOptions) => {
+    const form = getTestABConfig().vehicleRenavamLimitation ? '/limited' : '';
+    const address = path`/v2/vehicle/license-plate/${plate}` + `${form}?shouldNotSearchBlocks=true`;
+    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing })).data.data;
+  },
+
+  fetchVehicleByLicensePlateRenavamAndCpfOrCnpj: async (
+    plate: string,
+    cpfOrCnpj: string,
+    renavam: string,
+    tracing?: TracingOptions,
+  ) => {
+    const address = path`/vehicle/license-plate/${plate}/renavam/${onlyDigits(renavam)}/cpf-cnpj/${onlyDigits(cpfOrCnpj)}?shouldNotSearchBlocks=true`;
+    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing })).data.data;
+  },
+
+  fetchVehicleByLicensePlateAsync: (plate: string, tracing?: TracingOptions) =>
+    lookUp(path`/v3/vehicle/license-plate/${plate}/lite`, tracing),
+
+  /** May refuse until the vehicle's state is given. */
+  fetchVehicleByLicensePlateAsyncV2: (plate: string, tracing?: TracingOptions, requestedUf?: string) => {
+    const query = requestedUf ? path`?requestedUf=${requestedUf}` : '';
+    return lookUp(path`/v4/vehicle/license-plate/${plate}/lite` + query, tracing);
+  },
+
+  fetchVehicleLicensingInfos: (
+    id: number,
+    debitBatchId: number,
+    isTestABHomeLicensingDebitsEnabled: boolean,
+    tracing?: TracingOptions,
+  ) =>
+    gateway.get<VehicleLicensingInfos>(
+      path`/v3/vehicle/${id}/situation?debitsBatchId=${debitBatchId}&isTestABHomeLicensingDebitsEnabled=${isTestABHomeLicensingDebitsEnabled}`,
+      { tracing },
+    ),
+
+  /** Whether there are RENAINF fines that the debits don't hold yet. */
+  fetchVehicleHasNewRenainf: async (id: number, hasRenainfDebit = false, tracing?: TracingOptions) => {
+    const address = path`/v2/vehicle/${id}/situation/renainf?renainfContent=${hasRenainfDebit}`;
+    return (await gateway.get<{ existsRenainf: boolean }>(address, { tracing })).data.existsRenainf;
+  },
+
+  checkVehicleOwnerByVehicleId: async (id: number, tracing?: TracingOptions) => {
+    const address = path`/vehicle-service-v2/v3/vehicle/check/owner/id/${id}?showOwner=true`;
+    return (await gateway.get<VehicleOwnerCheck>(address, { tracing })).data;
+  },
+};
+
+/** A refusal can also come in an answer that says 200. */
+const lookUp = async (address: string, tracing?: TracingOptions) => {
+  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing })).data;
+  if (answer.status === 'ERROR') throw toLookupError(address, answer);
+  return answer;
 };

@@ -3,3 +3,11 @@ export const formatLicensePlate = (plate: string) => `${plate.slice(0, 3)} ${pla
 
 export const formatModelAndBrand = ({ model, brand }: { model?: string; brand?: string }) =>
   [brand === '-' ? '' : brand, model].filter(Boolean).join(' - ');
+
+/** Some states put a code before the word: "1 - PRATA" is "Prata". */
+export const normalizeVehicleColorOrFuel = (text?: string) => {
+  if (!text) return '-';
+  const [first = '', second] = text.split('-');
+  const word = second === undefined ? first : second.trim();
+  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+};

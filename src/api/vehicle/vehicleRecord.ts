@@ -64,3 +64,42 @@ export const toVehicleRecord = (answer: VehicleAnswer): VehicleRecord => ({
   stateEnabled: AllowedStates.includes(answer.uf),
   blocks: answer.blocks ?? [],
 });
+
+/** A vehicle as a plate look-up answers it when the plate was converted to the Mercosul form. */
+export type ConvertedVehicle = {
+  id: number;
+  placa: string;
+  renavam: string;
+  marca: string;
+  modelo: string;
+  info_webza?: { marca?: string; modelo?: string };
+  cor: string;
+  ano_fabricacao: number;
+  ano_modelo: number;
+  ano_fab: number;
+  potencia: number;
+  combustivel: string;
+  uf: string;
+  tipo: string;
+  cpf?: string;
+};
+
+export const mapApiVehicleToAppVehicle = (answer: ConvertedVehicle): VehicleRecord => ({
+  id: answer.id,
+  licensePlate: answer.placa,
+  renavam: answer.renavam,
+  brand: answer.marca,
+  model: answer.modelo,
+  color: answer.cor,
+  manufacturerYear: answer.ano_fabricacao,
+  modelYear: answer.ano_modelo,
+  year: answer.ano_fab,
+  power: answer.potencia,
+  fuel: answer.combustivel,
+  uf: answer.uf,
+  tipo: answer.tipo,
+  ownerCpf: answer.cpf,
+  stateEnabled: true,
+  hasDocumentInconsistency: false,
+  blocks: [],
+});

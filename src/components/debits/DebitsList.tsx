@@ -1,5 +1,6 @@
-import { Box, Button, colors, Typography } from '@/design-system';
+import { Box, Button, colors, Disclaimer, Typography } from '@/design-system';
 import { useDebits } from '@/hooks/debits/useDebits';
+import { useMessageHandler } from '@/hooks/push/useMessageHandler';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { Loading } from '../feedback/Loading';
@@ -9,6 +10,7 @@ import { DebitsGroups } from './DebitsGroups';
 export const DebitsList = () => {
   const vehicle = useVehicle();
   const debits = useDebits();
+  const { delayedMessageResponses } = useMessageHandler();
 
   return (
     <Box bg={colors.neutral_white} borderRadius={16} p="16px">
@@ -20,6 +22,12 @@ export const DebitsList = () => {
           title={debits.error?.user_error?.title}
           text={debits.error?.user_error?.msg}
           onRetry={() => void (vehicle.isError ? vehicle : debits).refetch()}
+        />
+      ) : delayedMessageResponses.debitsHasDelayedResponse ? (
+        <Disclaimer
+          color="YELLOW"
+          iconName="Info"
+          text="As informações de débitos do seu veículo estão sendo carregadas. Informaremos quando estiver disponível"
         />
       ) : vehicle.isLoading || debits.isLoading ? (
         <Loading label="Carregando seus débitos" />

@@ -11,7 +11,9 @@ export const InlineError = ({ text }: { text: string }) => (
     bg={colors.status_error_light}
     role="alert"
   >
-    <Icons icon="Warning" fill={colors.status_error} />
+    <Box>
+      <Icons icon="Warning" fill={colors.status_error} />
+    </Box>
     <Typography type="body2" ml="12px" flexShrink={1}>
       {text}
     </Typography>

@@ -1,6 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 
-import { Box, colors } from '@/design-system';
+import { Box } from '@/design-system/Box';
+import { colors } from '@/design-system/theme';
 
 export const Loading = ({ label = 'Carregando' }) => (
   <Box flex={1} minHeight={120} alignItems="center" justifyContent="center">

@@ -1,4 +1,6 @@
-import { Box, Button, Typography } from '@/design-system';
+import { Box } from '@/design-system/Box';
+import { Button } from '@/design-system/Button';
+import { Typography } from '@/design-system/Typography';
 
 type ScreenMessageProps = { title: string; text: string; action: string; onPress: () => void };
 

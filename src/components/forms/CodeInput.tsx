@@ -1,53 +1,86 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { type GestureResponderEvent, Keyboard, StyleSheet, TextInput } from 'react-native';
 
 import { Box, colors, Row, Typography } from '@/design-system';
 import { onlyDigits } from '@/utils/phone';
 
-type CodeInputProps = { label: string; length?: number; value: string; onChange: (code: string) => void };
+type CodeInputProps = {
+  label: string;
+  length?: number;
+  value: string;
+  onChange: (code: string) => void;
+  /** The width of a cell, where the screen has that much room. */
+  cell?: number;
+  disabled?: boolean;
+};
 
 /** One field that shows its digits in cells, so that typing, pasting and the keyboard's autofill all work. */
-export const CodeInput = ({ label, length = 4, value, onChange }: CodeInputProps) => {
+export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disabled }: CodeInputProps) => {
   const [isFocused, setFocused] = useState(false);
+  const [width, setWidth] = useState(0);
+
+  const type = (text: string) => {
+    const code = onlyDigits(text).slice(0, length);
+    if (code.length === length) Keyboard.dismiss();
+    onChange(code);
+  };
+
+  /** The field itself gets the touch as well. A cell is typed anew, and so are those after it. */
+  const clearFromCell = ({ nativeEvent }: GestureResponderEvent) => {
+    const touched = Math.floor((nativeEvent.locationX / width) * length);
+    if (!disabled && touched < value.length) onChange(value.slice(0, Math.max(0, touched)));
+    return false;
+  };
 
   return (
-    <Box>
-      <Row justifyContent="center" style={styles.cells} aria-hidden>
+    <Box
+      w="100%"
+      maxWidth={length * cell + (length - 1) * GAP}
+      style={styles.field}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponderCapture={clearFromCell}
+    >
+      <Row style={styles.cells} aria-hidden>
         {Array.from({ length }, (_, index) => (
           <Box
             key={index}
-            w={70}
-            h={70}
-            borderWidth={2}
-            borderRadius={8}
             borderColor={
-              isFocused && index === Math.min(value.length, length - 1) ? colors.brand_primary : colors.neutral_medium
+              isFocused && index === Math.min(value.length, length - 1)
+                ? colors.brand_primary_dark
+                : colors.neutral_dark
             }
-            alignItems="center"
-            justifyContent="center"
+            style={styles.cell}
           >
-            <Typography type="subtitle1">{value[index] ?? ''}</Typography>
+            <Typography size="24px" color={disabled ? 'neutral_dark' : 'neutral_darkest'}>
+              {value[index] ?? ''}
+            </Typography>
           </Box>
         ))}
       </Row>
       <TextInput
         aria-label={label}
+        aria-disabled={disabled}
+        editable={!disabled}
         autoFocus
         caretHidden
         value={value}
-        onChangeText={(text) => onChange(onlyDigits(text).slice(0, length))}
+        onChangeText={type}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="one-time-code"
-        style={styles.field}
+        style={styles.input}
       />
     </Box>
   );
 };
 
+const GAP = 12;
+
 const styles = StyleSheet.create({
-  cells: { gap: 12 },
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  field: { alignSelf: 'center' },
+  cells: { gap: GAP },
+  cell: { flex: 1, aspectRatio: 1, borderWidth: 2, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
+  input: { ...StyleSheet.absoluteFill, opacity: 0 },
 });

@@ -1,44 +1,76 @@
-import type { ComponentRef, Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
 
-import { Box, colors, Typography } from '@/design-system';
+import { Box } from '@/design-system';
+import { occludeView } from '@/platform/occludeView';
+import { encodeByPattern } from '@/utils/masks/encodeByPattern';
 
-type PrimaryInputProps = TextInputProps & {
-  ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** What the field is called, for those who can't see the placeholder. */
-  label: string;
-  error?: boolean;
-  errorMsg?: string;
+import { FieldCaption } from './FieldFrame';
+import { type OlderMask, patternOf } from './olderMasks';
+import { TextField, type TextFieldProps } from './TextField';
+
+type PrimaryInputProps = Omit<TextFieldProps, 'variant' | 'hasError' | 'disabled' | 'isMoney' | 'onChangeText'> &
+  OlderMask & {
+    /** What the field is called, for those who can't see the placeholder. */
+    label?: string;
+    useMask?: boolean;
+    /** A masked field also tells what was typed without the mask. */
+    onChangeText?: (text: string, raw: string) => void;
+    /** Takes the focus once, when it is set. */
+    focus?: boolean;
+    /** Keeps the text out of session recordings. */
+    occlude?: boolean;
+    /** The colours of an error, and its text where there is one. `isError` gives the colours only. */
+    error?: boolean;
+    isError?: boolean;
+    errorMsg?: string;
+    bottomMargin?: boolean;
+  };
+
+/** The text field of the older screens. It holds and checks nothing: the screen does. */
+export const PrimaryInput = ({
+  ref,
+  label,
+  useMask,
+  type,
+  mask,
+  withDDD,
+  options,
+  value,
+  onChangeText,
+  focus,
+  occlude,
+  error,
+  isError,
+  errorMsg,
+  bottomMargin,
+  ...input
+}: PrimaryInputProps) => {
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const masked = (text: string) =>
+    useMask ? encodeByPattern(text, patternOf({ type, mask, withDDD, options })) : text;
+
+  useEffect(() => {
+    if (focus) field.current?.focus();
+  }, [focus]);
+
+  return (
+    <Box w="100%" mb={bottomMargin && !error ? '16px' : undefined}>
+      <TextField
+        variant="older"
+        aria-label={label ?? input.placeholder}
+        {...input}
+        ref={(node) => {
+          field.current = node;
+          if (node && occlude) occludeView(node);
+          if (typeof ref === 'function') ref(node);
+          else if (ref) ref.current = node;
+        }}
+        hasError={error || isError}
+        value={value && masked(value)}
+        onChangeText={(text) => onChangeText?.(masked(text), masked(text).replaceAll(/[^a-z\d]/gi, ''))}
+      />
+      <FieldCaption error={error ? errorMsg : undefined} />
+    </Box>
+  );
 };
-
-export const PrimaryInput = ({ label, error, errorMsg, style, ...input }: PrimaryInputProps) => (
-  <Box w="100%">
-    <TextInput
-      aria-label={label}
-      aria-invalid={error}
-      placeholderTextColor={colors.neutral_dark}
-      {...input}
-      style={[styles.field, error && styles.fieldInError, style]}
-    />
-    {error && errorMsg ? (
-      <Typography type="caption" color="status_error" mt="4px" role="alert">
-        {errorMsg}
-      </Typography>
-    ) : null}
-  </Box>
-);
-
-const styles = StyleSheet.create({
-  field: {
-    width: '100%',
-    height: 48,
-    paddingHorizontal: 12,
-    borderWidth: 2,
-    borderRadius: 4,
-    borderColor: colors.neutral_dark,
-    color: colors.neutral_darkest,
-    fontFamily: 'Roboto-Regular',
-    fontSize: 18,
-  },
-  fieldInError: { backgroundColor: colors.status_alert_light, borderColor: colors.status_error },
-});

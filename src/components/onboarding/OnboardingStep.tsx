@@ -7,8 +7,10 @@ import { Box, Button, Typography } from '@/design-system';
 import { OnboardingStepProgress } from './OnboardingStepProgress';
 
 type OnboardingStepProps = {
-  step: number;
-  total: number;
+  step?: number;
+  total?: number;
+  /** The newer steps have at most a bar of their own in place of the count, and smaller texts. */
+  progress?: ReactNode;
   title: string;
   subtitle?: ReactNode;
   onBack?: () => void;
@@ -17,7 +19,16 @@ type OnboardingStepProps = {
 };
 
 /** The frame of every sign-up step: one question, its field, and the way on at the bottom. */
-export const OnboardingStep = ({ step, total, title, subtitle, onBack, children, footer }: OnboardingStepProps) => {
+export const OnboardingStep = ({
+  step,
+  total = 1,
+  progress,
+  title,
+  subtitle,
+  onBack,
+  children,
+  footer,
+}: OnboardingStepProps) => {
   const insets = useSafeAreaInsets();
 
   return (
@@ -26,12 +37,13 @@ export const OnboardingStep = ({ step, total, title, subtitle, onBack, children,
         <Box h={48} mt={insets.top + 8} ml={-24} alignItems="flex-start">
           {onBack && <Button icon="SetaEsquerda" aria-label="Voltar" onPress={onBack} />}
         </Box>
-        <OnboardingStepProgress stepNumber={step} stepTotal={total} />
-        <Typography type="subtitle1" role="heading">
+        {step && <OnboardingStepProgress stepNumber={step} stepTotal={total} />}
+        {progress ? <Box mb="24px">{progress}</Box> : null}
+        <Typography type={step ? 'subtitle1' : 'subtitle2'} role="heading">
           {title}
         </Typography>
         {subtitle ? (
-          <Typography color="neutral_dark" mt="8px">
+          <Typography type={step ? 'body' : 'caption'} color="neutral_dark" mt="8px">
             {subtitle}
           </Typography>
         ) : null}

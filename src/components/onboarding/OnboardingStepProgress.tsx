@@ -1,22 +1,21 @@
-import { Box, colors, Typography } from '@/design-system';
+import { Box, ProgressBar, Typography } from '@/design-system';
+import { color } from '@/design-system/legacyPalette';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
 type OnboardingStepProgressProps = { stepNumber: number; stepTotal: number };
 
-export const OnboardingStepProgress = ({ stepNumber, stepTotal }: OnboardingStepProgressProps) => (
-  <Box mb="24px">
-    <Box
-      h={4}
-      borderRadius={2}
-      bg={colors.neutral_light}
-      role="progressbar"
-      aria-label="Progresso do cadastro"
-      aria-valuemax={stepTotal}
-      aria-valuenow={stepNumber}
-    >
-      <Box h={4} borderRadius={2} bg={colors.brand_primary} w={`${(stepNumber / stepTotal) * 100}%`} />
+/** The experiment tries the steps without it. */
+export const OnboardingStepProgress = ({ stepNumber, stepTotal }: OnboardingStepProgressProps) =>
+  useTestABConfig().onboardingProgressBar ? null : (
+    <Box mb="24px">
+      <ProgressBar
+        step={stepNumber}
+        totalSteps={stepTotal}
+        progressColor={color.primary}
+        aria-label="Progresso do cadastro"
+      />
+      <Typography type="body2" weight={700} align="right" mt="8px" opacity={0.7}>
+        {`Etapa ${stepNumber} de ${stepTotal}`}
+      </Typography>
     </Box>
-    <Typography type="body2" weight={700} color="neutral_dark" align="right" mt="8px">
-      {`Etapa ${stepNumber} de ${stepTotal}`}
-    </Typography>
-  </Box>
-);
+  );

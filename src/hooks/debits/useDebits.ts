@@ -3,36 +3,73 @@ import { useQuery } from '@tanstack/react-query';
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
 import { debitsClient } from '@/api/debits/debitsClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
+import { getConfig } from '@/config/remoteValues';
 import { HttpError } from '@/platform/http';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { askAgainForDebits } from '@/push/askAgainForDebits';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+import { fetchCrlvs } from '@/store/crlv/crlv';
+import { useAppDispatch } from '@/store/hooks';
+import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
+import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
+import { tellDebitsDone } from './tellDebitsDone';
 
-/** The current vehicle's debits. A failure is an answer too: a record that says so, with the service's own words. */
+/**
+ * The current vehicle's debits. Look at `isError` first: without debits it goes on "loading" after a failure, so that
+ * nobody takes the empty record for a vehicle that owes nothing.
+ */
 export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
-  const { data: vehicle, isLoading: isLoadingVehicle } = useVehicle();
+  const dispatch = useAppDispatch();
+  const { featureTags, lastVehicleId } = useUser().data.user;
+  const vehicle = useVehicle();
+  const { id, licensePlate } = vehicle.data;
 
   const query = useQuery<DebitsDTO>({
-    queryKey: ['vehicleDebits', vehicle.id],
+    queryKey: ['vehicleDebits', id],
     queryFn: async () => {
+      appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
       try {
-        return fromDebitsResponseToDebitsDTO(
-          (await debitsClient.fetchVehicleDebits(vehicle.licensePlate, tracing)).data,
-        );
+        const response = await (areDebitsAsync(featureTags)
+          ? fetchLateDebits(licensePlate, tracing)
+          : debitsClient.fetchVehicleDebits(licensePlate, tracing));
+        if (!response) return loadingDebits;
+        const debits = fromDebitsResponseToDebitsDTO(response);
+        void dispatch(fetchCrlvs(tracing));
+        dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));
+        tellDebitsDone(debits);
+        return debits;
       } catch (error) {
         return { ...loadingDebits, errorGetDebits: true, error: serviceError(error) };
       }
     },
-    enabled: Boolean(vehicle.id),
+    enabled: Boolean(id),
   });
 
-  const data = query.data ?? loadingDebits;
+  // Another try begins anew.
+  const isTryingAgain = query.isFetching && query.data?.errorGetDebits;
+  const data = (isTryingAgain ? undefined : query.data) ?? loadingDebits;
   return {
     ...query,
     data,
-    isLoading: query.isLoading || isLoadingVehicle || (data.isLoadingDebits && Boolean(vehicle.id)),
-    isError: data.errorGetDebits,
+    isLoading: vehicle.isLoading || (data.isLoadingDebits && Boolean(lastVehicleId)),
+    isError: vehicle.isError || data.errorGetDebits,
     error: data.error,
+    refetch: async () => void (await (vehicle.isError ? vehicle : query).refetch()),
   };
+};
+
+const areDebitsAsync = (ownTags?: string[]) =>
+  getAllUserFeatureAndControlTags(ownTags).featureTags.includes(FEATURE_TAGS.AsyncDebits) &&
+  getConfig('is_debits_async_fetch_on') === true;
+
+/** Gives nothing while the service still computes the debits: a push message tells when to ask again. */
+const fetchLateDebits = async (plate: string, tracing: TracingOptions) => {
+  askAgainForDebits();
+  const { hasDebitsInProcess, result } = await debitsClient.fetchVehicleDebitsAsync(plate, tracing);
+  return hasDebitsInProcess ? undefined : result;
 };
 
 const serviceError = (error: unknown) =>

@@ -1,13 +1,22 @@
 import { useEffect, useState } from 'react';
 
-/** Counts whole seconds down to zero; `restart` begins again. */
+const SECOND = 1000;
+
+/** Counts whole seconds down to zero; `restart` begins again. Goes by the clock: a phone stops timers out of sight. */
 export const useCountdown = (seconds: number) => {
+  const inFull = () => Date.now() + seconds * SECOND;
+  const [end, setEnd] = useState(inFull);
   const [left, setLeft] = useState(seconds);
 
   useEffect(() => {
-    const ticking = setInterval(() => setLeft((now) => Math.max(0, now - 1)), 1000);
+    const ticking = setInterval(() => setLeft(Math.max(0, Math.round((end - Date.now()) / SECOND))), SECOND);
     return () => clearInterval(ticking);
-  }, []);
+  }, [end]);
 
-  return { left, restart: () => setLeft(seconds) };
+  const restart = () => {
+    setEnd(inFull);
+    setLeft(seconds);
+  };
+
+  return { left, restart };
 };

@@ -1,3 +1,4 @@
+import { setUserProperties } from '@/analytics/analytics';
 import { type SavePlate, savePlateApi } from '@/api/plate/savePlateApi';
 import { HttpError, httpStatus } from '@/platform/http';
 
@@ -15,7 +16,9 @@ export const saveLicensePlateStatusResponses = {
 } as const;
 
 export const useSavePlateMutation = () => {
-  const mutation = useCustomMutation('SaveLicensePlate', (plate: SavePlate) => savePlateApi.saveLicensePlate(plate));
+  const mutation = useCustomMutation('SaveLicensePlate', (plate: SavePlate) => savePlateApi.saveLicensePlate(plate), {
+    onSuccess: () => setUserProperties({ CADASTROU_VEICULO: true }),
+  });
   return { ...mutation, errorStatus: httpStatus(mutation.error), plate: failedPlate(mutation.error) };
 };
 

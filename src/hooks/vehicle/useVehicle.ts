@@ -2,45 +2,57 @@ import { useIsMutating, useQuery } from '@tanstack/react-query';
 
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
-import { emptyVehicle, toVehicleRecord, type VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import { emptyVehicle, toVehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { httpStatus } from '@/platform/http';
-import { requestVehicleRestrictions } from '@/store/blocks/blocks';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 
 import { useUser } from '../user/useUser';
+import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
 
 const FIVE_MINUTES = 300_000;
 const RETRIES = 5;
 
-/** The current vehicle: the one that the user record names. */
+/** The current vehicle: the one that the user record names. Until it is loaded, and after a failure, its record is empty. */
 export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const dispatch = useAppDispatch();
   const { data: user, isLoading: isLoadingUser } = useUser();
-  const isSavingPlate = useIsMutating({ mutationKey: ['SaveLicensePlate'] }) > 0;
+  const isChangingVehicle = useIsMutating({ predicate: ({ options }) => changesVehicle(options.mutationKey) }) > 0;
   const id = user.user.lastVehicleId;
 
-  const query = useQuery<VehicleRecord | null>({
+  const query = useQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
-      const answer = await fetchKnownVehicle(Number(id), tracing);
-      if (!answer) return null;
-      void dispatch(requestVehicleRestrictions(answer.id, tracing));
+      appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', Number(id)));
+      const answer = (await vehicleApi.fetchVehicle(Number(id), tracing)).data.data;
+      void dispatch(requestVehicleRestrictions({ vehicleId: answer.id, tracingOptions: tracing }));
+      tellVehicleFound(answer);
       return toVehicleRecord(answer);
     },
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
-    retry: RETRIES,
+    retry: (failures, error) => {
+      const isWorthATry = failures < RETRIES && !isRefused(error);
+      if (!isWorthATry) tellVehicleMissing();
+      return isWorthATry;
+    },
+    retryDelay: 1000,
   });
 
-  return { ...query, data: query.data ?? emptyVehicle, isLoading: isLoadingUser || isSavingPlate || query.isLoading };
+  return {
+    ...query,
+    data: query.data ?? emptyVehicle,
+    isLoading: isLoadingUser || isChangingVehicle || query.isLoading,
+  };
 };
 
-/** A vehicle that the service doesn't know is no failure: there is none. */
-const fetchKnownVehicle = async (id: number, tracing: TracingOptions) => {
-  try {
-    return (await vehicleApi.fetchVehicle(id, tracing)).data.data;
-  } catch (error) {
-    if (httpStatus(error) === 404) return undefined;
-    throw error;
-  }
+const changesVehicle = (mutationKey?: readonly unknown[]) =>
+  mutationKey?.[0] === 'SaveLicensePlate' || mutationKey?.[0] === 'FetchVehicleMutation';
+
+/** Asking again changes nothing where the service has said no. */
+const isRefused = (error: Error) => {
+  const status = httpStatus(error) ?? 0;
+  return status >= 400 && status < 500;
 };

@@ -1,41 +1,42 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { failureText } from '@/components/feedback/failureText';
-import { InlineError } from '@/components/feedback/InlineError';
+import { logEvent, sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
-import { AcceptableTerms } from '@/components/onboarding/AcceptableTerms';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
-import { Button } from '@/design-system';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { saveUser } from '@/store/user/actions';
+import { AcceptableTerms } from '@/components/terms/AcceptableTerms';
+import { getTestABConfig } from '@/config/testAB';
+import { Box, Button } from '@/design-system';
+import { saveNewUser } from '@/hooks/signUp/saveNewUser';
+import { askForTracking } from '@/startup/askForTracking';
+import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/utils/validation';
 
 export const EmailSubscription = () => {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.email);
+  const selectedUseCase = useAppSelector(({ onboarding }) => onboarding.selectedUseCase);
   const name = useAppSelector(({ user }) => user.name);
   const [email, setEmail] = useState('');
   const [isTouched, setTouched] = useState(false);
   const [hasAccepted, setAccepted] = useState(false);
-  const [isSaving, setSaving] = useState(false);
-  const [failure, setFailure] = useState('');
 
-  const next = async () => {
+  useEffect(() => {
+    sendEvent('VISUALIZOU_A_TELA_DE_EMAIL');
+    sendEventFirebase('app_onboarding_screenView', { screen: 'email' });
+  }, []);
+
+  const next = () => {
     setTouched(true);
     if (!isValidEmail(email)) return;
-    setSaving(true);
-    setFailure('');
-    const record = { name, email, completedOnboarding: true, firstLogin: true, acceptTerms: true };
-    try {
-      await dispatch(saveUser(record, { useCase: 'EMAIL_SAVE_USER' }));
-      navigation.navigate('LicensePlate', { finishSetup: true, isOnboarding: true });
-    } catch (error) {
-      setFailure(failureText(error));
-    } finally {
-      setSaving(false);
-    }
+    void save(name, email);
+    sendEventFirebase('app_event_signup');
+    logEvent('COMPLETOU_SIGNUP');
+    if (!getTestABConfig().onboardingLite) return navigation.navigate('UseCaseSelector');
+    navigation.navigate('StateSelector', {
+      finishSetup: true,
+      ...(selectedUseCase === 'CNH' && { prevRoute: 'Onboarding' }),
+    });
   };
 
   return (
@@ -45,18 +46,7 @@ export const EmailSubscription = () => {
       title={texts.title}
       subtitle={texts.subtitle}
       onBack={navigation.goBack}
-      footer={
-        <>
-          {failure ? <InlineError text={failure} /> : null}
-          <Button
-            contained
-            text="Próximo"
-            onPress={next}
-            disabled={!email || !hasAccepted || isSaving}
-            isLoading={isSaving}
-          />
-        </>
-      }
+      footer={<Button contained text="Próximo" onPress={next} disabled={!email || !hasAccepted} />}
     >
       <PrimaryInput
         label="E-mail"
@@ -67,10 +57,17 @@ export const EmailSubscription = () => {
         value={email}
         onChangeText={(text) => setEmail(text.trim())}
         onBlur={() => setTouched(true)}
-        error={isTouched && email !== '' && !isValidEmail(email)}
+        error={isTouched && !isValidEmail(email)}
         errorMsg="Email inválido"
       />
-      <AcceptableTerms accepted={hasAccepted} onChange={setAccepted} />
+      <Box mt="24px">
+        <AcceptableTerms isAccepted={hasAccepted} onToggleAccept={() => setAccepted(!hasAccepted)} />
+      </Box>
     </OnboardingStep>
   );
+};
+
+/** Goes on behind the next step. An iPhone's question about tracking comes once the account is safe. */
+const save = async (name: string, email: string) => {
+  if (await saveNewUser({ name, email })) await askForTracking();
 };

@@ -1,52 +1,64 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import type { ServiceError } from '@/api/debits/debits';
-import { failureText } from '@/components/feedback/failureText';
+import {
+  logEvent,
+  sendEvent,
+  sendEventBraze,
+  sendEventFirebase,
+  setUserProperties,
+  setUserPropertiesBraze,
+  setUxcamUserProperties,
+} from '@/analytics/analytics';
 import { InlineError } from '@/components/feedback/InlineError';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
+import { Loader } from '@/components/loaders/Loader';
+import { ErrorModal } from '@/components/modals/ErrorModal';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
-import { Button } from '@/design-system';
-import { useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
-import type { HomeRouteParams, MainStackParams } from '@/navigation/routes';
-import { HttpError } from '@/platform/http';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { fetchUser, updateUser } from '@/store/user/actions';
-import { isValidPlate } from '@/utils/validation';
+import { plateConverted } from '@/components/vehicle/plateRefusal';
+import { Box, Button } from '@/design-system';
+import { useConfig } from '@/hooks/config/useRemoteConfig';
+import { tellPlateAdded } from '@/hooks/signUp/tellPlateAdded';
+import type { MainStackParams } from '@/navigation/routes';
+import { useAppSelector } from '@/store/hooks';
+import { onlyDigits } from '@/utils/phone';
+import { plateIsValid } from '@/utils/plate';
 
-const PLATE_LENGTH = 7;
+import { useFinishSetup } from './useFinishSetup';
+import { usePlateRegistration } from './usePlateRegistration';
 
 /** The last step of the sign-up; also where a deep link leads that asks for another plate. */
 export const LicensePlate = () => {
   const navigation = useNavigation();
   const { name: routeName, params } = useRoute<RouteProp<MainStackParams, 'LicensePlate' | 'LicensePlateUpdate'>>();
   const { isOnboarding = false, useCase = 'vehicle' } = params ?? {};
-  const tracing = { useCase: routeName === 'LicensePlate' ? 'ONBOARDING' : 'FIRST_PLATE' } as const;
-  const dispatch = useAppDispatch();
+  const isSigningUp = routeName === 'LicensePlate';
   const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.vehicle);
-  const { mutateAsync: savePlate, isLoading } = useSavePlateMutation();
+  const mustHaveRenavam = useConfig('onboardingVehicleWithRenavam');
+  const { register, isSaving, refusal, unknownPlate } = usePlateRegistration();
+  const { tracing, finish, showVehicle, skip } = useFinishSetup({ isSigningUp, useCase });
   const [plate, setPlate] = useState('');
-  const [isInvalid, setInvalid] = useState(false);
-  const [failure, setFailure] = useState('');
+  const [renavam, setRenavam] = useState('');
+  const [invalid, setInvalid] = useState<'plate' | 'renavam'>();
+  const [newPlate, setNewPlate] = useState('');
 
-  const goHome = (home: HomeRouteParams) =>
-    navigation.reset({ index: 0, routes: [{ name: 'TabOutlet', params: { screen: 'Home', params: home } }] });
+  const isUnknown = plate !== '' && plate === unknownPlate;
+  const hasRenavam = texts.inputs.renavam || isUnknown;
+
+  useEffect(tellOpened, []);
 
   const next = async () => {
-    setFailure('');
-    if (!isValidPlate(plate)) return setInvalid(true);
-    try {
-      await savePlate({ plate, renavam: '', isOnboarding, tracingOptions: tracing });
-      await dispatch(fetchUser(tracing));
-      goHome({ cameFromOnboard: true, useCase, shouldShowConfirmation: true });
-    } catch (error) {
-      setFailure(refusalText(error));
-    }
-  };
+    tellTyped(plate);
+    if (!plateIsValid(plate)) return setInvalid('plate');
+    if (hasRenavam && (mustHaveRenavam || isUnknown) && !isRenavam(renavam)) return setInvalid('renavam');
 
-  const skip = () => {
-    void dispatch(updateUser({ withoutCar: true, withoutCnh: true }, tracing)).catch(() => undefined);
-    goHome({ cameFromOnboard: true, useCase, shouldShowConfirmation: false, skippedLicensePlate: true });
+    tellPlateAdded(plate, isOnboarding ? 'Onboarding' : 'Tela de veículo');
+    const request = { plate, renavam: hasRenavam ? renavam : '', isOnboarding, tracingOptions: tracing };
+    const saved = await register(request);
+    if (!saved) return;
+    finish();
+    if (saved === plate) showVehicle();
+    else setNewPlate(saved);
   };
 
   return (
@@ -58,9 +70,9 @@ export const LicensePlate = () => {
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
       footer={
         <>
-          {failure ? <InlineError text={failure} /> : null}
-          <Button contained text="Próximo" onPress={next} disabled={isLoading} isLoading={isLoading} mb="8px" />
-          {routeName === 'LicensePlate' && <Button text="Pular esta etapa" onPress={skip} disabled={isLoading} />}
+          {refusal && <InlineError text={`${refusal.title}\n${refusal.text}`} />}
+          <Button contained text="Próximo" onPress={next} disabled={isSaving} mb="8px" />
+          {isSigningUp && <Button text="Pular esta etapa" onPress={skip} disabled={isSaving} />}
         </>
       }
     >
@@ -71,18 +83,57 @@ export const LicensePlate = () => {
         autoCorrect={false}
         value={plate}
         onChangeText={(text) => setPlate(text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH))}
-        onFocus={() => setInvalid(false)}
+        onFocus={() => setInvalid(undefined)}
         onSubmitEditing={next}
-        error={isInvalid}
+        editable={!isSaving}
+        error={invalid === 'plate'}
         errorMsg="Placa inválida"
+      />
+      {hasRenavam && (
+        <Box mt="16px">
+          <PrimaryInput
+            label="Renavam do veículo"
+            placeholder="Renavam do veículo"
+            keyboardType="number-pad"
+            autoCorrect={false}
+            value={renavam}
+            onChangeText={(text) => setRenavam(onlyDigits(text).slice(0, RENAVAM_LENGTH))}
+            onFocus={() => setInvalid(undefined)}
+            onSubmitEditing={next}
+            editable={!isSaving}
+            error={invalid === 'renavam'}
+            errorMsg="Renavam inválido"
+          />
+        </Box>
+      )}
+      <Loader visible={isSaving} />
+      <ErrorModal
+        visible={newPlate !== ''}
+        {...plateConverted(newPlate)}
+        firstButtonText="Valeu, Tarvio!"
+        firstButtonOnPress={showVehicle}
+        onClose={showVehicle}
       />
     </OnboardingStep>
   );
 };
 
-/** The service says in its own words why it won't register a plate. */
-const refusalText = (error: unknown) => {
-  const answer =
-    error instanceof HttpError ? (error.response?.data as { error?: ServiceError } | undefined) : undefined;
-  return answer?.error?.user_error?.msg || failureText(error);
+const PLATE_LENGTH = 7;
+const RENAVAM_LENGTH = 11;
+
+const isRenavam = (text: string) => /^\d{7,11}$/.test(text);
+
+const tellOpened = () => {
+  sendEvent('VISUALIZOU_A_TELA_DE_PLACA');
+  sendEventBraze('VISUALIZOU_A_TELA_DE_PLACA');
+  sendEventFirebase('app_onboarding_screenView', { identifier: 'plate' });
+};
+
+/** Also what turns out to be no plate. */
+const tellTyped = (plate: string) => {
+  sendEventFirebase('app_onboarding_screenView', { identifier: 'plate' });
+  logEvent('INPUT_PLACA_NEXT', { plate });
+  setUserProperties({ PLACA: plate });
+  setUserPropertiesBraze('PLACA', plate);
+  setUxcamUserProperties('PLACA', plate);
 };

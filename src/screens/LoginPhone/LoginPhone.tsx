@@ -1,45 +1,47 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import { sendEvent, sendEventBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
 import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Box, Button, Row, Typography } from '@/design-system';
-import { generateSMSCode } from '@/store/auth/auth';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
+import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
+import { useAppSelector } from '@/store/hooks';
 import { formatMobileNumber, onlyDigits } from '@/utils/phone';
 
-const isAreaCode = (digits: string) => Number(digits) >= 11 && Number(digits) <= 99;
+/** Typed with or without the zero that calls from afar begin with. */
+const isAreaCode = (digits: string) => digits.length >= 2 && Number(digits) >= 11 && Number(digits) <= 99;
 
 export const LoginPhone = () => {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const texts = useAppSelector(({ onboarding }) => onboarding.authentication);
+  const { requestCode, isRequesting, error } = useCodeRequest();
   const numberField = useRef<ComponentRef<typeof TextInput>>(null);
   const [areaCode, setAreaCode] = useState('');
   const [number, setNumber] = useState('');
-  const [isRequesting, setRequesting] = useState(false);
-  const [failure, setFailure] = useState('');
+  useLeaveSignIn();
+
+  useEffect(() => {
+    sendEvent('VISUALIZOU_A_TELA_CELULAR');
+    sendEventFirebase('app_onboarding_screenView', { screen: 'phone' });
+  }, []);
 
   const typeAreaCode = (text: string) => {
     const digits = onlyDigits(text).slice(0, 3);
     setAreaCode(digits);
-    if (digits.length >= 2 && isAreaCode(digits)) numberField.current?.focus();
+    if (isAreaCode(digits)) numberField.current?.focus();
   };
 
-  const requestCode = async () => {
-    setRequesting(true);
-    setFailure('');
-    try {
-      await dispatch(generateSMSCode(`${Number(areaCode)}${number}`, { useCase: 'ONBOARDING_V2' }));
-      navigation.navigate('LoginSMSCode');
-    } catch (error) {
-      setFailure(failureText(error));
-    } finally {
-      setRequesting(false);
-    }
+  const next = async () => {
+    const phone = `${Number(areaCode)}${number}`;
+    sendEventBraze('VISUALIZOU_A_TELA_CELULAR', { NUMERO_CELULAR: phone });
+    if (!(await requestCode(phone))) return;
+    setUserProperties({ CELULAR: phone });
+    navigation.navigate('LoginSMSCode');
   };
 
   return (
@@ -51,11 +53,11 @@ export const LoginPhone = () => {
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
       footer={
         <>
-          {failure ? <InlineError text={failure} /> : null}
+          {error !== undefined && <InlineError text={failureText(error)} />}
           <Button
             contained
             text="Próximo"
-            onPress={requestCode}
+            onPress={next}
             disabled={!isAreaCode(areaCode) || number.length < 9 || isRequesting}
             isLoading={isRequesting}
           />
@@ -71,7 +73,7 @@ export const LoginPhone = () => {
             value={areaCode}
             onChangeText={typeAreaCode}
           />
-          <Typography type="caption" mt="4px">
+          <Typography type="caption" mt="4px" aria-hidden>
             DDD
           </Typography>
         </Box>
@@ -84,7 +86,7 @@ export const LoginPhone = () => {
             value={formatMobileNumber(number)}
             onChangeText={(text) => setNumber(onlyDigits(text).slice(0, 9))}
           />
-          <Typography type="caption" mt="4px">
+          <Typography type="caption" mt="4px" aria-hidden>
             Telefone Celular
           </Typography>
         </Box>

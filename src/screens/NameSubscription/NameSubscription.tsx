@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Button } from '@/design-system';
+import { tellName } from '@/hooks/signUp/tellName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { saveUserName } from '@/store/user/actions';
 
+/** The name waits in the store until the e-mail step saves both. */
 export const NameSubscription = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -14,9 +17,16 @@ export const NameSubscription = () => {
   const [name, setName] = useState('');
   const [isInvalid, setInvalid] = useState(false);
 
+  useEffect(() => {
+    sendEvent('VISUALIZOU_A_TELA_DE_NOME');
+    sendEventBraze('VISUALIZOU_A_TELA_DE_NOME');
+    sendEventFirebase('app_onboarding_screenView', { screen: 'name' });
+  }, []);
+
   const next = () => {
     if (!name) return setInvalid(true);
     dispatch(saveUserName(name));
+    tellName(name);
     navigation.navigate('EmailSubscription');
   };
 

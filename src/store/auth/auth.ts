@@ -1,7 +1,8 @@
-import { authService, type SignIn } from '@/api/auth/authService';
-import { setToken } from '@/api/auth/token';
+import { authService } from '@/api/auth/authService';
+import { removeToken, setToken } from '@/api/auth/token';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { announced } from '../announced';
 import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
@@ -11,11 +12,7 @@ export type AuthState = {
   logout: boolean;
 };
 
-export type AuthAction =
-  | { type: 'GENERATE_SMS_CODE_START' | 'GENERATE_SMS_CODE_ERROR' }
-  | { type: 'GENERATE_SMS_CODE_SUCCESS'; phone: string }
-  | { type: 'VERIFY_SMS_CODE_START' | 'VERIFY_SMS_CODE_SUCCESS' | 'VERIFY_SMS_CODE_ERROR' }
-  | { type: 'LOGOUT_SUCCESS' };
+export type AuthAction = { type: 'GENERATE_SMS_CODE_SUCCESS'; phone: string } | { type: 'LOGOUT_SUCCESS' };
 
 export const auth = reducerOf<AuthState, AuthAction>(
   { phone: '', logout: false },
@@ -25,30 +22,25 @@ export const auth = reducerOf<AuthState, AuthAction>(
   },
 );
 
-export const generateSMSCode =
-  (phone: string, tracing?: TracingOptions): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: 'GENERATE_SMS_CODE_START' });
-    try {
-      await authService.generateSMSCode(phone, tracing);
-      dispatch({ type: 'GENERATE_SMS_CODE_SUCCESS', phone });
-    } catch (error) {
-      dispatch({ type: 'GENERATE_SMS_CODE_ERROR' });
-      throw error;
-    }
-  };
+export const generateSMSCode = (phone: string, tracing?: TracingOptions) =>
+  announced('GENERATE_SMS_CODE', async (dispatch) => {
+    await authService.generateSMSCode(phone, tracing);
+    dispatch({ type: 'GENERATE_SMS_CODE_SUCCESS', phone });
+  });
 
-export const verifySMSCode =
-  (code: string, phone: string): Thunk<Promise<SignIn>> =>
-  async (dispatch) => {
-    dispatch({ type: 'VERIFY_SMS_CODE_START' });
-    try {
-      const { data } = await authService.verifySMSCode(code, phone);
-      await setToken(data.data.token);
-      dispatch({ type: 'VERIFY_SMS_CODE_SUCCESS' });
-      return data.data;
-    } catch (error) {
-      dispatch({ type: 'VERIFY_SMS_CODE_ERROR' });
-      throw error;
-    }
-  };
+export const verifySMSCode = (code: string, phone: string) =>
+  announced('VERIFY_SMS_CODE', async (dispatch) => {
+    const { data } = (await authService.verifySMSCode(code, phone)).data;
+    await setToken(data.token);
+    dispatch({
+      type: 'VERIFY_SMS_CODE_SUCCESS',
+      user: { phone, completedOnboarding: data.completedOnboarding },
+    });
+    return data;
+  });
+
+/** Signs out. Nothing of the person stays on the device, nor in the store. */
+export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  await removeToken();
+  dispatch({ type: 'LOGOUT_SUCCESS' });
+};

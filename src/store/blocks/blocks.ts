@@ -1,9 +1,6 @@
-import type { TracingOptions } from '@/api/tracing/tracing';
-import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 
 import { reducerOf } from '../reducer';
-import type { Thunk } from '../store';
 
 export type BlocksState = { blocks: VehicleBlock[]; isLoadingBlocks: boolean; isError: boolean };
 
@@ -24,15 +21,7 @@ export const blocks = reducerOf<BlocksState, BlocksAction>(
   },
 );
 
-/** Without `blocks` in the answer they come later, in a push message. */
-export const requestVehicleRestrictions =
-  (vehicleId: number, tracing?: TracingOptions): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
-    try {
-      const { data } = (await vehicleApi.fetchRestrictions(vehicleId, tracing)).data;
-      if (data.blocks) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_SUCCESS', blocks: data.blocks });
-    } catch {
-      dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
-    }
-  };
+export const requestRestrictionsSuccess = (found: VehicleBlock[]): BlocksAction => ({
+  type: 'REQUEST_VEHICLE_RESTRICTIONS_SUCCESS',
+  blocks: found,
+});

@@ -2,19 +2,26 @@ import { defaultOnboardingTexts, type OnboardingTexts } from '@/api/onboarding/o
 import { valuePropositionApi } from '@/api/onboarding/valuePropositionApi';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { announced } from '../announced';
 import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
+/** What somebody wants of the app, as they said before signing in. */
+export type UseCaseChoice = 'DEBITOS' | 'Veículo' | 'CNH' | 'CRLV';
+
 export type OnboardingState = OnboardingTexts & {
-  selectedUseCase: string;
+  selectedUseCase: UseCaseChoice | '';
   showVehicleConfirmation: boolean;
   completedOnboarding: boolean;
 };
 
 export type OnboardingAction =
-  | { type: 'VALUE_PROPOSITION_START' | 'VALUE_PROPOSITION_ERROR' }
-  | { type: 'VALUE_PROPOSITION_SUCCESS'; onboarding?: Partial<OnboardingTexts> }
+  | { type: 'VALUE_PROPOSITION_SUCCESS'; onboarding?: OnboardingAnswer }
+  | { type: 'SELECT_VALUE_PROPOSITION'; useCase: UseCaseChoice }
+  | { type: 'SET_SHOW_VEHICLE_CONFIRMATION'; showVehicleConfirmation: boolean }
   | { type: 'SET_COMPLETED_ONBOARDING'; completedOnboarding: true };
+
+type OnboardingAnswer = Partial<OnboardingTexts>;
 
 const initialState: OnboardingState = {
   ...defaultOnboardingTexts,
@@ -24,13 +31,31 @@ const initialState: OnboardingState = {
 };
 
 export const onboarding = reducerOf<OnboardingState, OnboardingAction>(initialState, {
-  // A step that the answer leaves out keeps its texts.
   VALUE_PROPOSITION_SUCCESS: (state, { onboarding: texts }) => ({
     ...state,
     ...texts,
-    setupMoment: { ...state.setupMoment, ...texts?.setupMoment },
+    setupMoment: withTexts(state.setupMoment, texts?.setupMoment),
   }),
+  SELECT_VALUE_PROPOSITION: (state, { useCase }) => ({ ...state, selectedUseCase: useCase }),
+  SET_SHOW_VEHICLE_CONFIRMATION: (state, { showVehicleConfirmation }) => ({ ...state, showVehicleConfirmation }),
   SET_COMPLETED_ONBOARDING: (state, { completedOnboarding }) => ({ ...state, completedOnboarding }),
+});
+
+/** Lays an answer over the steps. What it leaves out keeps its texts. */
+const withTexts = (steps: OnboardingTexts['setupMoment'], answer: Partial<OnboardingTexts['setupMoment']> = {}) =>
+  Object.fromEntries(
+    Object.entries(steps).map(([name, step]) => [name, { ...step, ...answer[name as keyof typeof answer] }]),
+  ) as OnboardingTexts['setupMoment'];
+
+export const selectUseCase = (useCase: UseCaseChoice): OnboardingAction => ({
+  type: 'SELECT_VALUE_PROPOSITION',
+  useCase,
+});
+
+/** Has Home ask whether the vehicle is the right one. */
+export const setShowVehicleConfirmation = (showVehicleConfirmation: boolean): OnboardingAction => ({
+  type: 'SET_SHOW_VEHICLE_CONFIRMATION',
+  showVehicleConfirmation,
 });
 
 export const setCompletedOnboarding = (): OnboardingAction => ({
@@ -40,15 +65,12 @@ export const setCompletedOnboarding = (): OnboardingAction => ({
 
 /** Loads the onboarding texts. Without an answer the built-in ones serve, so this never fails. */
 export const getValueProposition =
-  (adGroup: string, tracing?: TracingOptions): Thunk<Promise<Partial<OnboardingTexts> | undefined>> =>
-  async (dispatch) => {
-    dispatch({ type: 'VALUE_PROPOSITION_START' });
-    try {
-      const { onboarding: texts } = (await valuePropositionApi.getValueProposition(adGroup, tracing)).data;
-      dispatch({ type: 'VALUE_PROPOSITION_SUCCESS', onboarding: texts });
-      return texts;
-    } catch {
-      dispatch({ type: 'VALUE_PROPOSITION_ERROR' });
-      return {};
-    }
-  };
+  (adGroup: string, tracing?: TracingOptions): Thunk<Promise<OnboardingAnswer | undefined>> =>
+  async (dispatch) =>
+    dispatch(
+      announced('VALUE_PROPOSITION', async () => {
+        const { onboarding: texts } = (await valuePropositionApi.getValueProposition(adGroup, tracing)).data;
+        dispatch({ type: 'VALUE_PROPOSITION_SUCCESS', onboarding: texts });
+        return texts;
+      }),
+    ).catch(() => ({}));

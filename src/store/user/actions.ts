@@ -1,66 +1,86 @@
+import { setUserProperties, setUserPropertiesBraze, setUxcamUserProperties } from '@/analytics/analytics';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { userClient } from '@/api/user/userClient';
 import type { UserRecord } from '@/api/user/userRecord';
 
+import { announced } from '../announced';
 import type { Thunk } from '../store';
 import type { UserAction } from './user';
 
 export const saveUserName = (name: string): UserAction => ({ type: 'SAVE_USER_NAME', name });
 
-export const saveUser =
-  (fields: UserRecord, tracing?: TracingOptions): Thunk<Promise<UserRecord>> =>
-  async (dispatch) => {
-    dispatch({ type: 'SAVE_USER_START' });
-    try {
-      const { userData } = (await userClient.saveUser(fields, tracing)).data;
-      dispatch({ type: 'SAVE_USER_SUCCESS', user: userData });
-      return userData;
-    } catch (error) {
-      dispatch({ type: 'SAVE_USER_ERROR' });
-      throw error;
-    }
-  };
+export const saveUser = (fields: UserRecord, tracing?: TracingOptions) =>
+  announced('SAVE_USER', async (dispatch) => {
+    const { userData } = (await userClient.saveUser(fields, tracing)).data;
+    dispatch({ type: 'SAVE_USER_SUCCESS', user: userData });
+    return userData;
+  });
 
-export const fetchUser =
-  (tracing?: TracingOptions): Thunk<Promise<UserRecord>> =>
-  async (dispatch) => {
-    dispatch({ type: 'FETCH_USER_START' });
-    try {
-      const { data } = (await userClient.fetchUserWithCar(tracing)).data;
-      dispatch({ type: 'FETCH_USER_SUCCESS', user: data });
-      return data;
-    } catch (error) {
-      dispatch({ type: 'FETCH_USER_ERROR' });
-      throw error;
-    }
-  };
+export const saveUserCpf = (cpf: string, tracing?: TracingOptions) =>
+  announced('SAVE_USER_CPF', async (dispatch) => {
+    const { userData } = (await userClient.saveUser({ cpf }, tracing)).data;
+    dispatch({ type: 'SAVE_USER_CPF_SUCCESS', user: userData });
+    return userData;
+  });
+
+export const fetchUser = (tracing?: TracingOptions) =>
+  announced('FETCH_USER', async (dispatch) => {
+    const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
+    dispatch({ type: 'FETCH_USER_SUCCESS', user });
+    setUserProperties({ NUMERO_DE_VEICULOS: user?.searchedPlates?.length ?? 0 });
+    if (user?.state) tellLicenseState(user.state);
+    return user;
+  });
+
+export const fetchUserWithoutDebits = (tracing?: TracingOptions) =>
+  announced('FETCH_USER_WITHOUT_DEBITS', async (dispatch) => {
+    const body = (await userClient.fetchUserWithoutDebits(tracing)).data;
+    dispatch({ type: 'FETCH_USER_WITHOUT_DEBITS_SUCCESS', user: body.data });
+    return body;
+  });
+
+export const verifyUser = (tracing?: TracingOptions) =>
+  announced('VERIFY_USER', async (dispatch) => {
+    const { data } = await userClient.verifyUser(tracing);
+    dispatch({ type: 'VERIFY_USER_SUCCESS', data });
+    return data;
+  });
 
 /** Saves some fields. Once they are saved the update has succeeded, whatever becomes of the refetch after it. */
 export const updateUser =
   (fields: UserRecord, tracing?: TracingOptions, refetch = false): Thunk<Promise<UserRecord>> =>
   async (dispatch) => {
+    const fetchAgain = async () => {
+      if (refetch) await dispatch(fetchUser()).catch(() => undefined);
+    };
     dispatch({ type: 'UPDATE_USER_START' });
     try {
-      await userClient.saveUser(fields, tracing);
+      const { userData } = (await userClient.saveUser(fields, tracing)).data;
+      await fetchAgain();
+      if (fields.cpf && userData?.cpf) tellLicenseFound(userData.state);
+      dispatch({ type: 'UPDATE_USER_SUCCESS', user: fields });
+      return fields;
     } catch (error) {
+      if (fields.cpf) tellLicenseMissing();
+      await fetchAgain();
       dispatch({ type: 'UPDATE_USER_ERROR' });
       throw error;
     }
-    if (refetch) await dispatch(fetchUser()).catch(() => undefined);
-    dispatch({ type: 'UPDATE_USER_SUCCESS', user: fields });
-    return fields;
   };
 
-export const verifyUser =
-  (tracing?: TracingOptions): Thunk<Promise<{ user: UserRecord }>> =>
-  async (dispatch) => {
-    dispatch({ type: 'VERIFY_USER_START' });
-    try {
-      const { data } = await userClient.verifyUser(tracing);
-      dispatch({ type: 'VERIFY_USER_SUCCESS', data });
-      return data;
-    } catch (error) {
-      dispatch({ type: 'VERIFY_USER_ERROR' });
-      throw error;
-    }
-  };
+const tellLicenseState = (state?: string) => {
+  setUxcamUserProperties('ESTADO_CNH', state);
+  setUserPropertiesBraze('ESTADO_CNH', state);
+};
+
+/** A CPF leads the back end to the driver's licence, or doesn't. */
+const tellLicenseFound = (state?: string) => {
+  setUserProperties({ ENCONTROU_CNH: true, ESTADO: state });
+  setUserPropertiesBraze('ENCONTROU_CNH', true);
+  tellLicenseState(state);
+};
+
+const tellLicenseMissing = () => {
+  setUserProperties({ ENCONTROU_CNH: false });
+  setUserPropertiesBraze('ENCONTROU_CNH', false);
+};

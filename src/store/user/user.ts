@@ -4,39 +4,62 @@ import { reducerOf } from '../reducer';
 
 export type UserState = {
   completedOnboarding: boolean;
+  /** The CPF or other fields are being saved. */
+  isLoadingCnh: boolean;
   isLoadingUser: boolean;
+  isLoadingUserWithoutDebits: boolean;
   /** The name typed during onboarding, or the one last saved. */
   name: string;
   user: UserRecord;
 };
 
 export type UserAction =
+  | { type: 'VERIFY_SMS_CODE_SUCCESS'; user: UserRecord }
   | { type: 'SAVE_USER_NAME'; name: string }
-  | { type: 'SAVE_USER_START' | 'SAVE_USER_ERROR' }
   | { type: 'SAVE_USER_SUCCESS'; user: UserRecord }
+  | { type: 'SAVE_USER_CPF_START' | 'SAVE_USER_CPF_ERROR' }
+  | { type: 'SAVE_USER_CPF_SUCCESS'; user: UserRecord }
   | { type: 'FETCH_USER_START' | 'FETCH_USER_ERROR' }
-  | { type: 'FETCH_USER_SUCCESS'; user: UserRecord }
+  | { type: 'FETCH_USER_SUCCESS'; user?: UserRecord }
+  | { type: 'FETCH_USER_WITHOUT_DEBITS_START' | 'FETCH_USER_WITHOUT_DEBITS_ERROR' }
+  | { type: 'FETCH_USER_WITHOUT_DEBITS_SUCCESS'; user?: UserRecord }
   | { type: 'UPDATE_USER_START' | 'UPDATE_USER_ERROR' }
   | { type: 'UPDATE_USER_SUCCESS'; user: UserRecord }
-  | { type: 'VERIFY_USER_START' | 'VERIFY_USER_ERROR' }
   | { type: 'VERIFY_USER_SUCCESS'; data: { user: UserRecord } };
 
 const initialState: UserState = {
   completedOnboarding: false,
+  isLoadingCnh: false,
   isLoadingUser: false,
+  isLoadingUserWithoutDebits: false,
   name: '',
   user: { blockedFeatures: { CNH_DISABLE_HOME_CARD: false, CNH_MAINTENANCE: false, CNH_SOON: { value: false } } },
 };
 
-const merged = (state: UserState, user: UserRecord) => ({ ...state, user: { ...state.user, ...user } });
+const set = (fields: Partial<UserState>) => (state: UserState) => ({ ...state, ...fields });
+
+const merged = (state: UserState, user?: UserRecord) => ({ ...state, user: { ...state.user, ...user } });
 
 export const user = reducerOf<UserState, UserAction>(initialState, {
+  // Who has signed in is known by their phone from the first moment, not only once their record has come.
+  VERIFY_SMS_CODE_SUCCESS: (state, action) => merged(state, action.user),
   SAVE_USER_NAME: (state, { name }) => ({ ...state, name }),
   SAVE_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), name: action.user.name ?? '' }),
-  FETCH_USER_START: (state) => ({ ...state, isLoadingUser: true }),
+  SAVE_USER_CPF_START: set({ isLoadingCnh: true }),
+  SAVE_USER_CPF_SUCCESS: set({ isLoadingCnh: false }),
+  SAVE_USER_CPF_ERROR: set({ isLoadingCnh: false }),
+  FETCH_USER_START: set({ isLoadingUser: true }),
   FETCH_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), isLoadingUser: false }),
-  FETCH_USER_ERROR: (state) => ({ ...state, isLoadingUser: false }),
-  UPDATE_USER_SUCCESS: (state, action) => merged(state, action.user),
+  FETCH_USER_ERROR: set({ isLoadingUser: false }),
+  FETCH_USER_WITHOUT_DEBITS_START: set({ isLoadingUserWithoutDebits: true }),
+  FETCH_USER_WITHOUT_DEBITS_SUCCESS: (state, action) => ({
+    ...merged(state, action.user),
+    isLoadingUserWithoutDebits: false,
+  }),
+  FETCH_USER_WITHOUT_DEBITS_ERROR: set({ isLoadingUserWithoutDebits: false }),
+  UPDATE_USER_START: set({ isLoadingCnh: true }),
+  UPDATE_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), isLoadingCnh: false }),
+  UPDATE_USER_ERROR: set({ isLoadingCnh: false }),
   VERIFY_USER_SUCCESS: (state, { data }) => ({
     ...state,
     user: data.user,

@@ -1,0 +1,25 @@
+import { Hono } from 'hono';
+
+import type { Backend } from './backend.ts';
+import { type SignedIn, signedIn } from './signedIn.ts';
+
+/** Communications, which a drawer shows once, and notices, which wait in a list. */
+export const notification = (backend: Backend) =>
+  new Hono<SignedIn>()
+    .use('/tarvio-notification/*', signedIn(backend))
+    .get('/tarvio-notification/communication/user/new', (context) => {
+      const unread = backend.db.communications.find(({ readBy }) => !readBy.includes(context.var.user.id));
+      if (!unread) return context.json({});
+      const { readBy, ...communication } = unread;
+      return context.json(communication);
+    })
+    .post('/tarvio-notification/communication/:id/status/read', (context) => {
+      const read = backend.db.communications.find(({ id }) => id === context.req.param('id'));
+      if (!read) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      read.readBy = [...new Set([...read.readBy, context.var.user.id])];
+      return context.json({});
+    })
+    .get('/tarvio-notification/notification/user/count', (context) => {
+      const notices = backend.db.notices[context.var.user.id] ?? [];
+      return context.json({ newNotificationsCount: notices.filter(({ status }) => status === 'NEW').length });
+    });

@@ -1,0 +1,47 @@
+import type { Backend } from './backend.ts';
+import { refusals } from './seed/refusals.ts';
+import type { VehicleSeed } from './seed/vehicles.ts';
+
+/** Why the services won't take a plate as it was typed, in the form that look-ups and saves answer in. */
+export const findRefusal = (backend: Backend, plate: string, { renavam, isStateMissing }: Given = {}) => {
+  const refusal = backend.db.refusedPlates[plate];
+  // Only the RENAVAM was missing, or the state, which few calls ask for.
+  if (refusal?.status === 303 && renavam) return undefined;
+  if (refusal?.status === 412 && !isStateMissing) return undefined;
+  if (refusal) return refusal;
+  const vehicles = Object.values(backend.db.vehicles);
+  if (vehicles.some(({ licensePlate }) => licensePlate === plate)) return undefined;
+  const converted = vehicles.find(({ licensePlate }) => licensePlate === toMercosul(plate));
+  return converted ? { status: 410, body: plateConverted(converted) } : refusals.notFound;
+};
+
+type Given = { renavam?: string; isStateMissing?: boolean };
+
+/** The newer plates have a letter where the older ones have their second digit: ABC1323 is now ABC1D23. */
+const toMercosul = (plate: string) => {
+  const digit = Number(plate[4]);
+  return Number.isNaN(digit) ? plate : plate.slice(0, 4) + 'ABCDEFGHIJ'[digit] + plate.slice(5);
+};
+
+const plateConverted = (vehicle: VehicleSeed) => ({
+  error: { code: 'MERCOSUL' },
+  data: {
+    // The older calls read these names, the newer ones the vehicle.
+    id: vehicle.id,
+    placa: vehicle.licensePlate,
+    renavam: vehicle.renavam,
+    marca: vehicle.brand,
+    modelo: vehicle.model,
+    info_webza: { marca: vehicle.brand, modelo: vehicle.model },
+    cor: vehicle.color,
+    ano_fabricacao: vehicle.manufacturerYear,
+    ano_modelo: vehicle.modelYear,
+    ano_fab: vehicle.manufacturerYear,
+    potencia: vehicle.power,
+    combustivel: vehicle.fuel,
+    uf: vehicle.uf,
+    tipo: vehicle.tipo,
+    cpf: vehicle.ownerCpf,
+    vehicle,
+  },
+});

@@ -1,0 +1,111 @@
+import { randomBytes } from 'node:crypto';
+
+import { eventsMapLocalConfig } from '../../src/analytics/eventsMap/eventsMap.ts';
+import { EXPERIMENTS } from '../../src/config/experiments.ts';
+import { ipvaExperienceOf } from '../../src/config/ipvaExperienceDefault.ts';
+import { NOTIFICATIONS_DEFAULT } from '../../src/config/notificationsDefault.ts';
+import type { RemoteKey } from '../../src/config/remoteRecord.ts';
+import { thisYear } from './dates.ts';
+
+/** Stands for this back end's own address, which only a request tells. */
+export const HERE = '{{here}}';
+
+/** Every remote value by key, with its default: what the app does where nobody set anything else. */
+export const seedRemoteConfig = (): Record<string, unknown> =>
+  // A copy, as these can be patched and some of them are the app's own.
+  structuredClone({ ...experiments(), ...values() });
+
+const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
+
+const values = (): Record<RemoteKey, unknown> => ({
+  remote_config: {
+    orderUrl: page('Conversa com o Tarvio'),
+    assistUrl: page('Conversa com a assistência 24h'),
+    multiInsuranceWhatsappUrl: page('Conversa sobre seguros'),
+    interestRateComparisonUrl: page('Conversa sobre empréstimos'),
+    storeUrl: page('Loja de aplicativos'),
+    showInAppReview: false,
+    review_request_interval_in_millis: 90 * 86_400_000,
+    delay_to_ask_for_review_in_millis: 10_000,
+    cnhHelpAvailableStates: [],
+    checkoutPublicKeys: [],
+    onboardingVehicleWithRenavam: false,
+    is_cnh_use_case_card_on: false,
+    is_debits_async_fetch_on: true,
+    async_pooling_interval_in_millis: 40_000,
+    is_renavam_validation_on: false,
+    error_message: { description: 'Os débitos do seu veículo aparecerão aqui.' },
+    get_debits_error_message: {
+      description:
+        'Nossas fontes de dados estão temporariamente instáveis devido à alta demanda pelo IPVA. Por causa disso, estamos sem acesso às informações de débitos seu veículo no momento.\nPor favor, tente novamente em alguns minutos.',
+    },
+    number_of_users_in_million: 10,
+    title_card_debits_onboarding: 'Consultar e pagar débitos',
+    message_card_debits_onboarding: 'Pague seu licenciamento, multas e IPVA aqui no Tarvio',
+    title_card_vehicle_onboarding: 'Situação do veículo',
+    message_card_vehicle_onboarding: 'Veja as informações do seu veículo, tabela FIPE e mais',
+    title_card_cnh_onboarding: 'Ver minha CNH',
+    message_card_cnh_onboarding: 'Confira os principais dados da sua Carteira Nacional de Habilitação',
+    title_card_crlv_onboarding: 'Documento Digital (CRLV)',
+    message_card_crlv_onboarding: 'Garanta o documento de forma rápida e simples (válido para SP, PR e MG).',
+  },
+
+  remote_config_ipva_experience: { ...ipvaExperienceOf(thisYear()), isDefault: false },
+  notification_remote_config: NOTIFICATIONS_DEFAULT,
+  events_map: eventsMapLocalConfig,
+
+  cnh_button_enabled: false,
+  feature_flag_upload_documentos_bv: false,
+  zodios_feature_flag_insurance: false,
+  zodios_feature_flag_refi: false,
+  show_chama_o_tarvio_change_model_insurance: true,
+  show_chama_o_tarvio_pos_pedido_suhai: true,
+  time_to_finish_timer: 25,
+  time_to_open_tour_modal: 10_000,
+  whatsapp_bv: { url: page('Conversa com o BV'), message: 'Olá! Tenho uma dúvida sobre meu empréstimo.' },
+  whatsapp_button_refi_creditas: {},
+  suhai_credit_card_config: { production: cipherKey(), staging: cipherKey() },
+
+  home_card_invite_friends: {
+    title: REFERRAL.title,
+    subtitle: 'Compartilhe o Vuziz Udo do Tarvio e ajude a simplificar vida de outros motoristas',
+  },
+  message_invite_friends: {
+    ...REFERRAL,
+    url: DOWNLOAD,
+    greeting_name: '{{nome_remetente}} está indicando',
+    greeting_anon: 'Eu estou indicando',
+    message: `
+o Vuziz Udo do Tarvio para você:
+
+📃 Verificar e pagar suas multas
+😎 Atualizar seu Licenciamento
+🚙 Obter o CRLV digital
+😌 Quitar seu IPVA
+💵 Conferir a tabela FIPE
+🛡️ Contratar seguro veicular
+💲 Fazer um empréstimo
+
+Aproveite para simplificar a sua vida, motorista! 😉
+
+Baixe gratuitamente o Tarvio, clicando no link: ${DOWNLOAD}
+`,
+  },
+  invite_friends_fipe: REFERRAL,
+  invite_friends_crlv: REFERRAL,
+  invite_friends_order_licenciamento: REFERRAL,
+  invite_friends_order_crlv: REFERRAL,
+  invite_friends_order_debitos: REFERRAL,
+});
+
+const page = (title: string) => `${HERE}/outside/${encodeURIComponent(title)}`;
+
+const DOWNLOAD = page('Baixe o Tarvio');
+
+const REFERRAL = {
+  title: 'Compartilhe com amigos',
+  descr: 'Ajude os seus amigos e familiares a resolverem tudo em um só lugar',
+};
+
+/** What card data is encrypted with: made anew at each start, so that no key stands in the code. */
+const cipherKey = () => ({ encKey: randomBytes(32).toString('hex'), iv: randomBytes(16).toString('hex') });

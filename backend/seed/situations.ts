@@ -1,0 +1,127 @@
+import type { Debit } from '../../src/api/debits/debits.ts';
+import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
+import { type Refusal, refusals } from './refusals.ts';
+import type { VehicleSeed } from './vehicles.ts';
+
+type Situation = {
+  plate: string;
+  /** Without it the services have no such vehicle. */
+  vehicle?: Partial<VehicleSeed>;
+  debits?: Debit[];
+  /** Fines that only the national register knows so far. */
+  newRenainf?: Debit[];
+  refusal?: Refusal;
+  /** The service that has nothing but failures for it. */
+  outage?: 'vehicle' | 'debits';
+  /** Its debits take so many seconds where the app doesn't wait for them. */
+  lateDebits?: { seconds: number; isAnnounced: boolean };
+  /** So does its look-up; without seconds its end never comes. */
+  lateLookup?: { seconds?: number };
+};
+
+/** One plate for every situation: all that the seed knows of vehicles. */
+export const situations = (): Record<string, Situation> => ({
+  'Licenciamento vencido e parcelas do IPVA': {
+    plate: 'ABC1D23',
+    vehicle: { brand: 'FIAT', model: 'UNO WAY 1.0' },
+    debits: [
+      licensing(1, -12, { dependencies: ['2', '3', '4'] }),
+      installment(2, 3, 20),
+      installment(3, 4, 50, { dependencies: ['2'] }),
+      fine(4, 0, 8),
+    ],
+  },
+  'Nada a pagar': { plate: 'LIV1A00', vehicle: { brand: 'VW', model: 'GOL 1.6', color: 'BRANCA' } },
+  'Quatro multas': {
+    plate: 'MUL4T04',
+    vehicle: { brand: 'HONDA', model: 'CG 160 TITAN', tipo: 'MOTOCICLETA', uf: 'PR', color: 'VERMELHA' },
+    debits: [fine(11, 1, 15), fine(12, 2, 21), fine(13, 3, -3), fine(14, 4, 34)],
+  },
+  Bloqueado: {
+    plate: 'BLQ2B02',
+    vehicle: {
+      brand: 'GM',
+      model: 'ONIX LT',
+      blocks: [
+        {
+          type: 'JUDICIAL',
+          title: 'Restrição judicial',
+          description: 'Há uma restrição judicial sobre este veículo. Procure o cartório que a registrou.',
+        },
+      ],
+    },
+    debits: [licensing(21, 30), fine(22, 0, 12)],
+  },
+  'Débitos que falham': { plate: 'ERR5D00', vehicle: { brand: 'FORD', model: 'KA SE' }, outage: 'debits' },
+  'Consulta que pede o RENAVAM': {
+    plate: 'RNV3F03',
+    vehicle: { brand: 'VW', model: 'FOX 1.0', uf: 'MG' },
+    refusal: refusals.renavamNeeded,
+  },
+  'Débitos que chegam depois, com aviso': {
+    plate: 'PSH7D07',
+    vehicle: { brand: 'RENAULT', model: 'SANDERO 1.0' },
+    debits: [fine(71, 0, 12)],
+    lateDebits: { seconds: 10, isAnnounced: true },
+  },
+  'Débitos que chegam depois, sem aviso': {
+    plate: 'POL8D08',
+    vehicle: { brand: 'TOYOTA', model: 'ETIOS 1.5' },
+    debits: [fine(81, 2, 9)],
+    lateDebits: { seconds: 10, isAnnounced: false },
+  },
+  'Veículo que falha': { plate: 'FAL9F09', vehicle: { brand: 'PEUGEOT', model: '208 ACTIVE' }, outage: 'vehicle' },
+  'Placa trocada: antes ABC1234': { plate: 'ABC1C34', vehicle: { brand: 'FIAT', model: 'PALIO FIRE' } },
+  'Veículo que chega depois, com aviso': {
+    plate: 'DEM1A11',
+    vehicle: { brand: 'HYUNDAI', model: 'HB20 1.0' },
+    debits: [fine(111, 5, 18)],
+    lateLookup: { seconds: 8 },
+  },
+  'Veículo que nunca chega': { plate: 'NUN2C12', vehicle: { brand: 'NISSAN', model: 'MARCH 1.0' }, lateLookup: {} },
+  'Multas Renainf': {
+    plate: 'RNF3F13',
+    vehicle: { brand: 'JEEP', model: 'RENEGADE SPORT', color: 'PRETA' },
+    debits: [renainfFine(131, 1, -20), renainfFine(132, 2, -5), fine(133, 0, 25)],
+  },
+  'Duzentos débitos': {
+    plate: 'DUZ2E14',
+    vehicle: { brand: 'VW', model: 'SAVEIRO CS' },
+    debits: [
+      licensing(1400, 25, { dependencies: ['1401', '1402'] }),
+      ...Array.from({ length: 199 }, (_, index) => fine(1401 + index, index, index - 20)),
+    ],
+  },
+  'Consulta que pede o estado': {
+    plate: 'EST4A15',
+    vehicle: { brand: 'CHEVROLET', model: 'PRISMA LT' },
+    refusal: refusals.stateNeeded,
+  },
+  'IPVA à vista ou em cinco parcelas': {
+    plate: 'IPV5A16',
+    vehicle: { brand: 'TOYOTA', model: 'COROLLA XEI', color: 'CINZA' },
+    debits: [licensing(160, 120, { dependencies: ['161', '167'] }), ...ipvaChoice(161, 6), fine(167, 1, 40)],
+  },
+  'Multa em processamento': {
+    plate: 'PRC6C17',
+    vehicle: { brand: 'FIAT', model: 'ARGO DRIVE' },
+    debits: [fine(171, 2, 10, { inProcess: true }), fine(172, 0, 14)],
+  },
+  'Documento do dono desatualizado': {
+    plate: 'DOC7C18',
+    vehicle: { brand: 'GM', model: 'CELTA LIFE', hasDocumentInconsistency: true },
+  },
+  'Registrado em estado não atendido': {
+    plate: 'GOI8A19',
+    vehicle: { brand: 'FORD', model: 'RANGER XLS', uf: 'GO' },
+  },
+  'Multa Renainf que aparece ao licenciar': {
+    plate: 'NOV9R20',
+    vehicle: { brand: 'VW', model: 'POLO 1.0', color: 'AZUL' },
+    debits: [licensing(200, 15)],
+    newRenainf: [renainfFine(201, 0, -30)],
+  },
+  'Consulta de estado não atendido': { plate: 'BAH1A10', refusal: refusals.stateNotServed },
+  'Limite de consultas': { plate: 'LIM4F03', refusal: refusals.limitReached },
+  'Consulta que falha': { plate: 'SRV5R00', refusal: refusals.failure },
+});

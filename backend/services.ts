@@ -1,0 +1,44 @@
+import { type Context, Hono } from 'hono';
+
+import type { AvailableService } from '../src/api/services/vehicleServices.ts';
+import type { Backend } from './backend.ts';
+import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import { signedIn } from './signedIn.ts';
+
+/** The states whose vehicle document the app can issue. */
+const WITH_DOCUMENT = ['SP', 'PR', 'MG'];
+
+/** What can be done for a vehicle, and for which fee. Fees are centavos. */
+export const services = (backend: Backend) => {
+  const answer = (context: Context<OwnVehicle>) => {
+    const { uf, blocks, licensePlate } = context.var.vehicle;
+    const isFree = blocks.length === 0;
+    const hasDocument = WITH_DOCUMENT.includes(uf);
+    const fines = backend.db.debits[licensePlate]!.debits_groups.flatMap(({ debits }) => debits);
+    return context.json([
+      service('LICENCIAMENTO', isFree && hasDocument, 'Serviço Tarvio Licenciamento', 3990),
+      service('LICENCIAMENTO_SEM_ECRLV', isFree && !hasDocument, 'Serviço Tarvio Licenciamento', 3990),
+      service('ECRLV', isFree && hasDocument, 'CRLV Digital', 990),
+      service(
+        'RENAINF',
+        fines.some(({ isRenainfError }) => isRenainfError),
+        'Tarifa desbloqueio Renainf',
+        2990,
+      ),
+      service('DEBITOS', true, '', 0),
+      service('CNH', true, '', 0),
+    ]);
+  };
+
+  return new Hono<OwnVehicle>()
+    .use('/:version/services/:id', signedIn(backend), ownVehicle(backend))
+    .get('/v2/services/:id', answer)
+    .get('/v3/services/:id', answer);
+};
+
+const service = (type: AvailableService['type'], isAvailable: boolean, label: string, value: number) => ({
+  type,
+  status: isAvailable ? 'AVAILABLE' : 'NOT AVAILABLE',
+  fee: { label, value },
+  security: [],
+});

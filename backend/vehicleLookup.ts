@@ -1,0 +1,53 @@
+import { type Context, Hono } from 'hono';
+
+import type { Backend } from './backend.ts';
+import { findByPlate } from './ownVehicle.ts';
+import { announce } from './push.ts';
+import { findRefusal } from './refusals.ts';
+import { type SignedIn, signedIn } from './signedIn.ts';
+
+const PLATE = '/vehicle/license-plate/:plate';
+
+/** Vehicles by their plates: anybody's, for whoever is signed in. */
+export const vehicleLookup = (backend: Backend) => {
+  const refuse = (context: Context<SignedIn>, isStateMissing = false) => {
+    const refusal = findRefusal(backend, context.req.param('plate')!.toUpperCase(), { isStateMissing });
+    return refusal && context.json(refusal.body, refusal.status as 404);
+  };
+  const lookUp = (context: Context<SignedIn>) =>
+    refuse(context) ?? context.json({ data: findByPlate(backend, context.req.param('plate')) });
+
+  const lookUpAsync = (context: Context<SignedIn>, isStateMissing = false) => {
+    const refusal = refuse(context, isStateMissing);
+    if (refusal) return refusal;
+    const vehicle = findByPlate(backend, context.req.param('plate'))!;
+    const late = backend.db.lateLookups[vehicle.licensePlate];
+    if (!late) return context.json({ status: 'SUCCESS', data: { vehicle } });
+    if (late.seconds) {
+      const topic = `vehicle-${vehicle.licensePlate}-data`;
+      const data = { status: 'SUCCESS', data: JSON.stringify({ vehicle }) };
+      setTimeout(() => announce(backend, { topic, data }), late.seconds * 1000).unref();
+    }
+    return context.json({ status: 'PROCESSING' });
+  };
+
+  return new Hono<SignedIn>()
+    .use(`${PLATE}/*`, signedIn(backend))
+    .use(`/:version${PLATE}/*`, signedIn(backend))
+    .get(`/v2${PLATE}`, (context) => lookUp(context))
+    .get(`/v2${PLATE}/limited`, (context) => lookUp(context))
+    .get(`/v3${PLATE}/lite`, (context) => lookUpAsync(context))
+    .get(`/v4${PLATE}/lite`, (context) => lookUpAsync(context, !context.req.query('requestedUf')))
+    .get(`${PLATE}/renavam/:renavam/cpf-cnpj/:document`, (context) => {
+      const { plate, document } = context.req.param();
+      const vehicle = findByPlate(backend, plate);
+      // With its papers the services know it from now on, and whose it is.
+      if (vehicle) {
+        Object.assign(vehicle, { ownerCpf: document, hasDocumentInconsistency: false });
+        if (backend.db.refusedPlates[vehicle.licensePlate]?.status === 303) {
+          delete backend.db.refusedPlates[vehicle.licensePlate];
+        }
+      }
+      return lookUp(context);
+    });
+};

@@ -1,0 +1,62 @@
+import { backend, fetchFromBackend } from '@test/backend';
+
+import { seed } from './seed/seed';
+import { makeToken } from './signedIn';
+
+const get = async (path: string) => {
+  const answer = await fetchFromBackend(path, { headers: { Authorization: `Bearer ${makeToken('ana')}` } });
+  return { status: answer.status, body: await answer.json() };
+};
+
+beforeEach(() => {
+  const vehicleIds = Object.keys(backend.db.vehicles).map(Number);
+  backend.db.users = { '11911111111': { id: 'ana', phone: '11911111111', vehicleIds } };
+});
+
+it.each([
+  ['/v2/vehicle/license-plate/ABC1D23?shouldNotSearchBlocks=true', 200, { data: { id: 101, licensePlate: 'ABC1D23' } }],
+  ['/v2/vehicle/license-plate/ABC1234/limited', 410, { data: { placa: 'ABC1C34', info_webza: { marca: 'FIAT' } } }],
+  ['/v3/vehicle/license-plate/NUN2C12/lite', 200, { status: 'PROCESSING' }],
+  [
+    '/v4/vehicle/license-plate/EST4A15/lite',
+    412,
+    { error: { extra_args: { options: [{ value: 'SP' }, {}, {}, {}, {}] } } },
+  ],
+  ['/v4/vehicle/license-plate/EST4A15/lite?requestedUf=SP', 200, { status: 'SUCCESS', data: { vehicle: { id: 115 } } }],
+  ['/get-vehicle/id/109', 500, {}],
+  ['/v2/vehicle/id/104/restrictions', 200, { data: { blocks: [{ type: 'JUDICIAL' }] } }],
+  [
+    '/v3/vehicle/101/situation?debitsBatchId=5001',
+    200,
+    { vehicleSituation: 'LICENCIAMENTO', isCurrentLicenseExpired: true },
+  ],
+  ['/v3/vehicle/102/situation', 200, { vehicleSituation: 'EM DIA', color: 'GREEN' }],
+  ['/vehicle-service-v2/v3/vehicle/check/owner/id/101?showOwner=true', 200, { ownerDocument: '52998224725' }],
+  ['/v2/car/license-plate/ERR5D00/debits/group', 500, { error: { user_error: { title: 'Detran fora do ar' } } }],
+  ['/v3/car/license-plate/LIV1A00/debits/group', 200, { hasDebitsInProcess: false, result: { debits_groups: [] } }],
+  ['/v2/services/104', 200, [{ type: 'LICENCIAMENTO', status: 'NOT AVAILABLE' }, {}, {}, {}, {}, {}]],
+  ['/v2/me/ecrlvs', 200, []],
+])('answers %s with %d', async (path, status, body) => {
+  expect(await get(path)).toMatchObject({ status, body });
+});
+
+it('knows a vehicle, and its owner, once its papers were given', async () => {
+  expect((await get('/v2/vehicle/license-plate/RNV3F03')).status).toBe(303);
+  expect((await get('/vehicle/license-plate/RNV3F03/renavam/10123852738/cpf-cnpj/11144477735')).status).toBe(200);
+  expect(await get('/v2/vehicle/license-plate/RNV3F03')).toMatchObject({ body: { data: { ownerCpf: '11144477735' } } });
+});
+
+it('finds new fines in the national register once, and has them among the debits from then on', async () => {
+  expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: true });
+  expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: false });
+  const { body } = await get('/v2/car/license-plate/NOV9R20/debits/group');
+  expect(body).toMatchObject({ debit_batch_id: 6020, total_preview: { total: 29_038 } });
+  expect((await get('/v2/car/debits/6020/forbidden-payment-methods')).body).toHaveLength(2);
+});
+
+it('seeds debits that add up, and keep to the calendar', () => {
+  const { debits } = seed();
+  const total = (plate: string) => debits[plate]!.total_preview.total;
+  expect(['ABC1D23', 'LIV1A00', 'IPV5A16', 'PRC6C17'].map(total)).toEqual([111_512, 0, 229_218, 13_016]);
+  expect(debits.DUZ2E14!.debits_groups.flatMap((group) => group.debits)).toHaveLength(200);
+});

@@ -1,0 +1,40 @@
+import type { TestABConfig } from '@/config/testAB';
+import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
+import { productAnalytics } from '@/platform/analyticsServices';
+
+import { type Properties, withNames } from '../names';
+import { amplitudeEvents } from './events';
+import { amplitudeSuhaiCheckoutEvents } from './events/insurance';
+import { getAmplitudeInitialEvents } from './firstOpen';
+import { amplitudeEventsProperties } from './properties';
+import { amplitudeUserProperties } from './userProperties';
+
+const events = { ...amplitudeEvents, ...amplitudeSuhaiCheckoutEvents };
+
+/** The direct way to the product analytics: each event is uploaded at once. */
+export const amplitudeSenders = {
+  sendEvent: async (
+    time: Date,
+    event: keyof typeof events,
+    properties?: Properties<keyof typeof amplitudeEventsProperties>,
+  ) => {
+    await productAnalytics.logEvent(events[event], withNames(amplitudeEventsProperties, properties), time);
+    productAnalytics.upload();
+  },
+
+  sendFirstOpen: (time: Date, testAB: TestABConfig) =>
+    amplitudeSenders.sendEvent(time, 'ABRIU_A_PRIMEIRA_TELA_DO_APP', getAmplitudeInitialEvents(testAB)),
+
+  setUserId: (_time: Date, id: string) => {
+    if (id) productAnalytics.setUserId(id);
+  },
+
+  setUserProperties: (_time: Date, properties: Properties<keyof typeof amplitudeUserProperties>) =>
+    productAnalytics.setUserProperties(withNames(amplitudeUserProperties, properties)),
+
+  /** Has the service know the device by its advertising id, where there is one. */
+  setAmplitudeDeviceId: async () => {
+    const advertisingId = await getAdvertisingId();
+    if (advertisingId !== NO_DEVICE_ID) productAnalytics.setDeviceId(advertisingId);
+  },
+};

@@ -1,0 +1,36 @@
+import { eventProvidersUserProperties } from '../eventsMap/userProperties';
+import { pick } from '../names';
+
+export const amplitudeUserProperties = {
+  ...pick(
+    eventProvidersUserProperties,
+    'ONBOARDING_HARDCODED_FALLBACK',
+    'NOME',
+    'EMAIL',
+    'CELULAR',
+    'PLACA',
+    'ESTADO',
+    'VEICULO_UF',
+    'CADASTROU_VEICULO',
+    'ENCONTROU_VEICULO',
+    'NUMERO_DE_VEICULOS',
+    'NUMERO_DE_CRLVS',
+    'FEATURE_TAGS',
+    'CONTROL_TAGS',
+    'IOS_TRANSPARENCY',
+    'MONITORAMENTO_DEBITOS',
+    'MONITORAMENTO_FIPE',
+    'MONITORAMENTO_IPVA',
+    'PRECO_CRLV',
+    'PRECO_TARIFA',
+    'CADASTROU_CNH',
+    'ENCONTROU_CNH',
+    'PERMISSION',
+    'CONSENT',
+    'AVISOS_NAO_VISTOS',
+    'HOME_VISUALIZADA',
+  ),
+  MONITORAMENTO_RODIZIO: 'Monitoramento Rodizio',
+  DATA_DE_VENCIMENTO_DA_CNH: 'Data de vencimento da CNH',
+  STATUS_DO_VENCIMENTO_DA_CNH: 'Status do vencimento da CNH',
+};

@@ -1,0 +1,22 @@
+/** Property values that screens of several features share. */
+export const eventValues = {
+  ABA_DE_CNH: 'Aba de CNH',
+  CARD_MINHA_CNH: 'Card "Minha CNH"',
+  CARD_DA_HOME: 'Card da Home',
+  CNH: 'CNH',
+  CRLV: 'CRLV',
+  VEICULO: 'Veículo',
+  DEBITOS: 'DEBITOS',
+  CARTAO: 'Cartão',
+  BOLETO: 'Boleto',
+  BOLETO_PARCELADO: 'Boleto parcelado',
+  PIX: 'Pix',
+  GRUPO_TEST: 'Grupo teste',
+  GRUPO_CONTROLE: 'Grupo controle',
+  CREDITAS: 'Creditas',
+  CARRO: 'carro',
+  MOTOCICLETA: 'motocicleta',
+  SIM: 'Sim',
+  NAO: 'Não',
+  NAO_RETORNOU_MODELOS: 'Não retornou modelos',
+} as const;

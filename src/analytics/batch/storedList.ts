@@ -1,0 +1,40 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { reportError } from '@/platform/crashReporter';
+
+/** A list that outlives the process. What an earlier run left on the device comes first. */
+export const createStoredList = <Item>(key: string) => {
+  const items: Item[] = [];
+  let isSaveDue = false;
+
+  const read = async () => {
+    items.unshift(...(JSON.parse((await asyncStore.get(key)) ?? '[]') as Item[]));
+  };
+  const write = () => {
+    isSaveDue = false;
+    return items.length ? asyncStore.set(key, JSON.stringify(items)) : asyncStore.remove(key);
+  };
+  const report = (error: unknown) => reportError(`Erro ao guardar ${key}`, error);
+
+  const ready = read().catch(report);
+  let lastStep = ready;
+
+  /** Writes the list as it will be once the write before has ended, so that a burst costs two writes. */
+  const save = () => {
+    if (isSaveDue) return;
+    isSaveDue = true;
+    lastStep = lastStep.then(write).catch(report);
+  };
+
+  return {
+    items,
+    ready,
+    add: (item: Item) => {
+      items.push(item);
+      save();
+    },
+    removeFirst: (count: number) => {
+      items.splice(0, count);
+      save();
+    },
+  };
+};

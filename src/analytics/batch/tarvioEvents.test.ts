@@ -1,0 +1,78 @@
+import { fetch as fetchNetworkState } from '@react-native-community/netinfo';
+import { backend } from '@test/backend';
+
+import { createTarvioEvents } from './tarvioEvents';
+
+const ENDPOINT = { method: 'POST', path: '/event-service/event/batch' };
+
+type Received = { name: string; createdAt: string; props: unknown; user: object; device: object };
+
+const received = () => (backend.events.tarvio ?? []) as Received[];
+const names = () => received().map(({ name }) => name);
+const batches = () => backend.requests.filter(({ path }) => path === ENDPOINT.path);
+const written = () => new Promise((done) => setTimeout(done));
+
+it('delivers every event once and in order, with who made it, after an outage and a restart', async () => {
+  const reported = jest.spyOn(console, 'error').mockImplementation();
+  backend.faults.push({ ...ENDPOINT, status: 503, times: 1 }, { ...ENDPOINT, status: 0, times: 1 });
+  const firstRun = createTarvioEvents();
+  firstRun.setUser({ id: '11911111111', phone: '11911111111' });
+  firstRun.logEvent('um');
+  await firstRun.flush();
+  firstRun.setUser({ id: 'ana' });
+  firstRun.logEvent('dois', { placa: 'ABC1D23' });
+  await firstRun.flush();
+  await written();
+
+  const nextRun = createTarvioEvents();
+  nextRun.setUser({ id: 'bia', phone: '11922222222' });
+  nextRun.logEvent('três');
+  await nextRun.flush();
+  await nextRun.flush();
+
+  const device = { source: 'APP' };
+  expect(received()).toMatchObject([
+    { name: 'um', props: null, user: { id: '11911111111', phone: '11911111111' }, device },
+    { name: 'dois', props: { placa: 'ABC1D23' }, user: { id: 'ana', phone: '11911111111' }, device },
+    { name: 'três', user: { id: 'bia', phone: '11922222222' }, device },
+  ]);
+  await written();
+  await createTarvioEvents().flush();
+  expect(names()).toHaveLength(3);
+  // The service's failure; a lost connection is nobody's.
+  expect(reported).toHaveBeenCalledTimes(1);
+});
+
+it('sends thirty at a time, by itself when thirty wait, and never the same twice side by side', async () => {
+  const events = createTarvioEvents();
+  backend.faults.push({ ...ENDPOINT, status: 200, delayMs: 20, times: 1 });
+  const all = Array.from({ length: 65 }, (_, index) => `evento ${index}`);
+  for (const name of all) events.logEvent(name);
+  await Promise.all([events.flush(), events.flush()]);
+
+  expect(names()).toEqual(all);
+  expect(batches().map(({ body }) => (body as { batch: { events: [] } }).batch.events.length)).toEqual([30, 30, 5]);
+});
+
+it.each([
+  ['an answer other than 202', () => backend.faults.push({ ...ENDPOINT, status: 200, body: {}, times: 1 }), 1],
+  ['no connection', () => jest.mocked(fetchNetworkState).mockResolvedValueOnce({ isConnected: null } as never), 0],
+])('keeps the events on %s', async (_, prepare, requests) => {
+  prepare();
+  const events = createTarvioEvents();
+  events.logEvent('um');
+  await events.flush();
+  expect([names(), batches().length]).toEqual([[], requests]);
+
+  await events.flush();
+  expect(names()).toEqual(['um']);
+});
+
+it('keeps what the user record lacks, and says nothing of an unknown phone', async () => {
+  const events = createTarvioEvents();
+  events.setUser({ id: 'ana' });
+  events.setUser({ id: null });
+  events.logEvent('um');
+  await events.flush();
+  expect(received()[0]!.user).toEqual({ id: 'ana' });
+});

@@ -1,0 +1,99 @@
+import { appConfig } from '@/config/appConfig';
+import { NO_DEVICE_ID } from '@/platform/advertisingId';
+import { reportError } from '@/platform/crashReporter';
+import { createHttpClient } from '@/platform/http';
+import { isNetworkAvailable } from '@/platform/network';
+import { randomUUID } from '@/platform/randomId';
+import { shouldIgnoreErrorBasedOnMessage } from '@/utils/ignorableErrors';
+
+import { createStoredList } from './storedList';
+
+const FLUSH_INTERVAL = 30_000;
+const LARGEST_BATCH = 30;
+const LONGEST_REQUEST = 20_000;
+
+type User = { id: string | null; phone?: string };
+type Device = { id: string; source: 'APP'; version: string | null };
+type BatchEventRecord = { id: string; createdAt: Date; name: string; props: object | null };
+
+/** An event with who made it, and where: it can go out long after somebody else has signed in. */
+type WaitingEvent = { user: User; device: Device; event: BatchEventRecord };
+
+/**
+ * The app's own events. They wait on the device until the event service has taken them, and go out in the order they
+ * were made.
+ */
+export const createTarvioEvents = () => {
+  const waiting = createStoredList<WaitingEvent>('TarvioEventBatch');
+  let user: User = { id: null };
+  let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };
+  let timer: ReturnType<typeof setInterval> | undefined;
+  let flushing: Promise<void> | undefined;
+
+  const sendWaiting = async (): Promise<void> => {
+    if (!waiting.items.length || !(await isNetworkAvailable())) return;
+    const batch = nextBatch(waiting.items);
+    if (!(await deliver(batch))) return;
+    waiting.removeFirst(batch.length);
+    await sendWaiting();
+  };
+
+  /** Sends what waits. Asked again meanwhile, it stays with the one under way. */
+  const flush = () =>
+    (flushing ??= waiting.ready
+      .then(sendWaiting)
+      .catch((error) => reportError('Erro ao enviar os eventos guardados', error))
+      .finally(() => {
+        flushing = undefined;
+      }));
+
+  return {
+    flush,
+    /** From now on sends by itself what waits. */
+    start: () => {
+      clearInterval(timer);
+      timer = setInterval(flush, FLUSH_INTERVAL);
+    },
+    stop: () => clearInterval(timer),
+
+    setDevice: (id: string) => {
+      device = { ...device, id };
+    },
+
+    /** What isn't given stays as it was. */
+    setUser: ({ id, phone }: { id?: string | null; phone?: string }) => {
+      user = { id: id ?? user.id, phone: phone ?? user.phone };
+    },
+
+    logEvent: (name: string, props: object | null = null, createdAt = new Date()) => {
+      waiting.add({ user, device, event: { id: randomUUID(), createdAt, name, props } });
+      if (waiting.items.length % LARGEST_BATCH === 0) void flush();
+    },
+  };
+};
+
+export const tarvioEvents = createTarvioEvents();
+
+/** The first events that one person made on one device: a batch names both only once. */
+const nextBatch = (events: WaitingEvent[]) => {
+  const maker = ({ user, device }: WaitingEvent) => JSON.stringify([user, device]);
+  const end = events.findIndex((event) => maker(event) !== maker(events[0]!));
+  return events.slice(0, end === -1 ? LARGEST_BATCH : Math.min(end, LARGEST_BATCH));
+};
+
+const service = createHttpClient(appConfig.baseUrl, () => ({ ...appConfig.defaultHeaders, interceptor: 'true' }));
+
+/** Whether the service took them. Any answer but 202 leaves them with us. */
+const deliver = async (events: WaitingEvent[]) => {
+  const { user, device } = events[0]!;
+  const batch = { id: randomUUID(), createdAt: new Date(), events: events.map(({ event }) => event) };
+  try {
+    const options = { timeout: LONGEST_REQUEST };
+    return (await service.post('/event-service/event/batch', { user, device, batch }, options)).status === 202;
+  } catch (error) {
+    if (!shouldIgnoreErrorBasedOnMessage((error as Error).message)) {
+      reportError('Erro capturado pelo ErrorBoundary ao configurar TarvioEvents', error);
+    }
+    return false;
+  }
+};

@@ -1,0 +1,50 @@
+import { crm } from '@/platform/analyticsServices';
+
+import { multiRefiEventNames } from '../amplitude/events/loans';
+import { type FreeName, nameOf, type Properties, withNames } from '../names';
+import { brazeEvents } from './events';
+import { ipvaDueDate, type IpvaVehicle } from './ipvaDueDate';
+import { brazeEventsProperties, brazeUserProperties } from './properties';
+
+/** Some steps of the loan funnel go to the CRM by the names they have in the product analytics. */
+const events = { ...brazeEvents, ...multiRefiEventNames };
+
+export const brazeSenders = {
+  sendEventBraze: (
+    time: Date,
+    event: keyof typeof events,
+    properties?: Properties<keyof typeof brazeEventsProperties>,
+  ) => crm.logEvent(events[event], withNames(brazeEventsProperties, properties), time),
+
+  /** People are known to the CRM by their phone number. */
+  setUserIdBraze: (_time: Date, phone: string) => {
+    if (phone) crm.setUserId(phone);
+  },
+
+  setUserEmailBraze: (_time: Date, email: string) => {
+    if (email) crm.setProfile({ email });
+  },
+
+  setUserNameBraze: (_time: Date, firstName: string) => {
+    if (firstName) crm.setProfile({ firstName });
+  },
+
+  setUserPhoneBraze: (_time: Date, phone: string) => {
+    if (phone) crm.setProfile({ phoneNumber: `+55${phone}` });
+  },
+
+  setUserPropertiesBraze: (_time: Date, name: keyof typeof brazeUserProperties | FreeName, value: unknown) =>
+    setAttribute(nameOf(brazeUserProperties, name), value),
+
+  /** Tells the CRM when the vehicle's IPVA is due. A state without a calendar empties an earlier date. */
+  checkIpvaDate: (_time: Date, vehicle?: IpvaVehicle) => {
+    if (vehicle?.licensePlate) setAttribute(brazeUserProperties.VENCIMENTO_IPVA_COTA_UNICA_2023, ipvaDueDate(vehicle));
+  },
+};
+
+const setAttribute = (name: string, value: unknown) => {
+  const attribute = value instanceof Date ? Math.floor(value.getTime() / 1000) : value;
+  if (['string', 'boolean', 'number'].includes(typeof attribute) || Array.isArray(attribute)) {
+    crm.setUserProperties({ [name]: attribute });
+  }
+};

@@ -1,0 +1,29 @@
+import { pushAnalytics } from '@/platform/analyticsServices';
+
+import type { FirebaseEventName } from './eventName';
+
+/** The push platform's own analytics. Callers write its names out, and the type check holds them to the catalogue. */
+export const firebaseSenders = {
+  sendEventFirebase: (time: Date, event: FirebaseEventName, parameters: Record<string, unknown> = {}) => {
+    pushAnalytics.logEvent(event, parameters, time);
+  },
+
+  setUserIdFirebase: (_time: Date, id: string) => {
+    if (id) pushAnalytics.setUserId(id);
+  },
+
+  sendUserPropertyToFirebase: (_time: Date, name: string, value: unknown) => {
+    if (isSet([name, value])) pushAnalytics.setUserProperties({ [name]: String(value) });
+  },
+
+  sendUserPropertiesToFirebase: (_time: Date, properties: Record<string, unknown>) =>
+    pushAnalytics.setUserProperties(
+      Object.fromEntries(
+        Object.entries(properties)
+          .filter(isSet)
+          .map(([name, value]) => [name, String(value)]),
+      ),
+    ),
+};
+
+const isSet = ([name, value]: [string, unknown]) => name !== '' && (value === 0 || Boolean(value));

@@ -1,0 +1,46 @@
+export const uxcamEvents = {
+  CLICOU_NO_BOTAO_CONSULTA_TABELA_FIPE: 'Clicou no botão Consulta Tabela Fipe',
+  VISUALIZOU_A_TELA_DE_VALOR_DO_VEICULO: 'Visualizou a Tela de Valor do Veículo',
+  ENTROU_NA_PAGINA_DE_DADOS_PESSOAIS_REFI: 'Entrou na página de dados pessoais de refi (Creditas)',
+  VISUALIZOU_A_TELA_ANALISANDO_A_SUA_PROPOSTA: 'Visualizou a Tela Analisando a sua proposta',
+  VISUALIZOU_A_TELA_DE_PROPOSTA_APROVADA: 'Visualizou a Tela de Proposta Aprovada',
+  VISUALIZOU_A_TELA_DE_TIMELINE: 'Visualizou a Tela de Timeline',
+  CLICOU_NO_CARD_POS_PEDIDO: 'Clicou no card pós-pedido',
+  VISUALIZOU_A_TELA_COM_AS_SIMULACOES_DA_CALCULADORA: 'Visualizou a tela com as simulações da calculadora - Creditas',
+  EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA_CREDITAS: 'Emprestimo_Visualizou_Tela_de_calculadora_Creditas',
+  EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA_BV: 'Emprestimo_Visualizou_Tela_de_calculadora_BV',
+  EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA_SIM: 'Emprestimo_Visualizou_Tela_de_calculadora_SIM',
+  VISUALIZOU_A_TELA_DE_CNH: 'Visualizou a tela de CNH',
+  ERRO_NA_SDK_UNICO_FAZENDO_FACEMATCH: 'Erro na SDK da Unico para Biometria Facial',
+  VISUALIZOU_A_TELA_DE_INPUT_123: 'Visualizou a tela de input de dados 123',
+  VISUALIZOU_TOUR_GUIADO_PAGAMENTO: 'Visualizou Tour guiado ao pagamento',
+  VISUALIZOU_TOUR_GUIADO_RENAINF: 'Visualizou Tour guiado de Renainf',
+  VISUALIZOU_TOUR_GUIADO_FIPE: 'Visualizou Tour guiado a Fipe',
+  VISUALIZOU_TOUR_GUIADO_IPVA: 'Visualizou Tour guiado do IPVA',
+  VISUALIZOU_TOUR_GUIADO_NOVAS_INICIATIVAS: 'Novas_iniciativas_Visibilidade_Tour_guiado',
+  VISUALIZOU_TOUR_PAGAMENTOS: 'Tour Guiado Pagamentos_Visualizou_Tour_Guiado_Pagamentos',
+  VISUALIZOU_TELA_PROPOSTA_DE_VALOR_MONITORAMENTO: 'Visualizou tela de proposta de valor de monitoramento',
+  VISUALIZOU_TELA_CONFIGURACAO_MONITORAMENTO: 'Visualizou tela de configuração de monitoramento',
+  VISUALIZOU_CONTRATACAO_SUHAI: 'Visualizou a contratação Suhai',
+  CLICOU_NO_CARD_POS_PEDIDO_SUHAI: 'Clicou no card pós-pedido Suhai',
+  CLICOU_NO_BOLETO_DA_TELA_DE_MEIO_DE_PAGAMENTO_SUHAI: 'Clicou no boleto da tela de seleção de meio de pagamento suhai',
+  CLICOU_NO_CARTAO_DA_TELA_DE_MEIO_DE_PAGAMENTO_SUHAI: 'Clicou no cartão da tela de seleção de meio de pagamento suhai',
+};
+
+export const uxcamEventsProperties = {
+  SOURCE: 'Origem',
+  TIPO_DE_VEICULO: 'Tipo de veículo',
+  STATUS: 'Status',
+  PARCEIRO: 'Parceiro',
+};
+
+export const uxcamUserProperties = {
+  NOME: 'Nome',
+  FEATURE_TAGS: 'Feature Tags',
+  CONTROL_TAGS: 'Control Tags',
+  PLACA: 'Placa',
+  ESTADO_CNH: 'Estado da CNH',
+  TEM_BREAKDOWN: 'Tem Breakdown',
+  ESTADO_VEICULO: 'Estado do veículo',
+  STATUS_PEDIDO: 'Status do pedido',
+};

@@ -1,0 +1,35 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { credentialStore } from '@/platform/credentialStore';
+
+import { makeToken } from '../../../backend/signedIn';
+
+/** The module as it is right after the app was opened. */
+const open = () => {
+  let token!: typeof import('./token');
+  jest.isolateModules(() => {
+    token = require('./token');
+  });
+  return token;
+};
+
+it('moves a plain copy of the token into the credential store, and finds the user id again', async () => {
+  const token = makeToken('ana');
+  await asyncStore.set('USER_TOKEN', token);
+  const { getToken, getUserId } = open();
+
+  expect(await getToken()).toBe(token);
+  expect(await credentialStore.getValue('USER_TOKEN')).toBe(token);
+  expect(await asyncStore.get('USER_TOKEN')).toBeNull();
+  expect(await getUserId()).toBe('ana');
+});
+
+it('prefers the credential store’s token, and changes nothing for one that can’t be read', async () => {
+  const token = makeToken('ana');
+  await credentialStore.setValue('USER_TOKEN', token);
+  await asyncStore.set('USER_TOKEN', makeToken('bia'));
+  const { getToken, getUserId, setToken } = open();
+
+  await expect(getToken()).resolves.toBe(token);
+  await expect(setToken('nada')).rejects.toThrow();
+  expect([await getToken(), await getUserId()]).toEqual([token, 'ana']);
+});

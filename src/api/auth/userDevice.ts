@@ -1,0 +1,19 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { device } from '@/platform/device';
+
+/** Where the back end reaches a person's device, and how. */
+export type UserDevice = { deviceToken: string; deviceType: string; deviceLanguage: string };
+
+const USER_DEVICE = 'USER_DEVICE';
+
+export const setUserDevice = (userDevice: UserDevice) => asyncStore.set(USER_DEVICE, JSON.stringify(userDevice));
+
+/** A browser or a refused permission has no push token. That is no reason to keep anybody out. */
+export const getUserDevice = async (): Promise<UserDevice> => {
+  const stored = await asyncStore.get(USER_DEVICE);
+  if (stored) return JSON.parse(stored) as UserDevice;
+  return { deviceToken: '', deviceType: device.platform, deviceLanguage: device.language };
+};
+
+/** Names this launch of the app. */
+export const setGuid = (guid: string) => asyncStore.set('USER_GUID', guid);

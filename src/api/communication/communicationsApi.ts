@@ -1,0 +1,30 @@
+import { path } from '@/platform/http';
+
+import { cloudFunctions } from '../serviceClient';
+
+/** A message to the person that a drawer shows. Without an `id` there is no new one. */
+export type Communication = {
+  id?: string;
+  /** The routes on which it may show. */
+  screens?: string[];
+  title?: string;
+  subtitle?: string;
+  /** "HIGHLIGHT_TEXT" in a description stands for the highlight's first text. */
+  description?: string;
+  descriptionHighlight?: string[];
+  cardSubtitle?: string;
+  cardDescription?: string;
+  cardDescriptionHighlight?: string[];
+  theme?: { icon?: { name?: string; color?: string; backgroundColor?: string } };
+  buttonText?: string;
+  buttonLink?: string;
+  viewEventProperty?: string;
+  actionEventProperty?: string;
+};
+
+export const communicationsApi = {
+  getNewCommunication: () => cloudFunctions.get<Communication>('/tarvio-notification/communication/user/new'),
+
+  setCommunicationAsViewed: (id: string) =>
+    cloudFunctions.post(path`/tarvio-notification/communication/${id}/status/read`),
+};

@@ -1,0 +1,20 @@
+import type { ForbiddenPaymentMethodsEntry } from '../checkout/checkoutApi';
+import type { IpvaFromDebits } from './ipva';
+
+/** The payment methods, of those that the vehicle's state offers, that none of the year's IPVA debits forbids. */
+export const getPaymentMethodAvailableForDebitBatch = (
+  ipva: IpvaFromDebits | undefined,
+  forbiddenPerDebit: ForbiddenPaymentMethodsEntry[] | undefined,
+  stateOptions: string[] | undefined,
+) => {
+  // Without an answer about the batch nobody knows what can be offered.
+  const isKnown = Boolean(ipva?.hasIPVADebit && forbiddenPerDebit?.length);
+  const ids = (ipva?.allDebits ?? []).map(({ id }) => String(id));
+  const forbidden = (forbiddenPerDebit ?? [])
+    .filter(({ id }) => ids.includes(String(id)))
+    .flatMap((entry) => entry.forbiddenPaymentMethods);
+  const availablePaymentMethods = isKnown
+    ? [...new Set(stateOptions)].filter((method) => !forbidden.includes(method))
+    : [];
+  return { hasPaymentMethodAvailable: availablePaymentMethods.length > 0, availablePaymentMethods };
+};

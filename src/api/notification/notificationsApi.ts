@@ -1,0 +1,6 @@
+import { cloudFunctions } from '../serviceClient';
+
+export const notificationsApi = {
+  getNotificationsCount: () =>
+    cloudFunctions.get<{ newNotificationsCount: number }>('/tarvio-notification/notification/user/count'),
+};

@@ -1,0 +1,13 @@
+import { getTestABConfig } from '@/config/testAB';
+import { path } from '@/platform/http';
+
+import { gateway } from '../serviceClient';
+import type { TracingOptions } from '../tracing/tracing';
+import type { AvailableService } from './vehicleServices';
+
+export const tarvioServicesApi = {
+  fetchAvailableServices: async (vehicleId: number, tracing?: TracingOptions) => {
+    const version = getTestABConfig().newLicensingBlockingRule ? 'v3' : 'v2';
+    return (await gateway.get<AvailableService[]>(path`/${version}/services/${vehicleId}`, { tracing })).data;
+  },
+};

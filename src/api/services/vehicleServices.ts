@@ -1,0 +1,50 @@
+import { ServiceStatus, ServiceTypes, type TarvioServiceSecurityModulesType } from '../serviceEnums';
+
+/** One service that the app sells for a vehicle. Fees are centavos. */
+export type AvailableService = {
+  type: keyof typeof ServiceTypes;
+  status: (typeof ServiceStatus)[keyof typeof ServiceStatus];
+  fee: { label: string; value: number };
+  /** What it asks for before it can be paid; a step whose status isn't set asks for nothing. */
+  security?: { type: keyof typeof TarvioServiceSecurityModulesType; status?: unknown }[];
+};
+
+export type VehicleServicesInfo = {
+  services: AvailableService[];
+  licenseService?: AvailableService;
+  ecrlvService?: AvailableService;
+  renainfService?: AvailableService;
+  cnhService?: AvailableService;
+  isCrlvAvailable: boolean;
+};
+
+/** What holds while nobody knows the vehicle's services: its licensing can be paid, its document can't be bought. */
+export const defaultVehicleServices: VehicleServicesInfo = {
+  services: [],
+  licenseService: {
+    type: 'LICENCIAMENTO_SEM_ECRLV',
+    status: 'AVAILABLE',
+    fee: { label: 'Serviço Tarvio Licenciamento', value: 3990 },
+  },
+  ecrlvService: { type: 'ECRLV', status: 'NOT AVAILABLE', fee: { label: 'ecrlv', value: 990 } },
+  isCrlvAvailable: false,
+};
+
+export const toVehicleServicesInfo = (services: AvailableService[]): VehicleServicesInfo => {
+  // Of several entries of a type the last one holds.
+  const find = (type: AvailableService['type'], status?: AvailableService['status']) =>
+    services.findLast((service) => service.type === type && (!status || service.status === status));
+  const ecrlv = find('ECRLV');
+  const isCrlvAvailable = ecrlv?.status === 'AVAILABLE';
+
+  return {
+    services,
+    // The licensing that brings the document is sold before the one without it.
+    licenseService:
+      find('LICENCIAMENTO', 'AVAILABLE') ?? find('LICENCIAMENTO_SEM_ECRLV', 'AVAILABLE') ?? find('LICENCIAMENTO'),
+    ecrlvService: ecrlv && !isCrlvAvailable ? { ...ecrlv, fee: { label: '', value: 0 } } : ecrlv,
+    renainfService: find('RENAINF', 'AVAILABLE'),
+    cnhService: find('CNH', 'AVAILABLE'),
+    isCrlvAvailable,
+  };
+};

@@ -1,0 +1,13 @@
+import { colors, LogoTarvio } from '@/design-system';
+
+import { SlotBar, type SlotBarProps } from './SlotBar';
+
+export const BlueHeader = (bar: Omit<SlotBarProps, 'middleContent'>) => (
+  <SlotBar
+    middleContent={<LogoTarvio fill={colors.neutral_white} />}
+    bg={colors.brand_primary}
+    p="20px"
+    pb="16px"
+    {...bar}
+  />
+);

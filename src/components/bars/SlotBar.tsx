@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { Box, type BoxProps, Row } from '@/design-system';
+
+export type SlotBarProps = BoxProps & {
+  leftContent?: ReactNode;
+  middleContent?: ReactNode;
+  rightContent?: ReactNode;
+  /** How many times as wide as a side the middle is. */
+  middleShare?: number;
+};
+
+/** A bar of three slots whose middle stays in the middle, whatever the sides hold. */
+export const SlotBar = ({ leftContent, middleContent, rightContent, middleShare = 3, ...bar }: SlotBarProps) => (
+  <Row alignItems="center" w="100%" {...bar}>
+    <Box flex={1} alignItems="flex-start">
+      {leftContent}
+    </Box>
+    <Box flex={middleShare} alignItems="center">
+      {middleContent}
+    </Box>
+    <Box flex={1} alignItems="flex-end">
+      {rightContent}
+    </Box>
+  </Row>
+);

@@ -1,0 +1,28 @@
+import { Typography } from '@/design-system';
+import { color } from '@/design-system/legacyPalette';
+
+import { SlotBar, type SlotBarProps } from './SlotBar';
+
+type WhiteNavProps = SlotBarProps & { middleContent?: string; modalNav?: boolean };
+
+export const WhiteNav = ({ middleContent, modalNav, style, ...bar }: WhiteNavProps) => (
+  <SlotBar
+    middleContent={
+      <Typography
+        role="heading"
+        align="center"
+        customColor={color.greyThree}
+        weight={modalNav ? 500 : 700}
+        size={modalNav ? '18px' : '16px'}
+      >
+        {middleContent}
+      </Typography>
+    }
+    h="80px"
+    px="20px"
+    bg={color.greyFive}
+    borderColor={color.backgroundGrey}
+    style={[{ borderBottomWidth: modalNav ? 0 : 1 }, style]}
+    {...bar}
+  />
+);

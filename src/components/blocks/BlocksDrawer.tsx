@@ -1,0 +1,77 @@
+import { ScrollView } from 'react-native';
+
+import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
+import { Loading } from '@/components/feedback/Loading';
+import { Accordion, Box, Button, Carousel, colors, Icons, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { useAppWidth } from '@/design-system/useAppWidth';
+import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
+import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+
+import { CallTarvio } from './CallTarvio';
+
+type BlocksDrawerProps = { closeDrawer: () => void; description: string };
+
+/** What a drawer says of the blocks that keep the vehicle from being licensed. Its caller opens and closes it. */
+export const BlocksDrawer = ({ closeDrawer, description }: BlocksDrawerProps) => {
+  const { data: blocks, isLoading, isError } = useVehicleBlocks();
+
+  return (
+    <Box testID="blocks-drawer-container">
+      <DrawerHeader>
+        <Box alignItems="center" mb="16px">
+          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+          <Typography type="subtitle2" align="center" mt="16px" role="heading">
+            Encontramos bloqueios para o veículo selecionado
+          </Typography>
+        </Box>
+      </DrawerHeader>
+      <DrawerBody>
+        <Typography type="body2" color="neutral_dark" align="center" mb="16px">
+          {description}
+        </Typography>
+        {isError ? <Failed /> : isLoading ? <Loading label="Carregando os bloqueios" /> : <Blocks blocks={blocks} />}
+        {!isLoading && blocks.every(({ help }) => help) && <CallTarvio />}
+      </DrawerBody>
+      <DrawerFooter>
+        <Button outlined text="Fechar" onPress={closeDrawer} />
+      </DrawerFooter>
+    </Box>
+  );
+};
+
+const Blocks = ({ blocks }: { blocks: VehicleBlock[] }) => {
+  const width = useAppWidth();
+  return (
+    <ScrollView style={{ maxHeight: 250 }}>
+      <Carousel
+        data={blocks}
+        // The next one peeks in.
+        itemWidth={blocks.length > 1 ? width * 0.75 : width - 80}
+        backgroundColor={colors.neutral_white}
+        style={{ width: '100%' }}
+        renderItem={({ item: { title, description } }) => (
+          <Box pr={blocks.length > 1 ? '8px' : undefined}>
+            <Accordion type="ERROR" title={title} description={description} isClosable={false} />
+          </Box>
+        )}
+      />
+    </ScrollView>
+  );
+};
+
+const Failed = () => {
+  const dispatch = useAppDispatch();
+  const vehicleId = useAppSelector(({ user }) => user.user.lastVehicleId);
+  return (
+    <Box role="alert" alignItems="center">
+      <Typography align="center" mb="8px">
+        Não conseguimos carregar os bloqueios.
+      </Typography>
+      {vehicleId ? (
+        <Button text="Tentar de novo" onPress={() => void dispatch(requestVehicleRestrictions({ vehicleId }))} />
+      ) : null}
+    </Box>
+  );
+};

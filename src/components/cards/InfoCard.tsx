@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Switch, type SwitchProps, View } from 'react-native';
+
+import { Box, Icons, Row, Tip, Typography } from '@/design-system';
+import { color } from '@/design-system/legacyPalette';
+import { TouchArea } from '@/design-system/TouchArea';
+
+type InfoCardProps = Pick<SwitchProps, 'onValueChange' | 'thumbColor' | 'trackColor'> & {
+  /** Heads the rows that begin with this one. */
+  first?: string;
+  title: string;
+  info?: string;
+  tipText?: string | null;
+  /** The row opens something: it ends in an arrow, or in `icon`. */
+  action?: boolean;
+  icon?: ReactNode;
+  switchButton?: boolean;
+  switchValue?: boolean;
+  onPress?: () => void;
+  noPadding?: boolean;
+  testID?: string;
+};
+
+/** A row of a list of settings. */
+export const InfoCard = ({
+  first,
+  title,
+  info,
+  tipText,
+  action,
+  icon,
+  switchButton,
+  switchValue,
+  onPress,
+  noPadding,
+  testID,
+  ...switchLook
+}: InfoCardProps) => {
+  const side = noPadding ? undefined : '20px';
+  return (
+    <>
+      {first ? (
+        <Typography role="heading" type="body2" weight={500} width={250} mt="32px" mb="8px" ml={side}>
+          {first}
+        </Typography>
+      ) : null}
+      <Row alignItems="center" minHeight={72} px={side} bg={color.greyFive} style={styles.row} testID={testID}>
+        <TouchArea onPress={onPress} style={styles.press}>
+          <Typography weight={500} customColor={color.greyThree} flexShrink={0}>
+            {title}
+          </Typography>
+          <Typography
+            weight={500}
+            customColor={color.greyThree}
+            numberOfLines={1}
+            align="right"
+            opacity={0.7}
+            px="8px"
+            flexGrow={1}
+            flexShrink={1}
+          >
+            {info}
+          </Typography>
+          {tipText ? <Tip type="SUCCESS" text={tipText} /> : null}
+          {action && <View>{icon ?? <Icons icon="DirecaoDir" width={20} height={20} fill={color.primary} />}</View>}
+        </TouchArea>
+        {switchButton && (
+          <Box ml="8px">
+            <Switch aria-label={title} value={switchValue} {...switchLook} />
+          </Box>
+        )}
+      </Row>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 1, borderColor: color.backgroundGrey },
+  press: { flex: 1, minHeight: 72, flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,32 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+
+import { queryClient } from '@/api/queryClient';
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { InlineError } from '@/components/feedback/InlineError';
+import { Drawer } from '@/design-system';
+
+import { useDrawersManager } from './drawersManager';
+
+/** Draws the current drawer over whatever screen shows. */
+export const GlobalDrawer = () => {
+  const { currentDrawer, closeDrawer } = useDrawersManager();
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <Drawer
+        isVisible={Boolean(currentDrawer)}
+        additionalHorPadding
+        renderRelative={false}
+        handleCloseDrawer={closeDrawer}
+      >
+        <ErrorBoundary
+          key={currentDrawer?.name}
+          place={`Erro na gaveta ${currentDrawer?.name}`}
+          fallback={() => <InlineError text="Não conseguimos mostrar isto agora." />}
+        >
+          {currentDrawer?.component}
+        </ErrorBoundary>
+      </Drawer>
+    </QueryClientProvider>
+  );
+};

@@ -1,0 +1,100 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+
+import { whenUserLeaves } from '@/api/auth/userData';
+
+export type DrawerRegistration = {
+  name: string;
+  component: ReactNode;
+  /** The routes on which it may open. */
+  screens: string[];
+  /** It is to open by itself on one of them. Without this it opens on request only. */
+  shouldShow?: boolean;
+  /** How long it must have been due before it opens by itself, in milliseconds. */
+  delayToOpen?: number;
+  onOpen?: () => void;
+  onClose?: () => void;
+};
+
+type OpenDrawer = (name: string, screen?: string) => void;
+
+type Shown = {
+  currentDrawer?: DrawerRegistration;
+  /** The screen that shows app-wide drawers now; empty where none does. */
+  currentDrawerScreen: string;
+};
+
+/** The drawers of the whole app. At most one is open, over whatever screen shows. */
+export const useDrawersManager = () => ({ ...useSyncExternalStore(subscribe, getShown, getShown), ...operations });
+
+let shown: Shown = { currentDrawerScreen: '' };
+const registered = new Map<string, DrawerRegistration>();
+const waiting = new Map<string, ReturnType<typeof setTimeout>>();
+
+/** One drawer that nobody asked for is enough until the person comes back to the screen. */
+let hasOpenedByItself = false;
+
+const operations = {
+  /** Makes drawers known. Features do it again whenever a condition of theirs changes. */
+  registerDrawer: (drawers: DrawerRegistration[]) => {
+    for (const drawer of drawers) registered.set(drawer.name, drawer);
+    const { currentDrawer } = shown;
+    update({ currentDrawer: currentDrawer && registered.get(currentDrawer.name) });
+  },
+
+  /** Opens a drawer at once, on the screen that asks for it. One that nobody registered changes nothing. */
+  openDrawer: ((name) => replaceDrawer(registered.get(name) ?? shown.currentDrawer)) as OpenDrawer,
+
+  closeDrawer: () => replaceDrawer(undefined),
+
+  /** A screen says so when it comes into sight, and gives the empty text when it goes. */
+  setCurrentDrawerScreen: (currentDrawerScreen: string) => {
+    if (currentDrawerScreen === shown.currentDrawerScreen) return;
+    hasOpenedByItself = false;
+    update({ currentDrawerScreen });
+  },
+};
+
+// What drawers say is about the person.
+whenUserLeaves(() => {
+  operations.setCurrentDrawerScreen('');
+  operations.closeDrawer();
+  registered.clear();
+});
+
+const replaceDrawer = (next: DrawerRegistration | undefined) => {
+  const former = shown.currentDrawer;
+  if (next?.name === former?.name) return;
+  update({ currentDrawer: next });
+  former?.onClose?.();
+  next?.onOpen?.();
+};
+
+const update = (changes: Partial<Shown>) => {
+  shown = { ...shown, ...changes };
+  for (const drawer of registered.values()) followCondition(drawer);
+  for (const listener of listeners) listener();
+};
+
+/** Starts the wait of a drawer that has become due, and ends it where it no longer is. */
+const followCondition = ({ name, screens, shouldShow, delayToOpen }: DrawerRegistration) => {
+  const isDue = shouldShow && !shown.currentDrawer && !hasOpenedByItself && screens.includes(shown.currentDrawerScreen);
+  if (!isDue) {
+    clearTimeout(waiting.get(name));
+    waiting.delete(name);
+  } else if (!waiting.has(name)) {
+    const open = () => {
+      hasOpenedByItself = true;
+      operations.openDrawer(name);
+    };
+    waiting.set(name, setTimeout(open, delayToOpen));
+  }
+};
+
+const listeners = new Set<() => void>();
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+const getShown = () => shown;

@@ -1,0 +1,60 @@
+import type { ComponentRef } from 'react';
+import { Keyboard, Platform, Pressable, type View } from 'react-native';
+
+import { Box, type BoxProps, colors, Icons, Typography } from '@/design-system';
+
+import { FieldFrame, FieldLabel, type FieldVariant } from './FieldFrame';
+
+type ChoiceBoxProps = {
+  label?: string;
+  /** What is chosen; the placeholder while nothing is. */
+  text?: string;
+  placeholder?: string;
+  variant?: FieldVariant;
+  hasError?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  /** Takes what the form focuses when it leads here. */
+  focusRef?: (target: { focus: () => void } | null) => void;
+  frame?: BoxProps;
+};
+
+/** A field that is filled by choosing: it looks like a text field and opens the options. */
+export const ChoiceBox = ({
+  label,
+  text,
+  placeholder,
+  variant,
+  hasError,
+  disabled,
+  onPress,
+  focusRef,
+  frame,
+}: ChoiceBoxProps) => (
+  <Pressable
+    ref={(node) => focusRef?.(toFocus(node))}
+    role="button"
+    aria-label={[label, text || placeholder].filter(Boolean).join(': ')}
+    aria-disabled={disabled}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    {label ? <FieldLabel>{label}</FieldLabel> : null}
+    <FieldFrame variant={variant} hasError={hasError} disabled={disabled} px="12px" {...frame}>
+      <Typography
+        flex={1}
+        numberOfLines={2}
+        color={disabled ? 'neutral_medium' : text ? 'neutral_darkest' : 'neutral_dark'}
+      >
+        {text || placeholder}
+      </Typography>
+      <Box ml="8px">
+        <Icons icon="DirecaoBaixo" fill={disabled ? colors.neutral_medium : colors.neutral_dark} />
+      </Box>
+    </FieldFrame>
+  </Pressable>
+);
+
+/** A phone has no focus to give to a box: there it is enough that the keyboard doesn't cover it. */
+const toFocus = (node: ComponentRef<typeof View> | null) =>
+  node && (Platform.OS === 'web' ? node : { focus: () => Keyboard.dismiss() });

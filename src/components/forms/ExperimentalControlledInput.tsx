@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+
+import { Box, type BoxProps, type IconName, Icons } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { getCreditCardType } from '@/utils/creditCardType';
+
+import { FieldCaption, FieldLabel } from './FieldFrame';
+import { TextField } from './TextField';
+import { type ControlledFieldProps, useControlledField } from './useControlledField';
+
+export type ControlledInputProps = ControlledFieldProps & {
+  label?: string;
+  disabled?: boolean;
+  /** Shown under the field while nothing is wrong with it. */
+  disclaimer?: string;
+  /** Gives the field a help icon. */
+  onHelp?: () => void;
+  containerProps?: BoxProps;
+};
+
+/** The text field of the form toolkit. It lives inside a `FormProvider`, bound to the form value `name`. */
+export const ExperimentalControlledInput = ({
+  label,
+  disabled,
+  disclaimer,
+  onHelp,
+  containerProps,
+  ...field
+}: ControlledInputProps) => {
+  const { error, inputProps } = useControlledField(field);
+  const isBrandKnown = field.type === 'credit-card' && inputProps.value.length > DIGITS_OF_BRAND;
+
+  return (
+    <Box {...containerProps}>
+      {label ? <FieldLabel>{label}</FieldLabel> : null}
+      <TextField
+        aria-label={label ?? field.placeholder}
+        {...inputProps}
+        hasError={error !== undefined}
+        disabled={disabled}
+        right={
+          onHelp ? (
+            <TouchArea aria-label={`Ajuda: ${label}`} onPress={onHelp} style={styles.help}>
+              <Icons icon="Ajuda" />
+            </TouchArea>
+          ) : isBrandKnown ? (
+            <Box mr="12px">
+              <Icons icon={getCreditCardType(inputProps.value) as IconName} />
+            </Box>
+          ) : null
+        }
+      />
+      <FieldCaption name={field.name} error={error} disclaimer={disclaimer} />
+    </Box>
+  );
+};
+
+const DIGITS_OF_BRAND = 6;
+
+const styles = StyleSheet.create({
+  help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

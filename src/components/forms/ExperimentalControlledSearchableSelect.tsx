@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { Box, type BoxProps } from '@/design-system';
+import type { SearchListScreenParams } from '@/navigation/routes';
+import { type DropdownItem, getFlattenOptions, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
+
+import { ChoiceBox } from './ChoiceBox';
+import { FieldCaption } from './FieldFrame';
+import { type ChoiceFieldProps, useControlledChoice } from './useControlledChoice';
+
+type SearchSettings = Omit<SearchListScreenParams, 'title' | 'onChange' | 'options'>;
+
+export type ControlledSearchableSelectProps = Omit<ChoiceFieldProps, 'options'> &
+  SearchSettings & {
+    label: string;
+    options: SearchableOptions;
+    placeholder?: string;
+    containerProps?: BoxProps;
+  };
+
+/** The form toolkit's choice from a long list, which opens on a screen of its own with a search field. */
+export const ExperimentalControlledSearchableSelect = ({
+  label,
+  options,
+  placeholder,
+  containerProps,
+  searchLabel,
+  searchPlaceholder,
+  navigateTo,
+  CustomListEmptyComponent,
+  notFoundOption,
+  ...choice
+}: ControlledSearchableSelectProps) => {
+  const navigation = useNavigation();
+  const items = withDefaultItems(options, notFoundOption);
+  const { error, value, choose, focusRef } = useControlledChoice({ ...choice, options: items });
+
+  const search = () =>
+    navigation.navigate('SearchableSelectStack', {
+      screen: 'SearchListScreen',
+      params: {
+        title: label,
+        options,
+        onChange: (chosen) => choose(chosen),
+        searchLabel,
+        searchPlaceholder,
+        navigateTo,
+        CustomListEmptyComponent,
+        notFoundOption,
+      },
+    });
+
+  return (
+    <Box {...containerProps}>
+      <ChoiceBox
+        label={label}
+        text={items.find((item) => item.value === value)?.label}
+        placeholder={placeholder}
+        hasError={error !== undefined}
+        disabled={options.length === 0}
+        onPress={search}
+        focusRef={focusRef}
+      />
+      <FieldCaption name={choice.name} error={error && (error.message || choice.validateMessage || '')} />
+    </Box>
+  );
+};
+
+const NO_CHOICE: DropdownItem = { label: '', value: null };
+
+/** Every option that the field can hold. Before they are loaded there is none but no choice. */
+const withDefaultItems = (options: SearchableOptions, notFoundOption?: DropdownItem) =>
+  options.length === 0
+    ? [NO_CHOICE]
+    : [
+        NO_CHOICE,
+        ...(notFoundOption ? [notFoundOption] : []),
+        ...(hasSections(options) ? getFlattenOptions(options) : options),
+      ];

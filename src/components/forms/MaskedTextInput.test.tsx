@@ -1,0 +1,31 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { typeDecoder } from '@/utils/masks/typeDecoder';
+
+import { MaskedTextInput } from './MaskedTextInput';
+
+const { input, output } = typeDecoder('cpf');
+
+const Cpf = () => {
+  const [digits, setDigits] = useState<string | number>('12345678901');
+  return <MaskedTextInput aria-label="CPF" value={input(digits)} onChangeText={(text) => setDigits(output(text))} />;
+};
+
+const selectionEvent = (place: number) => ({ nativeEvent: { selection: { start: place, end: place } } });
+
+it('keeps the caret where the person types, until they move it', async () => {
+  await render(<Cpf />);
+  const field = screen.getByLabelText('CPF');
+
+  // A phone tells the text with its caret, and the caret once more.
+  const text = '123.4956.789-01';
+  await fireEvent(field, 'change', { nativeEvent: { text, selection: { start: 6, end: 6 } } });
+  await fireEvent.changeText(field, text);
+  await fireEvent(field, 'selectionChange', selectionEvent(6));
+  expect(field).toHaveDisplayValue('123.495.678-90');
+  expect(field).toHaveProp('selection', { start: 6, end: 6 });
+
+  await fireEvent(field, 'selectionChange', selectionEvent(2));
+  expect(field.props.selection).toBeUndefined();
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { type BoxProps, colors, Icons, Row, Typography } from '@/design-system';
+import { Checkable } from '@/design-system/Checkable';
+import { Drawer } from '@/design-system/Drawer';
+import type { DropdownItem } from '@/utils/dropdownItem';
+
+import { ChoiceBox } from './ChoiceBox';
+import type { FieldVariant } from './FieldFrame';
+
+export type OptionPickerProps = {
+  label?: string;
+  options: DropdownItem[];
+  selectedValue?: unknown;
+  onValueChange?: (value: DropdownItem['value'], index: number) => void;
+  onClose?: () => void;
+  disabled?: boolean;
+  hasError?: boolean;
+  variant?: FieldVariant;
+  focusRef?: React.ComponentProps<typeof ChoiceBox>['focusRef'];
+  frame?: BoxProps;
+};
+
+/** Chooses one of a few options, which a sheet shows. It holds nothing: the chosen value is its caller's. */
+export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, ...box }: OptionPickerProps) => {
+  const [isOpen, setOpen] = useState(false);
+  const selected = options.find(({ value }) => value === selectedValue);
+  const hasChosen = selected !== undefined && selected.value !== null;
+
+  const close = () => {
+    setOpen(false);
+    onClose?.();
+  };
+
+  return (
+    <>
+      <ChoiceBox
+        {...box}
+        text={hasChosen ? selected.label : undefined}
+        placeholder={selected?.label}
+        onPress={() => setOpen(true)}
+      />
+      <Drawer isVisible={isOpen} handleCloseDrawer={close} aria-label={box.label}>
+        {box.label ? (
+          <Typography type="subtitle2" mb="8px">
+            {box.label}
+          </Typography>
+        ) : null}
+        {options.map((option, index) => (
+          <Option
+            key={`${option.value}`}
+            label={option.label}
+            isChecked={hasChosen && option === selected}
+            onPress={() => {
+              onValueChange?.(option.value, index);
+              close();
+            }}
+          />
+        ))}
+      </Drawer>
+    </>
+  );
+};
+
+const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boolean; onPress: () => void }) => (
+  <Checkable role="radio" aria-label={label} isChecked={isChecked} onPress={onPress}>
+    <Row minHeight={48} py="8px" alignItems="center" justifyContent="space-between">
+      <Typography flexShrink={1} weight={isChecked ? 700 : undefined}>
+        {label}
+      </Typography>
+      {isChecked && <Icons icon="Check" fill={colors.brand_primary_darkest} />}
+    </Row>
+  </Checkable>
+);

@@ -1,0 +1,48 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { backend } from '@test/backend';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FormProvider, useForm } from 'react-hook-form';
+
+import { queryClient } from '@/api/queryClient';
+
+import { PostalCodeInput } from './PostalCodeInput';
+
+const onAddress = jest.fn();
+
+const Form = () => (
+  <QueryClientProvider client={queryClient}>
+    <FormProvider {...useForm()}>
+      <PostalCodeInput name="address.zipcode" label="CEP" onAddress={onAddress} />
+    </FormProvider>
+  </QueryClientProvider>
+);
+
+const lookups = () => backend.requests.filter(({ path }) => path.startsWith('/ws/'));
+
+beforeEach(async () => {
+  onAddress.mockClear();
+  await render(<Form />);
+});
+
+it('finds the address once the code is whole, without the headers of our own services', async () => {
+  const field = screen.getByLabelText('CEP');
+  await fireEvent.changeText(field, '01310-10');
+  await fireEvent.changeText(field, '01310-100');
+
+  await waitFor(() => expect(onAddress).toHaveBeenCalledWith(expect.objectContaining({ uf: 'SP' })));
+  expect(lookups().map(({ path }) => path)).toEqual(['/ws/01310100/json/']);
+  expect(Object.keys(lookups()[0]!.headers).join()).not.toMatch(/tarvio|authorization|none-match/);
+});
+
+it('calls only a code that nobody knows invalid', async () => {
+  backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
+  await fireEvent.changeText(screen.getByLabelText('CEP'), '01310100');
+  await fireEvent.press(await screen.findByText('Tentar de novo'));
+  await waitFor(() => expect(onAddress).toHaveBeenCalledTimes(1));
+  expect(screen.queryByText('CEP inválido')).toBeNull();
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
+
+  await fireEvent.changeText(screen.getByLabelText('CEP'), '00000000');
+  expect(await screen.findByText('CEP inválido')).toBeOnTheScreen();
+  expect(onAddress).toHaveBeenLastCalledWith(undefined);
+});

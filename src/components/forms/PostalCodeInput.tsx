@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+
+import type { CepAddress } from '@/api/postalCode/postalCodeApi';
+import { Link, Row, Typography } from '@/design-system';
+import { useViaCep } from '@/hooks/postalCode/useViaCep';
+
+import { type ControlledInputProps, ExperimentalControlledInput } from './ExperimentalControlledInput';
+
+type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
+  /** Gets the code's address, to fill the fields below; nothing for a code that doesn't exist. */
+  onAddress: (address?: CepAddress) => void;
+};
+
+/** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
+export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) => {
+  const { trigger } = useFormContext();
+  const code: string | undefined = useWatch({ name: field.name });
+  const { data, isError, isFetching, refetch } = useViaCep(code, {
+    onSuccess: ({ data: address }) => onAddress(address.erro ? undefined : address),
+  });
+  const isUnknown = Boolean(data?.data.erro);
+
+  useEffect(() => {
+    if (isUnknown) void trigger(field.name);
+  }, [isUnknown, trigger, field.name]);
+
+  return (
+    <>
+      <ExperimentalControlledInput
+        autoComplete="postal-code"
+        placeholder="00000-000"
+        validateMessage="CEP inválido"
+        disclaimer={isFetching ? 'Buscando o endereço...' : undefined}
+        {...field}
+        type="zip-code"
+        validate={(value: string) => value.length === 8 && !isUnknown}
+      />
+      {isError && !isFetching && (
+        <Row alignItems="center" justifyContent="space-between" mt="6px" role="alert">
+          <Typography type="caption" flexShrink={1} mr="16px">
+            Não conseguimos buscar o endereço. Você pode preencher os campos.
+          </Typography>
+          <Link text="Tentar de novo" type="DARK" onPress={() => void refetch()} />
+        </Row>
+      )}
+    </>
+  );
+};

@@ -1,0 +1,142 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FormProvider, useForm } from 'react-hook-form';
+
+import { Button } from '@/design-system';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+
+import { type ControlledFieldDescriptor, useCanSubmit } from './controlledFields';
+import { RenderControlledFieldList } from './RenderControlledFieldList';
+
+type FormProps = { items: ControlledFieldDescriptor[]; values?: object };
+
+const submitted = jest.fn();
+
+const Form = ({ items, values }: FormProps) => {
+  const form = useForm({ defaultValues: values });
+  return (
+    <FormProvider {...form}>
+      <RenderControlledFieldList items={items} />
+      <Submit items={items} onPress={form.handleSubmit((filled) => submitted(filled))} />
+    </FormProvider>
+  );
+};
+
+const Submit = ({ items, onPress }: { items: ControlledFieldDescriptor[]; onPress: () => void }) => (
+  <Button text={useCanSubmit(items) ? 'Enviar' : 'Falta algo'} onPress={onPress} />
+);
+
+const cpf: ControlledFieldDescriptor = {
+  _type: 'input',
+  name: 'owner.cpf',
+  label: 'CPF',
+  type: 'cpf',
+  validateMessage: 'CPF inválido',
+};
+
+beforeEach(() => submitted.mockClear());
+
+it('masks what is typed, stores what the type says, and tells what is wrong once typing pauses', async () => {
+  await render(<Form items={[cpf]} />);
+  const field = screen.getByLabelText('CPF');
+
+  await fireEvent.changeText(field, '52998224724');
+  expect(field).toHaveDisplayValue('529.982.247-24');
+  expect(screen.queryByText('CPF inválido')).toBeNull();
+  expect(await screen.findByText('CPF inválido')).toBeOnTheScreen();
+  expect(screen.getByText('Falta algo')).toBeOnTheScreen();
+
+  await fireEvent.changeText(field, '529.982.247-25');
+  await fireEvent.press(await screen.findByText('Enviar'));
+  expect(submitted).toHaveBeenCalledWith({ owner: { cpf: '52998224725' } });
+});
+
+it.each([
+  ['an empty field that may stay so', {}, '', undefined],
+  ['an empty field', { required: true }, '', 'Esse campo é obrigatório'],
+  ['blanks', { required: true, type: 'no-mask' as const }, '  ', 'Esse campo é obrigatório'],
+  ['a message of its own', { required: 'Diga seu CPF' }, '', 'Diga seu CPF'],
+  ["a check's own words", { validate: () => 'Esse não' }, '1', 'Esse não'],
+  ['a check that only says no', { validate: () => false }, '1', 'CPF inválido'],
+])('judges %s', async (_, settings, typed, message) => {
+  await render(<Form items={[{ ...cpf, ...settings }]} />);
+  await fireEvent.changeText(screen.getByLabelText('CPF'), typed);
+  await fireEvent.press(screen.getByText(/Enviar|Falta algo/));
+
+  await (message
+    ? expect(screen.findByText(message)).resolves.toBeOnTheScreen()
+    : waitFor(() => expect(submitted).toHaveBeenCalled()));
+});
+
+it('waits until the field is left where typing must not be judged', async () => {
+  await render(<Form items={[{ ...cpf, shouldNotValidateWhileTyping: true }]} />);
+  const field = screen.getByLabelText('CPF');
+  await fireEvent.changeText(field, '1');
+  await new Promise((paused) => setTimeout(paused, 100));
+  expect(screen.queryByText('CPF inválido')).toBeNull();
+
+  await fireEvent(field, 'blur', {});
+  expect(await screen.findByText('CPF inválido')).toBeOnTheScreen();
+});
+
+const owner: ControlledFieldDescriptor = {
+  _type: 'dropdown',
+  name: 'isOwner',
+  label: 'É seu?',
+  required: true,
+  validateMessage: 'Escolha',
+  options: [
+    { label: 'Selecione', value: null },
+    { label: 'Sim', value: true },
+    { label: 'Não', value: false },
+  ],
+};
+
+it('takes "Não" for an answer, and nothing chosen for none', async () => {
+  await render(<Form items={[owner]} />);
+  await fireEvent.press(screen.getByText('Falta algo'));
+  expect(await screen.findByText('Escolha')).toBeOnTheScreen();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'É seu?: Selecione' }));
+  await fireEvent.press(screen.getByRole('radio', { name: 'Não' }));
+  expect(screen.getByRole('button', { name: 'É seu?: Não' })).toBeOnTheScreen();
+  await fireEvent.press(await screen.findByText('Enviar'));
+  expect(submitted).toHaveBeenCalledWith({ isOwner: false });
+});
+
+it('keeps a value whose options are still loading, and then only one that is among them', async () => {
+  const loading = { ...owner, options: [{ label: 'Carregando...', value: null }] };
+  const { rerender } = await render(<Form items={[loading]} values={{ isOwner: true }} />);
+  await rerender(<Form items={[owner]} values={{ isOwner: true }} />);
+  expect(screen.getByText('Sim')).toBeOnTheScreen();
+
+  await render(<Form items={[owner]} values={{ isOwner: 'talvez' }} />);
+  expect(screen.getByText('Selecione')).toBeOnTheScreen();
+});
+
+it('remembers what was typed and chosen, for empty fields', async () => {
+  const items: ControlledFieldDescriptor[] = [
+    { ...cpf, MMKVKey: MMKVAutoFillKeys.cpf },
+    { ...owner, MMKVKey: MMKVAutoFillKeys.ownerRelationshipDropdown },
+  ];
+  const first = await render(<Form items={items} />);
+  await fireEvent.changeText(screen.getByLabelText('CPF'), '52998224725');
+  MMKVAccessInterface.set(MMKVAutoFillKeys.ownerRelationshipDropdown, false);
+  await first.unmount();
+
+  const next = await render(<Form items={items} />);
+  expect(screen.getByLabelText('CPF')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByText('Não')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Enviar'));
+  expect(submitted).toHaveBeenCalledWith({ owner: { cpf: '52998224725' }, isOwner: false });
+  await next.unmount();
+
+  await render(<Form items={items} values={{ owner: { cpf: '11144477735' } }} />);
+  expect(screen.getByLabelText('CPF')).toHaveDisplayValue('111.444.777-35');
+});
+
+it('leaves hidden fields out, also of what the button waits for', async () => {
+  await render(<Form items={[cpf, { ...cpf, name: 'other', label: 'Outro', required: true, hidden: true }]} />);
+  expect(screen.queryByLabelText('Outro')).toBeNull();
+  expect(screen.getByText('Enviar')).toBeOnTheScreen();
+});

@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+
+import { type BoxProps, SpaceY } from '@/design-system';
+
+import type { ControlledFieldDescriptor } from './controlledFields';
+import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown';
+import { ExperimentalControlledInput } from './ExperimentalControlledInput';
+import { ExperimentalControlledSearchableSelect } from './ExperimentalControlledSearchableSelect';
+import { InputEdit } from './InputEdit';
+
+type FieldListProps = BoxProps & { items: readonly ControlledFieldDescriptor[]; y?: string | number };
+
+const components = {
+  input: ExperimentalControlledInput,
+  dropdown: ExperimentalControlledDropdown,
+  searchableSelect: ExperimentalControlledSearchableSelect,
+  inputEdit: InputEdit,
+};
+
+/** Draws a form that is written as data, inside a `FormProvider`. */
+export const RenderControlledFieldList = ({ items, ...column }: FieldListProps) => {
+  const shown = items.filter(({ hidden }) => !hidden);
+  return (
+    <SpaceY {...column}>
+      {shown.map(({ _type, hidden: _, ...field }, index) => {
+        const Field = ('Component' in field ? field.Component : components[_type as keyof typeof components]) as
+          | ComponentType<object>
+          | undefined;
+        const nextField = shown.slice(index + 1).find(isField)?.name;
+        return Field && <Field key={field.name} {...{ nextField, ...field }} />;
+      })}
+    </SpaceY>
+  );
+};
+
+/** Where the keyboard's "next" can lead. */
+const isField = ({ _type, ...field }: ControlledFieldDescriptor) =>
+  _type !== 'custom' && !('disabled' in field && field.disabled);

@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { colors } from '@/design-system';
+import { pxNumber } from '@/design-system/px';
+import { TypographyStyles } from '@/design-system/typographyStyles';
+
+import { FieldFrame, type FieldVariant } from './FieldFrame';
+import { MaskedTextInput, type MaskedTextInputProps } from './MaskedTextInput';
+
+export type TextFieldProps = MaskedTextInputProps & {
+  variant?: FieldVariant;
+  hasError?: boolean;
+  disabled?: boolean;
+  /** An icon at the field's right end. */
+  right?: ReactNode;
+};
+
+/** The one text field under all of them: frame, text, and an icon where there is one. */
+export const TextField = ({
+  variant = 'newer',
+  hasError,
+  disabled,
+  right,
+  style,
+  onFocus,
+  onBlur,
+  ...input
+}: TextFieldProps) => {
+  const [isFocused, setFocused] = useState(false);
+
+  return (
+    <FieldFrame variant={variant} hasError={hasError} disabled={disabled} isFocused={isFocused}>
+      <MaskedTextInput
+        aria-invalid={hasError}
+        aria-disabled={disabled}
+        editable={!disabled}
+        placeholderTextColor={colors.neutral_dark}
+        {...input}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          styles.text,
+          variant !== 'newer' && styles.olderText,
+          variant === 'newer' && hasError && styles.textInError,
+          disabled && styles.disabledText,
+          NO_RING,
+          style,
+        ]}
+      />
+      {right}
+    </FieldFrame>
+  );
+};
+
+/** The frame has it. Not in the style sheet: the page's rule for what has the focus would win over that. */
+const NO_RING = { outlineWidth: 0 };
+
+const styles = StyleSheet.create({
+  text: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    paddingHorizontal: 12,
+    color: colors.neutral_darkest,
+    fontFamily: TypographyStyles.body.fontFamily,
+    fontSize: pxNumber(TypographyStyles.body.fontSize),
+    letterSpacing: TypographyStyles.body.letterSpacing,
+  },
+  olderText: { fontSize: 18 },
+  textInError: { color: colors.status_error },
+  disabledText: { color: colors.neutral_medium },
+});

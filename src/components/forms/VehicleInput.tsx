@@ -1,0 +1,54 @@
+import { Box, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+import { FieldCaption, FieldFrame } from './FieldFrame';
+import { TextField, type TextFieldProps } from './TextField';
+
+type VehicleInputProps = Omit<TextFieldProps, 'variant' | 'hasError' | 'isMoney'> & {
+  label?: string;
+  /** At the other end of the label's row: the plate that is there now. */
+  rightLabel?: string;
+  /** Only looks like a field, and tells its presses. */
+  fakeInput?: boolean;
+  onPress?: () => void;
+  textValue?: string;
+  showPlaceholder?: boolean;
+  error?: boolean;
+  errorMsg?: string;
+};
+
+/** The large field of a licence plate. */
+export const VehicleInput = ({
+  label = '',
+  rightLabel,
+  fakeInput,
+  onPress,
+  textValue,
+  showPlaceholder,
+  error,
+  errorMsg,
+  ...input
+}: VehicleInputProps) => (
+  <Box w="100%">
+    <Row justifyContent="space-between" mb="4px">
+      <Typography type="body2">{label}</Typography>
+      {rightLabel ? (
+        <Typography type="body2" weight={700} color="neutral_dark">
+          {rightLabel}
+        </Typography>
+      ) : null}
+    </Row>
+    {fakeInput ? (
+      <TouchArea aria-label={`${label}: ${showPlaceholder ? input.placeholder : textValue}`} onPress={onPress}>
+        <FieldFrame variant="plate" hasError={error} px="12px">
+          <Typography size="18px" color={showPlaceholder ? 'neutral_dark' : 'neutral_darkest'}>
+            {showPlaceholder ? input.placeholder : textValue}
+          </Typography>
+        </FieldFrame>
+      </TouchArea>
+    ) : (
+      <TextField variant="plate" testID="license-plate-input" aria-label={label} {...input} hasError={error} />
+    )}
+    <FieldCaption error={error ? errorMsg || ' ' : undefined} />
+  </Box>
+);

@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { type FieldErrors, useFormContext, useFormState, useWatch } from 'react-hook-form';
+
+import { getDeepVal } from '@/utils/nested';
+
+import type { ControlledDropdownProps } from './ExperimentalControlledDropdown';
+import type { ControlledInputProps } from './ExperimentalControlledInput';
+import type { ControlledSearchableSelectProps } from './ExperimentalControlledSearchableSelect';
+import type { InputEditProps } from './InputEdit';
+
+/** One entry of a form that is written as data. */
+export type ControlledFieldDescriptor = { hidden?: boolean } & (
+  | ({ _type: 'input' } & ControlledInputProps)
+  | ({ _type: 'dropdown' } & ControlledDropdownProps)
+  | ({ _type: 'searchableSelect' } & ControlledSearchableSelectProps)
+  | ({ _type: 'inputEdit' } & InputEditProps)
+  | CustomField
+);
+
+/** Draws what it likes, and gets the whole entry as its props. */
+type CustomField = { _type: 'custom'; name: string; required?: boolean; Component: ComponentType<never> } & Record<
+  string,
+  unknown
+>;
+
+type Items = readonly ControlledFieldDescriptor[];
+
+/** What isn't drawn can't be mended or filled, so it holds nothing up. */
+const drawn = (items: Items) => items.filter(({ hidden }) => !hidden);
+
+export const hasErrorsOnInputs = (items: Items, errors: FieldErrors) =>
+  drawn(items).some(({ name }) => getDeepVal(errors, name));
+
+/** Whether every required field holds something. The getter is the form's `watch` or `getValues`. */
+export const hasAllRequiredFieldsFilled = (items: Items, getter: (names: string[]) => unknown[]) => {
+  const required = drawn(items).filter((item) => item.required);
+  const values = getter(required.map(({ name }) => name));
+  return required.every((item, index) => isFilled(item, values[index]));
+};
+
+/** "Não" is an answer, and so is the zero of a list of options; the zero of an amount is none. */
+const isFilled = ({ _type }: ControlledFieldDescriptor, value: unknown) =>
+  value === false ||
+  (_type === 'dropdown' || _type === 'searchableSelect'
+    ? value !== null && value !== undefined && value !== ''
+    : Boolean(value));
+
+/** Whether a form's button may be pressed. The caller draws again only when that changes, not with every key. */
+export const useCanSubmit = (items: Items) => {
+  'use no memo'; // `getValues` answers anew at each drawing, which its arguments don't show.
+  const { getValues } = useFormContext();
+  const { errors } = useFormState();
+  useWatch({ compute: () => hasAllRequiredFieldsFilled(items, getValues) });
+  return hasAllRequiredFieldsFilled(items, getValues) && !hasErrorsOnInputs(items, errors);
+};

@@ -1,0 +1,42 @@
+import type { KeyboardTypeOptions } from 'react-native';
+
+import { getConfig } from '@/config/remoteValues';
+import { validateDate } from '@/utils/dateValidation';
+import { validateCNPJ, validateCPF } from '@/utils/documents';
+import type { InputMaskType } from '@/utils/masks/typeDecoder';
+import { validateName } from '@/utils/names';
+import { plateIsValid } from '@/utils/plate';
+import { isRenavam, validateRenavam } from '@/utils/renavam';
+import { validateEmail } from '@/utils/validation';
+
+import { creditCardValidators } from './creditCardValidators';
+
+type Validator = (value: string) => boolean;
+
+/** The keyboard that a field of each type opens, and the check of what it stores. Most need only one of them. */
+const inputTypes: Partial<Record<InputMaskType, { keyboard?: KeyboardTypeOptions; validate?: Validator }>> = {
+  'cel-phone': { keyboard: 'number-pad', validate: (phone) => phone.length === 11 },
+  cnh: { keyboard: 'number-pad' },
+  cnpj: { keyboard: 'number-pad' },
+  cpf: { keyboard: 'number-pad', validate: validateCPF },
+  'cpf-or-cnpj': { keyboard: 'number-pad', validate: (digits) => validateCPF(digits) || validateCNPJ(digits) },
+  'credit-card': { keyboard: 'number-pad', validate: creditCardValidators.creditCardNumber },
+  'credit-card-expiration-date': { validate: creditCardValidators.expirationDate },
+  datetime: { keyboard: 'number-pad', validate: validateDate },
+  email: { keyboard: 'email-address', validate: validateEmail },
+  'license-plate': { validate: plateIsValid },
+  money: { keyboard: 'number-pad' },
+  name: { validate: validateName },
+  'only-numbers': { keyboard: 'number-pad' },
+  'optional-license-plate': { validate: (plate) => !plate || plateIsValid(plate) },
+  renavam: {
+    keyboard: 'number-pad',
+    validate: (text) => (getConfig('is_renavam_validation_on') ? isRenavam(text) : validateRenavam(text)),
+  },
+  rg: { keyboard: 'number-pad' },
+  'zip-code': { keyboard: 'number-pad' },
+};
+
+export const keyboardTypeFromType = (type: InputMaskType) => inputTypes[type]?.keyboard ?? 'default';
+
+export const matchTypeWithValidate = (type: InputMaskType): Validator => inputTypes[type]?.validate ?? (() => true);

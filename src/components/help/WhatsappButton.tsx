@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react';
+
+import { Button } from '@/design-system';
+import { useConfig } from '@/hooks/config/useRemoteConfig';
+
+import { type ChatRequest, handleWhatsAppClick } from './handleWhatsAppClick';
+
+type WhatsappButtonProps = Omit<ComponentProps<typeof Button>, 'text'> &
+  Omit<ChatRequest, 'url'> & {
+    /** The remote value that holds the chat's address. Without an address there is no button. */
+    remoteConfigKey: 'orderUrl' | 'assistUrl' | 'multiInsuranceWhatsappUrl';
+  };
+
+export const WhatsappButton = ({
+  remoteConfigKey,
+  text,
+  sourceScreen,
+  amplitudeEventName,
+  amplitudeEventProperties,
+  ...button
+}: WhatsappButtonProps) => {
+  const url = useConfig(remoteConfigKey);
+  if (!url) return null;
+
+  const openChat = () => handleWhatsAppClick({ url, text, sourceScreen, amplitudeEventName, amplitudeEventProperties });
+  return <Button type="primary" icon="Whatsapp" text="Chama o Tarvio no Whats!" onPress={openChat} {...button} />;
+};

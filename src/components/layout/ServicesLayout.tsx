@@ -1,0 +1,173 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import {
+  Box,
+  type BoxProps,
+  colors,
+  type IconName,
+  ProgressBar,
+  spacings,
+  SubpageHeader,
+  Typography,
+} from '@/design-system';
+import type { Length } from '@/design-system/theme';
+import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+
+import { KeyboardFrame } from './KeyboardFrame';
+import { TarvioButton, type TarvioButtonProps } from './TarvioButton';
+
+type CallToAction = {
+  /** Without it there is no button. */
+  onPressFixedButton?: () => void;
+  buttonTitle?: string | null;
+  isButtonDisabled?: boolean;
+  isLoading?: boolean;
+  /** Over everything that the frame itself gives the button. */
+  callToActionProps?: TarvioButtonProps;
+  callToActionContainerProps?: BoxProps;
+};
+
+type ServicesLayoutProps = CallToAction & {
+  headerTitle?: string;
+  customIcon?: IconName;
+  disableSubpageHeader?: boolean;
+  canGoBack?: boolean;
+  /** Run before going back, not in place of it: for that, set `canGoBack` to false. */
+  onPressBackButton?: () => void;
+
+  step?: number;
+  totalSteps?: number;
+  progressBarContainerProps?: BoxProps;
+
+  title?: string;
+  subtitle?: string | number;
+  children?: ReactNode;
+  containerProps?: BoxProps;
+
+  /** Keeps the button at the foot of the screen, not at the end of the content. */
+  fixedButton?: boolean;
+  fixedBottomContentBoxProps?: BoxProps;
+  fixedBottomExtraComponent?: ReactNode;
+
+  fixedBackgroundColor?: string;
+  insetTop?: Length;
+  insetTopColor?: string;
+  insetBottom?: Length;
+  insetBottomColor?: string;
+};
+
+const LEAST_INSET = Platform.OS === 'ios' ? 48 : 24;
+const MORE_ROOM_ON_ANDROID = Platform.OS === 'android' ? 32 : 0;
+
+/** The frame of the partners' screens: header, progress, content and one way on. */
+export const ServicesLayout = ({
+  headerTitle = '',
+  customIcon,
+  disableSubpageHeader,
+  canGoBack = true,
+  onPressBackButton,
+  step,
+  totalSteps = 10,
+  progressBarContainerProps,
+  title,
+  subtitle,
+  children,
+  containerProps,
+  fixedButton,
+  fixedBottomContentBoxProps,
+  fixedBottomExtraComponent,
+  fixedBackgroundColor = colors.neutral_white,
+  insetTop,
+  insetTopColor = colors.neutral_white,
+  insetBottom,
+  insetBottomColor,
+  ...callToAction
+}: ServicesLayoutProps) => {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const background = { backgroundColor: fixedBackgroundColor };
+  const hasTop = !disableSubpageHeader || Boolean(step);
+  const hasFixedFoot = Boolean(fixedButton || fixedBottomExtraComponent);
+  const bottom = insetBottom ?? Math.max(LEAST_INSET, insets.bottom);
+  const button = callToAction.onPressFixedButton && <CallToActionButton {...callToAction} />;
+
+  const handlePressBackButton = () => {
+    onPressBackButton?.();
+    if (canGoBack && navigation.canGoBack()) navigation.goBack();
+  };
+
+  return (
+    <Box flex={1} bg={fixedBackgroundColor} pt={hasTop ? insets.top : undefined}>
+      {!disableSubpageHeader && (
+        <SubpageHeader title={headerTitle} leftIcon={customIcon} onLeftIconPress={handlePressBackButton} />
+      )}
+      {step ? (
+        <Box px={spacings.horizontal.spacing_hor_md} pb="16px" {...progressBarContainerProps}>
+          <ProgressBar step={step} totalSteps={totalSteps} disableAnimation />
+        </Box>
+      ) : null}
+      <KeyboardFrame style={background}>
+        <ScrollView
+          style={background}
+          contentContainerStyle={{ flexGrow: 1 }}
+          // A tap beside the controls closes the keyboard; one on a button still counts.
+          keyboardShouldPersistTaps="handled"
+        >
+          {!hasTop && <Box h={insetTop ?? Math.max(LEAST_INSET, insets.top)} bg={insetTopColor} />}
+          <Box flexGrow={1} px={spacings.horizontal.spacing_hor_md} {...containerProps}>
+            <Titles title={title} subtitle={subtitle} />
+            {children}
+            {!fixedButton && button}
+            {!hasFixedFoot && (
+              <Box bg={insetBottomColor ?? fixedBackgroundColor} pb={MORE_ROOM_ON_ANDROID}>
+                <Box h={bottom} />
+              </Box>
+            )}
+          </Box>
+        </ScrollView>
+        {fixedBottomExtraComponent}
+        {fixedButton && button && (
+          <Box px={spacings.horizontal.spacing_hor_md} {...fixedBottomContentBoxProps}>
+            {button}
+          </Box>
+        )}
+        {hasFixedFoot && <Box h={bottom} bg={insetBottomColor} />}
+      </KeyboardFrame>
+    </Box>
+  );
+};
+
+const Titles = ({ title, subtitle }: Pick<ServicesLayoutProps, 'title' | 'subtitle'>) =>
+  title || subtitle ? (
+    <Box pb="24px">
+      {title ? (
+        <Typography type="subtitle1" role="heading">
+          {title}
+        </Typography>
+      ) : null}
+      {subtitle ? <TypographyEnhanced mt={title ? '8px' : undefined}>{subtitle}</TypographyEnhanced> : null}
+    </Box>
+  ) : null;
+
+const CallToActionButton = ({
+  onPressFixedButton,
+  buttonTitle,
+  isButtonDisabled,
+  isLoading,
+  callToActionProps,
+  callToActionContainerProps,
+}: CallToAction) => (
+  <Box pt="16px" {...callToActionContainerProps}>
+    <TarvioButton
+      onPress={onPressFixedButton}
+      title={buttonTitle ?? 'Avançar'}
+      fullwidth
+      disabled={isButtonDisabled}
+      isLoading={isLoading}
+      {...callToActionProps}
+    />
+  </Box>
+);

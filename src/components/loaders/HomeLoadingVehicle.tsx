@@ -1,0 +1,61 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { Box, colors, ProgressBar, Typography } from '@/design-system';
+import { color } from '@/design-system/legacyPalette';
+import { useAppWidth } from '@/design-system/useAppWidth';
+
+import { VehicleAnimation } from './VehicleAnimation';
+
+type HomeLoadingVehicleProps = {
+  /** Takes the whole window. */
+  fullPage?: boolean;
+  /** Stands under the bar in place of the text. */
+  renderContentBelowLoader?: () => ReactNode;
+};
+
+/** The bar follows the time alone: it comes to rest near its end, in seconds and in per cent. */
+export const vehicleLoaderConfig = { timer: 40, limit: 95, frequency: 40 / 95 };
+
+/** Waits in company of a small car. */
+export const HomeLoadingVehicle = ({ fullPage, renderContentBelowLoader }: HomeLoadingVehicleProps) => {
+  const { height } = useWindowDimensions();
+  const width = useAppWidth();
+  const size = fullPage ? { w: width, h: height, px: '24px' } : { w: '100%', py: '36px', px: '24px', borderRadius: 4 };
+
+  return (
+    <Box bg={colors.neutral_white} justifyContent="center" {...size}>
+      <Box alignItems="center">
+        <VehicleAnimation width={width / 2.5} />
+      </Box>
+      <Box style={{ transform: [{ scaleY: 2.5 }] }}>
+        <ProgressBar
+          step={usePercentOfWait()}
+          totalSteps={100}
+          progressColor={color.primary}
+          aria-label="Carregando"
+          disableAnimation
+        />
+      </Box>
+      <Box pt="24px" pb="24px">
+        {renderContentBelowLoader?.() ?? (
+          <Typography weight={700} align="center" customColor={color.greyThree}>
+            Carregando os dados do veículo...
+          </Typography>
+        )}
+      </Box>
+    </Box>
+  );
+};
+
+const usePercentOfWait = () => {
+  const [percent, setPercent] = useState(0);
+  const { limit, frequency } = vehicleLoaderConfig;
+  const isResting = percent >= limit;
+  useEffect(() => {
+    if (isResting) return;
+    const timer = setInterval(() => setPercent((now) => now + 1), frequency * 1000);
+    return () => clearInterval(timer);
+  }, [isResting, frequency]);
+  return percent;
+};

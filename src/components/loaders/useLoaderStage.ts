@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+type Options = { isVisible: boolean; success: boolean; error: boolean; onRequestClose?: () => void };
+
+/** The picture and the text take this long to go. */
+export const FADE_OUT = 265;
+
+/** What follows once the work is over, and when. An ending that has begun runs to its end. */
+const ENDINGS = {
+  beforeSuccess: { lasts: FADE_OUT, next: 'success' },
+  beforeError: { lasts: FADE_OUT, next: 'error' },
+  success: { lasts: 810, next: 'closed' },
+  error: { lasts: 810, next: 'closed' },
+  fading: { lasts: 570, next: 'closed' },
+  closed: { lasts: 10, next: 'hidden' },
+} as const;
+
+export type LoaderStage = keyof typeof ENDINGS | 'running' | 'hidden';
+
+/** Follows the caller from showing the loader, over one of its endings, to the call back. */
+export const useLoaderStage = ({ isVisible, success, error, onRequestClose }: Options) => {
+  const [stage, setStage] = useState<LoaderStage>(isVisible ? 'running' : 'hidden');
+  if (isVisible && stage === 'hidden') setStage('running');
+  if (!isVisible && stage === 'running') setStage(success ? 'beforeSuccess' : error ? 'beforeError' : 'fading');
+
+  const tellClosed = useEffectEvent(() => onRequestClose?.());
+  useEffect(() => {
+    if (stage === 'running' || stage === 'hidden') return;
+    const { lasts, next } = ENDINGS[stage];
+    const timer = setTimeout(() => {
+      setStage(next);
+      if (stage === 'closed') tellClosed();
+    }, lasts);
+    return () => clearTimeout(timer);
+  }, [stage]);
+
+  return stage;
+};

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+
+import { Box, type ColorName, colors, type IconName, Icons, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+export type UseCaseCardProps = {
+  title: string;
+  content: string;
+  icon: IconName;
+  bg: string;
+  /** Of both texts. */
+  color: ColorName;
+  onPress: () => void;
+};
+
+export const UseCaseCard = ({ title, content, icon, bg, color, onPress }: UseCaseCardProps) => (
+  <TouchArea
+    withFeedback
+    onPress={onPress}
+    aria-label={`${title}. ${content}`}
+    style={[styles.card, { backgroundColor: bg }]}
+  >
+    <Box w={56} h={56} borderRadius={8} alignItems="center" justifyContent="center" bg={colors.neutral_white}>
+      <Icons icon={icon} width={28} height={28} fill={colors.brand_primary_darkest} />
+    </Box>
+    <Box flex={1} mx="16px">
+      <Typography type="subtitle1" weight={600} color={color}>
+        {title}
+      </Typography>
+      <Typography type="body2" color={color} mt="4px">
+        {content}
+      </Typography>
+    </Box>
+    <Box p="4px" borderRadius={8} bg={colors.neutral_darkest}>
+      <Icons icon="SetaDireita" fill={colors.neutral_white} />
+    </Box>
+  </TouchArea>
+);
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', padding: 16, borderRadius: 16 },
+});

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { BackButton } from '@/components/bars/BackButton';
+import { Box, Typography } from '@/design-system';
+import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
+import { useAppDispatch } from '@/store/hooks';
+import { selectUseCase, type UseCaseChoice } from '@/store/onboarding/onboarding';
+
+import { UseCaseCard } from './UseCaseCard';
+import { getUseCases, type UseCase } from './useCases';
+
+/** What somebody wants to see first. It decides where they go on, and later what Home begins with. */
+export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?: boolean }) => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const goOn = useNextStep();
+  const [useCases] = useState(() => getUseCases(isInOnboardingStack));
+
+  const choose = (chosen: UseCase) => {
+    dispatch(selectUseCase(chosen.useCase));
+    tellAnalytics(chosen);
+    goOn(chosen.useCase);
+  };
+
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.content, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 16 }]}
+    >
+      <Box h={48} justifyContent="center" alignItems="flex-start">
+        {navigation.canGoBack() && <BackButton onPress={navigation.goBack} />}
+      </Box>
+      <Box flexGrow={isInOnboardingStack ? 0 : 1} justifyContent="center" py="16px">
+        <Typography type="h2" weight={700} role="heading">
+          O que você está buscando?
+        </Typography>
+        <Typography type="body2" color="neutral_dark" mt="8px">
+          Que informação você quer ver primeiro?
+        </Typography>
+      </Box>
+      {Array.from({ length: MOST_CARDS }, (_, index) => (
+        <Box key={index} flexGrow={1} flexBasis={0} py="8px">
+          {useCases[index] && <UseCaseCard {...useCases[index]} onPress={() => choose(useCases[index]!)} />}
+        </Box>
+      ))}
+    </ScrollView>
+  );
+};
+
+/** Fewer leave their places empty, so that the others keep their size. */
+const MOST_CARDS = 3;
+
+/** Somebody new signs in next. Who has, and has said their name, adds the vehicle or the licence. */
+const useNextStep = () => {
+  const navigation = useNavigation();
+
+  return (useCase: UseCaseChoice) => {
+    const stage = getSignUpStage();
+    const goal = useCase === 'Veículo' ? undefined : { useCase };
+    if (stage === 'signedIn') navigation.navigate('NameSubscription');
+    else if (stage === 'named' && useCase === 'CNH')
+      navigation.navigate('StateSelector', { finishSetup: true, prevRoute: 'Onboarding' });
+    else if (stage === 'named') navigation.navigate('LicensePlate', { finishSetup: true, isOnboarding: true, ...goal });
+    else if (useCase === 'CNH') navigation.navigate('LoginPhone');
+    else navigation.navigate('LoginPhoneAndPlate', goal);
+  };
+};
+
+const ADDED = { Veículo: 'CLICOU_NO_BOTAO_ADICIONAR_VEICULO', CNH: 'CLICOU_NO_BOTAO_ADICIONAR_CNH' } as const;
+
+const tellAnalytics = ({ useCase, title, identifier }: UseCase) => {
+  sendEvent('CLICOU_EM_UM_CARD_DE_OBJETIVO_NO_ONBOARDING', { CARD: useCase, cardTitle: title });
+  if (useCase === 'Veículo' || useCase === 'CNH') {
+    sendEvent(ADDED[useCase], { SOURCE: 'Onboarding' });
+    sendEventBraze(ADDED[useCase], { SOURCE: 'Onboarding' });
+  }
+  sendEventFirebase('app_onboarding_click', { target: 'button', identifier });
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, paddingHorizontal: 16 },
+});

@@ -1,0 +1,102 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { RemoteSvg } from '@/components/media/RemoteSvg';
+import { getTestABConfig } from '@/config/testAB';
+import { Box } from '@/design-system/Box';
+import { Button } from '@/design-system/Button';
+import { Row } from '@/design-system/Row';
+import { colors } from '@/design-system/theme';
+import { Typography } from '@/design-system/Typography';
+import { useConfig } from '@/hooks/config/useRemoteConfig';
+import { openRoute } from '@/hooks/navigation/openRoute';
+import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
+
+type ValuePropositionPageProps = {
+  /** Keeps the start button at the bottom of the screen; else it comes after the rest and scrolls with it. */
+  isButtonPinned?: boolean;
+  onStart?: () => void;
+};
+
+/** The first page that a new person sees. It imports piece by piece: the start of the app waits for it. */
+export const ValuePropositionPage = ({ isButtonPinned, onStart }: ValuePropositionPageProps) => {
+  const insets = useSafeAreaInsets();
+
+  const start = () => {
+    onStart?.();
+    const stage = getSignUpStage();
+    const { cardDebitsOnboarding, onboardingLite } = getTestABConfig();
+    if (stage === 'signedIn') openRoute('NameSubscription');
+    else if (stage === 'named' || cardDebitsOnboarding || onboardingLite) openRoute('UseCaseSelector');
+    else openRoute('LoginPhone');
+  };
+
+  const button = <Button type="tertiary" contained text="Começar" onPress={start} />;
+  const bottom = insets.bottom + 16;
+
+  return (
+    <Box flex={1} bg={colors.brand_primary}>
+      <RemotePicture
+        path="onboarding/valuePropositionBackground.png"
+        width="100%"
+        height="100%"
+        style={styles.background}
+      />
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: insets.top + 32, paddingBottom: isButtonPinned ? bottom + PINNED_BUTTON : bottom },
+        ]}
+      >
+        <Box>
+          <RemoteSvg path="svgs/TarvioLogoValueProposition.svg" width={132} height={48} label="Tarvio" />
+          <Typography size="56px" type="h1" mt="24px" style={styles.slogan} role="heading">
+            Veículo em dia, sem fila.
+          </Typography>
+        </Box>
+        <Badges />
+        {!isButtonPinned && button}
+      </ScrollView>
+      {isButtonPinned && (
+        <Box position="absolute" left={8} right={8} bottom={bottom}>
+          {button}
+        </Box>
+      )}
+    </Box>
+  );
+};
+
+const PINNED_BUTTON = 72;
+
+const Badges = () => (
+  <Box my="24px">
+    <Row alignItems="center" justifyContent="space-between" mb="24px">
+      <Customers />
+      <RemoteSvg path="svgs/StoreScoreValueProposition.svg" width={136} height={56} label="Nota 4,8 nas lojas" />
+    </Row>
+    <Row alignItems="center" justifyContent="space-between">
+      <RemoteSvg path="svgs/ReclameAquiValueProposition.svg" width={136} height={56} label="Atendimento bem avaliado" />
+      <RemotePicture path="onboarding/value-proposition-ssl.png" width={117} height={56} label="Ambiente seguro" />
+    </Row>
+  </Box>
+);
+
+const Customers = () => (
+  <Box>
+    <Typography type="h1" size="64px" style={styles.customers}>
+      {`+${useConfig('number_of_users_in_million') || 10}`}
+    </Typography>
+    <Typography weight={700} style={styles.customersUnit}>
+      {'milhões de \nclientes'}
+    </Typography>
+  </Box>
+);
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0, resizeMode: 'stretch' },
+  content: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 24 },
+  slogan: { lineHeight: 60 },
+  customers: { lineHeight: 64 },
+  customersUnit: { lineHeight: 20, letterSpacing: 0 },
+});

@@ -1,0 +1,11 @@
+import { GlobalDrawer } from '@/components/drawers/GlobalDrawer';
+import { AskForReview } from '@/components/review/AskForReview';
+import { ToastHost } from '@/components/toast/ToastHost';
+
+export const Hosts = () => (
+  <>
+    <GlobalDrawer />
+    <ToastHost />
+    <AskForReview />
+  </>
+);

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { Loading } from '@/components/feedback/Loading';
+import { Box, Button, Typography } from '@/design-system';
+import { reportError } from '@/platform/crashReporter';
+import { PdfPages, type PdfPagesProps } from '@/platform/pdf/PdfPages';
+
+type PdfViewProps = Omit<ViewProps, 'children'> &
+  Pick<PdfPagesProps, 'source' | 'isFresh' | 'singlePage'> & {
+    /** How many times its fitted size a page can grow. */
+    maxZoom?: number;
+    onError?: () => void;
+  };
+
+/** The app's view of a PDF, in the size that its style gives. */
+export const PdfView = ({ source, isFresh, singlePage, maxZoom = 6, onError, style, ...view }: PdfViewProps) => (
+  <View {...view} style={[styles.view, style]}>
+    <Document key={source} {...{ source, isFresh, singlePage, maxZoom, onError }} />
+  </View>
+);
+
+const Document = ({
+  onError,
+  ...pages
+}: Omit<PdfPagesProps, 'onReady' | 'onError'> & Pick<PdfViewProps, 'onError'>) => {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+
+  const fail = (error?: unknown) => {
+    reportError('Erro ao abrir um documento', error);
+    setState('failed');
+    onError?.();
+  };
+
+  if (state === 'failed') return <Failed onRetry={() => setState('loading')} />;
+  return (
+    <>
+      <PdfPages {...pages} onReady={() => setState('shown')} onError={fail} />
+      {state === 'loading' && (
+        <View style={StyleSheet.absoluteFill}>
+          <Loading label="Carregando o documento" />
+        </View>
+      )}
+    </>
+  );
+};
+
+const Failed = ({ onRetry }: { onRetry: () => void }) => (
+  <Box role="alert" flex={1} alignItems="center" justifyContent="center" p="16px">
+    <Typography align="center" mb="16px">
+      Não conseguimos abrir o documento. Confira sua conexão e tente de novo.
+    </Typography>
+    <Button outlined text="Tentar de novo" onPress={onRetry} />
+  </Box>
+);
+
+const styles = StyleSheet.create({ view: { overflow: 'hidden' } });

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+
+import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { getConfig } from '@/config/remoteValues';
+import { reportError } from '@/platform/crashReporter';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { storeReview } from '@/platform/storeReview';
+import { useAppSelector } from '@/store/hooks';
+
+/**
+ * Asks for a rating in the store: when the back end allows it for this person, the remote configuration has it on and
+ * the last time is long enough ago. It waits until nothing about the person has changed for a while.
+ */
+export const AskForReview = () => {
+  const user = useAppSelector((state) => state.user);
+
+  useEffect(() => {
+    const decidedAt = Date.now();
+    if (!user.user.shouldSeeReviewInApp || !isDue(decidedAt)) return undefined;
+    const delay = Number(getConfig('delay_to_ask_for_review_in_millis')) || 10_000;
+    const timer = setTimeout(() => void ask(decidedAt), delay);
+    return () => clearTimeout(timer);
+  }, [user]);
+
+  return null;
+};
+
+const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
+
+/** Without an interval it never is, or the question would come again and again. */
+const isDue = (now: number) => {
+  try {
+    const interval = Number(getConfig('review_request_interval_in_millis'));
+    const last = Number(getMMKVInstance().getString(LAST_REVIEW_REQUESTED)) || 0;
+    return Boolean(getConfig('showInAppReview')) && interval > 0 && now > last + interval;
+  } catch (error) {
+    reportError('Erro ao decidir se pede uma avaliação', error);
+    return false;
+  }
+};
+
+const ask = async (decidedAt: number) => {
+  try {
+    if (!(await storeReview.isAvailable())) return;
+    getMMKVInstance().set(LAST_REVIEW_REQUESTED, String(decidedAt));
+    sendEvent('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
+    sendEventBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
+    await storeReview.request();
+  } catch (error) {
+    reportError('Erro ao pedir uma avaliação', error);
+  }
+};

@@ -1,0 +1,51 @@
+import { Loading } from '@/components/feedback/Loading';
+import { CodeInput } from '@/components/forms/CodeInput';
+import { ErrorModal } from '@/components/modals/ErrorModal';
+import { Box, colors, Icons } from '@/design-system';
+import { CODE_LENGTH, type CodeEntry } from '@/hooks/signIn/useCodeEntry';
+
+type CodeFieldProps = {
+  entry: CodeEntry;
+  /** The number as the question about it shows it. */
+  phone: string;
+  onOtherPhone: () => void;
+  cell?: number;
+};
+
+/** The field for the code of an SMS, with what there is to say about it. */
+export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) => (
+  <Box>
+    <CodeInput
+      label={`Código de ${CODE_LENGTH} dígitos`}
+      length={CODE_LENGTH}
+      value={entry.code}
+      onChange={entry.type}
+      disabled={entry.isVerifying}
+      cell={cell}
+    />
+    {entry.isVerifying && <Loading label="Verificando o código" />}
+    <ErrorModal
+      visible={entry.dialog === 'refused'}
+      icon={
+        <Box mb="16px">
+          <Icons icon="Warning" fill={colors.status_error} width={48} height={48} />
+        </Box>
+      }
+      title="Ops! Código inválido!"
+      text="O código inserido não foi digitado corretamente. Por favor, tente mais uma vez."
+      firstButtonText="Valeu, Tarvio!"
+      firstButtonOnPress={entry.closeDialog}
+      onClose={entry.closeDialog}
+    />
+    <ErrorModal
+      visible={entry.dialog === 'confirmNumber'}
+      title={`Confirme seu número\n\n${phone}`}
+      text="O número do seu telefone celular está certo?"
+      firstButtonText="Sim, está certo"
+      firstButtonOnPress={() => void entry.resend()}
+      secondButtonText="Não, meu número é outro"
+      secondButtonOnPress={onOtherPhone}
+      onClose={entry.closeDialog}
+    />
+  </Box>
+);

@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+
+import { sendEvent, sendEventFirebase, setTarvioUser, setUserProperties } from '@/analytics/analytics';
+import { failureText } from '@/components/feedback/failureText';
+import { InlineError } from '@/components/feedback/InlineError';
+import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
+import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { Button } from '@/design-system';
+import { signInWithCode } from '@/hooks/signIn/signInWithCode';
+import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
+import { store } from '@/store/store';
+
+import type { OnboardingFormValues } from './onboardingForm';
+import { SmsCodeDrawer } from './SmsCodeDrawer';
+
+type RequestSmsWithFormProps = {
+  title: string;
+  description?: string;
+  progress: ReactNode;
+  fields: ControlledFieldDescriptor[];
+  /** Between the fields and the button. */
+  children?: ReactNode;
+  /** Keeps the button shut until the number is whole. */
+  needsWholePhone?: boolean;
+  /** Told when a code is asked for. */
+  onRequest?: () => void;
+  /** Leads somebody who has signed in to their next screen. Until it ends the form is busy. */
+  onNextStep: (values: OnboardingFormValues) => Promise<void>;
+};
+
+/** Signs somebody in on one screen: the number with whatever else the fields ask, then the code in a drawer. */
+export const RequestSmsWithForm = ({
+  title,
+  description,
+  progress,
+  fields,
+  children,
+  needsWholePhone,
+  onRequest,
+  onNextStep,
+}: RequestSmsWithFormProps) => {
+  const navigation = useNavigation();
+  const { handleSubmit, getValues } = useFormContext<OnboardingFormValues>();
+  const isPhoneShort = useWatch({ compute: ({ user }: OnboardingFormValues) => user.phone.length < PHONE_LENGTH });
+  const { requestCode, isRequesting, error } = useCodeRequest();
+  const [codePhone, setCodePhone] = useState('');
+  const [isGoingOn, setGoingOn] = useState(false);
+  const isBusy = isRequesting || isGoingOn;
+
+  useEffect(() => {
+    sendEvent('VISUALIZOU_A_TELA_CELULAR_PLACA');
+    sendEventFirebase('app_onboarding_screenView', { screen: 'phone_and_plate' });
+  }, []);
+
+  const goOn = async () => {
+    setGoingOn(true);
+    await onNextStep(getValues()).finally(() => setGoingOn(false));
+  };
+
+  const next = handleSubmit(async ({ user: { phone } }) => {
+    // Back from a later step, perhaps for another plate.
+    if (phone === store.getState().user.user.phone) return goOn();
+    setTarvioUser({ id: phone, phone });
+    onRequest?.();
+    if (!(await requestCode(phone))) return;
+    setUserProperties({ CELULAR: phone });
+    setCodePhone(phone);
+  });
+
+  const signIn = async (code: string) => {
+    await signInWithCode(code, codePhone);
+    sendEvent('VISUALIZOU_A_TELA_DE_VALIDACAO_DO_CODIGO');
+    setCodePhone('');
+    void goOn();
+  };
+
+  return (
+    <OnboardingStep
+      progress={progress}
+      title={title}
+      subtitle={description}
+      onBack={navigation.goBack}
+      footer={
+        <>
+          {error !== undefined && <InlineError text={failureText(error)} />}
+          <Button
+            contained
+            text="Próximo"
+            onPress={() => void next()}
+            disabled={isBusy || (needsWholePhone && isPhoneShort)}
+            isLoading={isBusy}
+          />
+        </>
+      }
+    >
+      <RenderControlledFieldList items={fields} y="16px" />
+      {children}
+      {codePhone !== '' && (
+        <SmsCodeDrawer phone={codePhone} onCode={signIn} handleCloseDrawer={() => setCodePhone('')} />
+      )}
+    </OnboardingStep>
+  );
+};
+
+const PHONE_LENGTH = 11;

@@ -1,0 +1,19 @@
+import { useForm } from 'react-hook-form';
+
+import { store } from '@/store/store';
+
+/** What the steps of a sign-up with a plate write into one form. */
+export type OnboardingFormValues = {
+  user: { phone: string; name: string; email: string; hasAcceptedTerms: boolean };
+  vehicle: { licensePlate: string; uf?: string };
+};
+
+/** Checks a field when it is left and at "Próximo", not at each key. Who has signed in needn't type their number again. */
+export const useOnboardingForm = () =>
+  useForm<OnboardingFormValues>({
+    reValidateMode: 'onSubmit',
+    defaultValues: {
+      user: { phone: store.getState().user.user.phone ?? '', name: '', email: '', hasAcceptedTerms: false },
+      vehicle: { licensePlate: '' },
+    },
+  });

@@ -1,0 +1,30 @@
+import { Platform } from 'react-native';
+
+import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
+
+/** The fields of a sign-in with a plate, as the newer steps show them. Others add their differences. */
+
+export const plateField = {
+  _type: 'input',
+  name: 'vehicle.licensePlate',
+  label: 'Placa do veículo',
+  type: 'optional-license-plate',
+  disclaimer: 'Opcional',
+  shouldNotValidateWhileTyping: true,
+  autoCapitalize: 'characters',
+  autoCorrect: false,
+  // Android's keyboards suggest words in any field but a password's.
+  keyboardType: Platform.OS === 'android' ? 'visible-password' : 'default',
+} satisfies ControlledFieldDescriptor;
+
+export const phoneField = {
+  _type: 'input',
+  name: 'user.phone',
+  label: 'Celular*',
+  placeholder: '(xx) xxxxx - xxxx',
+  type: 'cel-phone',
+  required: true,
+  disclaimer: 'Insira o número com o DDD sem o zero',
+  shouldNotValidateWhileTyping: true,
+  autoComplete: 'tel',
+} satisfies ControlledFieldDescriptor;

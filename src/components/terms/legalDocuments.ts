@@ -1,0 +1,8 @@
+/** The texts that people agree to, by the key that callers name them with. */
+export const legalDocuments = {
+  termsOfUse: { title: 'Termos de Uso', file: 'termos-de-uso' },
+  policyPrivacy: { title: 'Política de Privacidade', file: 'politica-de-privacidade' },
+  sharingTerm: { title: 'Termo de Consentimento', file: 'termo-de-consentimento' },
+};
+
+export type LegalDocument = keyof typeof legalDocuments;

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+
+import { Box, colors, Row, theme, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useAppWidth } from '@/design-system/useAppWidth';
+
+import type { StepProps } from './tour';
+
+type TourTipProps = Omit<StepProps, 'current'> & {
+  title?: string;
+  description?: string;
+  /** Run after what the buttons do to the tour. */
+  handleNext?: () => void;
+  handlePrev?: () => void;
+  handleStop?: () => void;
+  finishButtonText?: string;
+};
+
+/** The card of a step, with the ways on, back and out. */
+export const TourTip = ({
+  title,
+  description,
+  isFirst,
+  isLast,
+  next,
+  previous,
+  stop,
+  handleNext,
+  handlePrev,
+  handleStop,
+  finishButtonText = 'Finalizar',
+}: TourTipProps) => {
+  const leave = { run: stop, after: handleStop };
+  const buttons = [
+    !isLast && { text: 'Sair', ...leave },
+    !isFirst && { text: 'Anterior', run: previous, after: handlePrev },
+    !isLast && { text: isFirst ? 'Me conte mais' : 'Próximo', run: next, after: handleNext },
+    isLast && { text: finishButtonText, ...leave },
+  ].filter((button) => button !== false);
+
+  return (
+    <Box
+      bg={colors.brand_primary_dark}
+      borderRadius={theme.radius.border_radius_xs}
+      maxWidth={useAppWidth() - 30}
+      px="16px"
+      pt="16px"
+      pb="4px"
+    >
+      <Typography weight={700} size="19px" color="neutral_white" align="center">
+        {title}
+      </Typography>
+      <Typography color="neutral_white" align="center">
+        {description}
+      </Typography>
+      <Row justifyContent="space-between" flexWrap="wrap">
+        {buttons.map(({ text, run, after }) => (
+          <TouchArea
+            key={text}
+            style={styles.button}
+            onPress={() => {
+              void run();
+              after?.();
+            }}
+          >
+            <Typography type="button" weight={700} size="19px" color="brand_secondary">
+              {text}
+            </Typography>
+          </TouchArea>
+        ))}
+      </Row>
+    </Box>
+  );
+};
+
+const styles = StyleSheet.create({ button: { minHeight: 44, justifyContent: 'center' } });

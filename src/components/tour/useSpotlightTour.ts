@@ -1,0 +1,9 @@
+import { use } from 'react';
+
+import { SpotlightTourContext } from './tour';
+
+/** Starts and steers a tour. */
+export const useSpotlightTour = () => {
+  const { current, start, canStart, goTo, next, previous, stop, groupId } = use(SpotlightTourContext);
+  return { current, start, canStart, goTo, next, previous, stop, groupId };
+};

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from './theme';
+
+type BadgeProps = {
+  badgeSize?: number;
+  /** From the right edge of what it marks. */
+  right?: number;
+  /** Moves it out over the corner of the IPVA icon. */
+  ipvaExperience?: boolean;
+  children?: ReactNode;
+};
+
+/** A red dot over the corner of an icon, or a short count in it. */
+export const Badge = ({ badgeSize = 19, right = 4, ipvaExperience, children }: BadgeProps) => (
+  <View style={[styles.badge, { width: badgeSize, height: badgeSize, right: ipvaExperience ? -4 : right }]}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    zIndex: 99,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.status_error,
+  },
+});

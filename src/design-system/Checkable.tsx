@@ -1,0 +1,32 @@
+import { Platform, type ViewProps } from 'react-native';
+
+import { TouchArea, type TouchAreaProps } from './TouchArea';
+
+/**
+ * A control that takes presses needs a name for screen readers. One that takes none only shows the state, in a row that
+ * is the control itself.
+ */
+export type CheckableProps = { isChecked?: boolean; disabled?: boolean; testID?: string } & (
+  | { onPress: () => void; 'aria-label': string }
+  | { onPress?: undefined; 'aria-label'?: undefined }
+);
+
+type Control = TouchAreaProps & { role: 'checkbox' | 'radio'; isChecked?: boolean };
+
+/** The area of a check box or radio button. */
+export const Checkable = ({ isChecked = false, ...area }: Control) => (
+  <TouchArea
+    aria-checked={area.onPress && isChecked}
+    {...(Platform.OS === 'web' && area.onPress && !area.disabled && pressedBySpace(area.onPress))}
+    {...area}
+  />
+);
+
+/** In a browser Enter presses everything, but Space only buttons; people expect it to tick a box. */
+const pressedBySpace = (onPress: () => void): Pick<ViewProps, 'onKeyDown'> => ({
+  onKeyDown: (event) => {
+    if (event.nativeEvent.key !== ' ') return;
+    event.preventDefault();
+    onPress();
+  },
+});

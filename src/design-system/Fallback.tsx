@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+
+import { Box } from './Box';
+import { Button } from './Button';
+import { Row } from './Row';
+import { colors } from './theme';
+import { Typography, type TypographyProps } from './Typography';
+
+type FallbackButton = { text?: string; enabled?: boolean; onPress?: () => void };
+
+type FallbackProps = {
+  text: { overline?: string; title: string; body: string; align?: TypographyProps['align'] };
+  /** The picture's address. */
+  image?: string;
+  button?: FallbackButton;
+  tryLaterButton?: FallbackButton;
+  field?: { title: string; component: ReactNode };
+  checkbox?: { component: ReactNode; text: string };
+  bg?: string;
+};
+
+/** A whole screen that says in a picture and a few words why there is nothing else to see. */
+export const Fallback = ({
+  text,
+  image,
+  button,
+  tryLaterButton,
+  field,
+  checkbox,
+  bg = colors.neutral_white,
+}: FallbackProps) => (
+  <ScrollView style={{ backgroundColor: bg }} contentContainerStyle={styles.page}>
+    {text.overline ? (
+      <Typography type="subtitle2" color="neutral_dark" mb="16px">
+        {text.overline}
+      </Typography>
+    ) : null}
+    {image ? <Image source={{ uri: image }} resizeMode="contain" style={styles.picture} /> : null}
+    <Typography type="subtitle1" role="heading" color="neutral_dark" align={text.align} mt="12px" mb="24px">
+      {text.title}
+    </Typography>
+    <Typography type="body2" align="center" mb="48px">
+      {text.body}
+    </Typography>
+    {field && (
+      <Box w="90%" pb="16px">
+        <Typography>{field.title}</Typography>
+        {field.component}
+      </Box>
+    )}
+    {button?.text ? (
+      <Button contained w="90%" text={button.text} disabled={!button.enabled} onPress={button.onPress} />
+    ) : null}
+    {tryLaterButton?.text ? (
+      <Box w="90%" pt="24px">
+        <Button text={tryLaterButton.text} disabled={!tryLaterButton.enabled} onPress={tryLaterButton.onPress} />
+      </Box>
+    ) : null}
+    {checkbox && (
+      <Row alignItems="center">
+        {checkbox.component}
+        <Typography type="body2" align="center" ml="8px" flexShrink={1}>
+          {checkbox.text}
+        </Typography>
+      </Row>
+    )}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
+  picture: { width: 105, height: 127 },
+});

@@ -1,0 +1,128 @@
+import { type CSSProperties, type SyntheticEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+
+import { closeOnBack } from './modalHistory';
+import type { ModalLayerProps } from './ModalLayer';
+import { fadeAway, move } from './modalMotion';
+import { WIDEST_IN_BROWSER } from './useAppWidth';
+
+/** The browser's own dialog keeps the focus inside, the page behind still, and knows Android's back gesture. */
+export const ModalLayer = ({
+  children,
+  onClose,
+  onPressOutside,
+  transparent,
+  'aria-label': label,
+}: ModalLayerProps) => {
+  const layer = useRef<HTMLDialogElement>(null);
+  const [opener] = useState(() => document.activeElement as HTMLElement | null);
+  const close = useEffectEvent(() => onClose?.());
+
+  useLayoutEffect(() => {
+    const dialog = layer.current;
+    if (!dialog) return;
+    const field = dialog.contains(document.activeElement) ? (document.activeElement as HTMLElement) : dialog;
+    if (!dialog.ariaLabel) dialog.ariaLabel = firstText(dialog);
+    dialog.showModal();
+    field.focus();
+    void move(dialog, { opacity: [0, 1] });
+    const forgetBack = closeOnBack(close);
+    const forgetKeyboard = stayAboveKeyboard(dialog);
+
+    return () => {
+      forgetBack();
+      forgetKeyboard();
+      fadeAway(dialog);
+      dialog.close();
+      opener?.focus({ preventScroll: true });
+    };
+  }, [opener]);
+
+  // Escape, and going back on Android.
+  const onCancel = (event: SyntheticEvent) => {
+    event.preventDefault();
+    onClose?.();
+  };
+
+  // A browser may shut the dialog without asking first. Whether it closes is still the app's to say.
+  const onShut = (event: SyntheticEvent<HTMLDialogElement>) => {
+    event.currentTarget.showModal();
+    onClose?.();
+  };
+
+  return createPortal(
+    <dialog
+      ref={layer}
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      onClick={keepInside}
+      onKeyDown={keepInside}
+      onCancel={(event) => isOwn(event) && onCancel(event)}
+      onClose={(event) => isOwn(event) && onShut(event)}
+      style={styles.layer}
+    >
+      <style>{'dialog::backdrop { background: none }'}</style>
+      <div
+        data-testid="modal-backdrop"
+        onClick={onPressOutside}
+        style={transparent ? styles.backdrop : { ...styles.backdrop, ...styles.dimmed }}
+      />
+      {children}
+    </dialog>,
+    document.body,
+  );
+};
+
+/** React tells a press to what the layer was opened from as well, which may be a button. */
+const keepInside = (event: SyntheticEvent) => event.stopPropagation();
+
+/** File pickers and layers further in tell theirs too. */
+const isOwn = ({ target, currentTarget }: SyntheticEvent) => target === currentTarget;
+
+const firstText = (dialog: Element) => {
+  const texts = document.createTreeWalker(dialog, NodeFilter.SHOW_TEXT, ({ parentElement }) =>
+    parentElement?.tagName === 'STYLE' ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT,
+  );
+  return texts.nextNode()?.textContent || 'Aviso';
+};
+
+/** A phone's keyboard covers the page without resizing it. */
+const stayAboveKeyboard = (dialog: HTMLElement) => {
+  const view = window.visualViewport;
+  const fit = () => {
+    if (view) Object.assign(dialog.style, { top: `${view.offsetTop}px`, height: `${view.height}px` });
+  };
+  view?.addEventListener('resize', fit);
+  view?.addEventListener('scroll', fit);
+  return () => {
+    view?.removeEventListener('resize', fit);
+    view?.removeEventListener('scroll', fit);
+  };
+};
+
+const styles = {
+  layer: {
+    position: 'fixed',
+    zIndex: 1,
+    top: 0,
+    left: 0,
+    right: 0,
+    width: '100%',
+    height: '100%',
+    maxWidth: WIDEST_IN_BROWSER,
+    maxHeight: 'none',
+    display: 'flex',
+    flexDirection: 'column',
+    justifyContent: 'flex-end',
+    margin: '0 auto',
+    padding: 0,
+    border: 0,
+    background: 'none',
+    outline: 'none',
+    overflow: 'hidden',
+    overscrollBehavior: 'none',
+  },
+  backdrop: { position: 'fixed', inset: 0 },
+  dimmed: { backgroundColor: 'rgba(19, 20, 22, 0.64)' },
+} satisfies Record<string, CSSProperties>;

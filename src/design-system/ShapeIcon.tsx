@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+
+import { Box, type BoxProps } from './Box';
+import { type IconName, Icons } from './Icons';
+import { px } from './px';
+import type { Length } from './theme';
+import { TouchArea } from './TouchArea';
+import { Typography } from './Typography';
+
+export type ShapeIconProps = Omit<BoxProps, 'borderWidth'> & {
+  icon: IconName;
+  background?: string;
+  iconColor?: string;
+  width?: number;
+  height?: number;
+  /** Both sides of the icon, over `iconWidth` and `iconHeight`. */
+  iconSize?: number;
+  iconWidth?: number;
+  iconHeight?: number;
+  borderWidth?: Length;
+  label?: string;
+  labelColor?: string;
+  onPress?: () => void;
+};
+
+/** An icon in a coloured circle, with a caption under it where there is one. */
+export const ShapeIcon = ({
+  icon,
+  background,
+  iconColor,
+  width = 40,
+  height = 40,
+  iconSize,
+  iconWidth = 16,
+  iconHeight = 16,
+  borderColor,
+  borderWidth = 0,
+  label,
+  labelColor,
+  onPress,
+  alignItems = 'center',
+  'aria-label': name = label,
+  ...box
+}: ShapeIconProps) => (
+  <Box alignItems={alignItems} {...box}>
+    <Touch onPress={onPress} label={name}>
+      <View
+        style={[
+          styles.shape,
+          { width, height, backgroundColor: background, borderColor, borderWidth: Number(px(borderWidth)) },
+        ]}
+      >
+        <Icons icon={icon} fill={iconColor} width={iconSize || iconWidth} height={iconSize || iconHeight} />
+      </View>
+    </Touch>
+    {label ? (
+      <Box mt="8px">
+        <Typography type="caption" align="center" customColor={labelColor}>
+          {label}
+        </Typography>
+      </Box>
+    ) : null}
+  </Box>
+);
+
+type TouchProps = { children: ReactNode; onPress?: () => void; label?: string };
+
+const Touch = ({ children, onPress, label }: TouchProps) =>
+  onPress ? (
+    <TouchArea onPress={onPress} aria-label={label}>
+      {children}
+    </TouchArea>
+  ) : (
+    <View {...keepsPresses}>{children}</View>
+  );
+
+/** A circle with nothing to do keeps its presses from the row that it stands in. */
+const keepsPresses = {
+  onStartShouldSetResponder: () => true,
+  onClick: (event: GestureResponderEvent) => event.stopPropagation(),
+};
+
+const styles = StyleSheet.create({
+  shape: { padding: 8, borderRadius: 100, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+
+import { Box } from './Box';
+import { Row } from './Row';
+import { ShapeIcon, type ShapeIconProps } from './ShapeIcon';
+import { type ColorName, colors } from './theme';
+
+export type ShapeIconRowProps = Omit<ShapeIconProps, 'background' | 'iconColor' | 'testID'> & {
+  /** A colour of the theme or any other. */
+  bgColor?: string;
+  iconColor?: ColorName;
+  testID?: string;
+};
+
+/** A shape icon, what it stands for, and what ends the row. */
+export const ShapeIconRow = ({
+  bgColor = 'neutral_medium',
+  iconColor = 'neutral_darkest',
+  testID,
+  children,
+  end,
+  ...shape
+}: ShapeIconRowProps & { end?: ReactNode }) => (
+  <Row alignItems="center" justifyContent="space-between" testID={testID}>
+    <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
+    <Box flex={1}>{children}</Box>
+    {end}
+  </Row>
+);

@@ -1,0 +1,19 @@
+import { Box } from './Box';
+import { Icons } from './Icons';
+import { ShapeIconRow, type ShapeIconRowProps } from './ShapeIconRow';
+import { TouchArea } from './TouchArea';
+import { Typography } from './Typography';
+import type { TypographyType } from './typographyStyles';
+
+type ShapeIconTitleProps = ShapeIconRowProps & { title: string; textType?: TypographyType };
+
+/** A row with one title. Where it leads somewhere, all of it can be pressed but the circle. */
+export const ShapeIconTitle = ({ title, textType = 'button', onPress, ...row }: ShapeIconTitleProps) => (
+  <TouchArea onPress={onPress}>
+    <ShapeIconRow {...row} end={onPress && <Icons icon="DirecaoDir" />}>
+      <Box px="8px">
+        <Typography type={textType}>{title}</Typography>
+      </Box>
+    </ShapeIconRow>
+  </TouchArea>
+);

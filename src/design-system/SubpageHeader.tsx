@@ -1,0 +1,95 @@
+import { Box, type BoxProps } from './Box';
+import { iconLabel } from './iconLabel';
+import { type IconName, Icons } from './Icons';
+import { type ColorName, colors } from './theme';
+import { TouchArea } from './TouchArea';
+import { Typography } from './Typography';
+import { useGoBack } from './useGoBack';
+
+type SubpageHeaderProps = BoxProps & {
+  title: string;
+  /** An empty one leaves the place that can be pressed. */
+  leftIcon?: IconName | '';
+  /** Goes back one screen where nothing is said. */
+  onLeftIconPress?: () => void;
+  disableLeftIcon?: boolean;
+  rightIcon?: IconName;
+  rightIconText?: string;
+  onRightIconPress?: () => void;
+  theme?: keyof typeof looks;
+  hasLargeTitle?: boolean;
+};
+
+type Look = { bg: string; title: ColorName; icon: ColorName; action: ColorName };
+
+const onLight = { title: 'neutral_darkest', icon: 'neutral_dark', action: 'brand_primary_darkest' } as const;
+const onDark = { title: 'neutral_white', icon: 'neutral_white', action: 'neutral_white' } as const;
+
+const looks = {
+  light: { bg: colors.neutral_white, ...onLight },
+  dark: { bg: colors.neutral_darkest, ...onDark },
+  secondary: { bg: colors.brand_secondary, ...onLight },
+} satisfies Record<string, Look>;
+
+export const SubpageHeader = ({
+  title,
+  leftIcon = 'SetaEsquerda',
+  onLeftIconPress,
+  disableLeftIcon,
+  rightIcon,
+  rightIconText,
+  onRightIconPress,
+  theme = 'light',
+  hasLargeTitle,
+  ...box
+}: SubpageHeaderProps) => {
+  const goBack = useGoBack();
+  const look: Look = looks[theme] ?? { bg: '', ...onLight };
+  return (
+    <Box
+      flexDirection="row"
+      alignItems="center"
+      justifyContent="space-between"
+      pt="16px"
+      pb="24px"
+      px="16px"
+      ml="-16px"
+      bg={look.bg}
+      {...box}
+    >
+      {!disableLeftIcon && (
+        <Box flex={0.25} alignItems="flex-start">
+          <TouchArea
+            testID="header-left-icon"
+            aria-label={iconLabel(leftIcon || 'SetaEsquerda')}
+            onPress={onLeftIconPress ?? goBack}
+            style={{ minWidth: 44, minHeight: 44, paddingLeft: 16, paddingVertical: 16 }}
+          >
+            {leftIcon ? <Icons icon={leftIcon} fill={colors[look.icon]} /> : null}
+          </TouchArea>
+        </Box>
+      )}
+      <Box flex={hasLargeTitle ? 1 : 0.5} py="16px">
+        <Typography type="subtitle2" align="center" color={look.title} role="heading">
+          {title}
+        </Typography>
+      </Box>
+      <TouchArea
+        onPress={onRightIconPress}
+        aria-label={rightIconText || (rightIcon && iconLabel(rightIcon))}
+        style={{ flex: 0.25, flexDirection: 'row', alignItems: 'center', paddingVertical: 16 }}
+      >
+        <Box flexGrow={1} flexShrink={1} pr="8px">
+          <Typography type="caption" align="right" color={look.action}>
+            {rightIconText}
+          </Typography>
+        </Box>
+        {rightIcon && (
+          <Box testID="header-right-icon">
+            <Icons icon={rightIcon} fill={colors[look.action]} />
+          </Box>
+        )}
+      </TouchArea>
+    </Box>
+  );
+};

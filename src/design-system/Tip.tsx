@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+
+import { Box } from './Box';
+import { type IconName, Icons } from './Icons';
+import { Row } from './Row';
+import { colors } from './theme';
+import { tipColors, type TipType } from './tipColors';
+import { Typography } from './Typography';
+
+type TipProps = {
+  text?: string;
+  /** Stands before the text. */
+  children?: ReactNode;
+  icon?: IconName;
+  /** A status, or any colour as "#" and its digits. */
+  type?: TipType | `#${string}`;
+  fullWidth?: boolean;
+  outlined?: boolean;
+  boldTextAtEnd?: string;
+};
+
+/** A small tag that says how something stands. */
+export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outlined, boldTextAtEnd }: TipProps) => {
+  const look = colorsOfTip(type, outlined);
+  const tag = (
+    <Box
+      flexDirection="row"
+      alignItems="center"
+      justifyContent="center"
+      flexShrink={1}
+      p="4px"
+      borderRadius="4px"
+      bg={look.background}
+      borderWidth={outlined && !fullWidth ? 2 : undefined}
+      borderColor={look.border}
+    >
+      {icon && (
+        <Box pr="8px">
+          <Icons icon={icon} width={18} height={18} fill={look.icon} />
+        </Box>
+      )}
+      <Typography type="body2" customColor={look.text} flexShrink={1}>
+        {children}
+        {text}
+      </Typography>
+      {boldTextAtEnd && !fullWidth ? (
+        <Typography type="body2" weight={700} customColor={look.text}>
+          {boldTextAtEnd}
+        </Typography>
+      ) : null}
+    </Box>
+  );
+  // Alone in a column the tag would be stretched.
+  return fullWidth ? tag : <Row>{tag}</Row>;
+};
+
+const HEX = /^#([\da-f]{3}|[\da-f]{6})$/i;
+
+const colorsOfTip = (type: string, outlined?: boolean) => {
+  if (Object.hasOwn(tipColors, type) && !(type === 'NEUTRAL' && outlined)) {
+    const { background, border, text, icon } = tipColors[type as TipType];
+    return { background: colors[background], border: colors[border], text: colors[text], icon: colors[icon] };
+  }
+  const own = HEX.test(type) ? type : undefined;
+  return {
+    background: own ?? (outlined ? colors.transparent : colors.brand_primary),
+    border: own ?? colors.brand_secondary,
+    text: colors.neutral_darkest,
+    icon: colors.neutral_dark,
+  };
+};

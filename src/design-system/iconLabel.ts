@@ -1,0 +1,19 @@
+import type { IconName } from './iconSet';
+
+/** Icons whose names don't say what a press on them does. */
+const labels: { [Name in IconName]?: string } = {
+  SetaEsquerda: 'Voltar',
+  SetaDireita: 'Avançar',
+  DirecaoDir: 'Abrir',
+  Notificacao: 'Notificações',
+  Notificacoes: 'Notificações',
+  Pessoa: 'Perfil',
+  Info: 'Informações',
+  Lixo: 'Excluir',
+  Busca: 'Buscar',
+  Download: 'Baixar',
+  Reload: 'Atualizar',
+};
+
+/** What a screen reader calls a press on an icon that has no text. */
+export const iconLabel = (icon: IconName) => labels[icon] ?? icon;

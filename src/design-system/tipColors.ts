@@ -1,0 +1,49 @@
+import type { IconName } from './Icons';
+import { type StatusColors, statusColors } from './statusColors';
+import type { ColorName } from './theme';
+
+export type TipType = keyof typeof tipColors;
+
+type TipColors = {
+  background: ColorName;
+  border: ColorName;
+  text: ColorName;
+  icon: ColorName;
+  /** The icon of an alert that brings none of its own, and the circle behind it. */
+  alertIcon: IconName;
+  circle: ColorName;
+};
+
+const ofStatus = ({ solid, pale, onPale }: StatusColors, alertIcon: IconName): TipColors => ({
+  background: pale,
+  border: solid,
+  text: onPale,
+  icon: solid,
+  alertIcon,
+  circle: pale,
+});
+
+export const tipColors = {
+  SUCCESS: ofStatus(statusColors.SUCCESS, 'Check'),
+  ATTENTION: { ...ofStatus(statusColors.ATTENTION, 'Ajuda'), icon: 'neutral_dark' },
+  ALERT: ofStatus(statusColors.ALERT, 'Alerta'),
+  ERROR: ofStatus(statusColors.ERROR, 'Fechar'),
+  CRITICAL: ofStatus(statusColors.CRITICAL, 'Warning'),
+  INFO: ofStatus(statusColors.INFO, 'Favorito'),
+  NEUTRAL: {
+    background: 'brand_primary',
+    border: 'brand_secondary',
+    text: 'neutral_darkest',
+    icon: 'status_success',
+    alertIcon: 'Info',
+    circle: 'transparent',
+  },
+  DISABLED: {
+    background: 'status_disabled_light',
+    border: 'status_disabled',
+    text: 'neutral_dark',
+    icon: 'status_disabled',
+    alertIcon: 'Info',
+    circle: 'status_disabled_light',
+  },
+} satisfies Record<string, TipColors>;

@@ -1,0 +1,9 @@
+import { Platform, useWindowDimensions } from 'react-native';
+
+/** On a wide browser window the app keeps a phone's width. */
+export const WIDEST_IN_BROWSER = 480;
+
+export const useAppWidth = () => {
+  const { width } = useWindowDimensions();
+  return Platform.OS === 'web' ? Math.min(width, WIDEST_IN_BROWSER) : width;
+};

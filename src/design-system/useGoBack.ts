@@ -1,0 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
+
+/** Goes back one screen, where there is one. */
+export const useGoBack = () => {
+  const navigation = useNavigation();
+  return () => {
+    if (navigation.canGoBack()) navigation.goBack();
+  };
+};

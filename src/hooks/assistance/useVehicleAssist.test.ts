@@ -1,0 +1,23 @@
+import { backend } from '@test/backend';
+import { openHook, signIn } from '@test/mount';
+import { waitFor } from '@testing-library/react-native';
+
+import { useVehicleAssist } from './useVehicleAssist';
+
+const path = '/vehicle-assist-service/v1/vehicle-assist-control';
+
+it('keeps a failure apart from a vehicle without a plan, and asks again at the next use', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+
+  const failed = await openHook(() => useVehicleAssist(101));
+  await waitFor(() => expect(failed.result.current.isError).toBe(true));
+
+  const next = await openHook(() => useVehicleAssist(101));
+  await waitFor(() => expect(next.result.current.data).toEqual({}));
+});
+
+it.each([undefined, 0, 'ABC1D23'])('asks nothing about %s', async (id) => {
+  const { result } = await openHook(() => useVehicleAssist(id));
+  expect(result.current.fetchStatus).toBe('idle');
+});

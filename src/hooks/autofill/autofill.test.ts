@@ -1,0 +1,56 @@
+import { openHook, signIn } from '@test/mount';
+import { act } from '@testing-library/react-native';
+
+import { queryClient } from '@/api/queryClient';
+import { getMMKVAutoFill, MMKVAccessInterface, setMMKVAutoFill } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+
+import { useAutoFillFormCPF, useAutoFillFormFullName, useAutoFillZipCode } from './useAutofillFormValues';
+import { useDropdownMenu } from './useDropdownMenu';
+
+const { cpf, vehicleBrandDropdown } = MMKVAutoFillKeys;
+
+it('fills in what was typed last, else what the app knows', async () => {
+  await signIn({ cpf: '52998224725' });
+  expect((await openHook(useAutoFillFormCPF)).result.current[0]).toBe('52998224725');
+
+  setMMKVAutoFill(cpf, '11144477735');
+  expect((await openHook(useAutoFillFormCPF)).result.current[0]).toBe('11144477735');
+
+  // Emptied on purpose.
+  MMKVAccessInterface.set(cpf, '');
+  expect((await openHook(useAutoFillFormCPF)).result.current[0]).toBe('');
+
+  expect((await openHook(() => useAutoFillFormFullName('MAR** SOUZA'))).result.current[0]).toBe('');
+});
+
+it("takes the postal code of a card's order", async () => {
+  queryClient.setQueryData(
+    ['orders'],
+    [
+      { payment_method: 'PIX', shipping_address: '1' },
+      { payment_method: 'CARTAO', shipping_address: '01310100' },
+    ],
+  );
+  expect((await openHook(useAutoFillZipCode)).result.current[0]).toBe('01310100');
+});
+
+const options = [
+  { label: 'Escolha', value: null },
+  { label: 'Fiat', value: 'fiat' },
+];
+
+it('remembers the choice of a dropdown with its label', async () => {
+  const first = await openHook(() => useDropdownMenu(options, vehicleBrandDropdown));
+  await act(() => first.result.current.onValueChange('fiat', 1));
+  expect(getMMKVAutoFill(vehicleBrandDropdown)).toBe('{"label":"Fiat","value":"fiat"}');
+
+  const next = await openHook(() => useDropdownMenu(options.slice(0, 1), vehicleBrandDropdown));
+  expect(next.result.current).toMatchObject({ selectedValue: 'fiat', options });
+});
+
+it('ignores a remembered choice without a label', async () => {
+  MMKVAccessInterface.set(vehicleBrandDropdown, 'fiat');
+  const { result } = await openHook(() => useDropdownMenu(options, vehicleBrandDropdown));
+  expect(result.current).toMatchObject({ selectedValue: null, options });
+});

@@ -1,0 +1,35 @@
+import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
+import { isLicensing } from '@/store/checkout/debitSelection';
+
+import { useTarvioServices } from '../services/useTarvioServices';
+import { useCheckout } from './useCheckout';
+
+const KINDS: { label: string; holds: CheckoutItem['debitType'][] }[] = [
+  { label: 'Licenciamento', holds: ['LICENCIAMENTO'] },
+  { label: 'Emissão do CRLV ', holds: ['ECRLV'] },
+  { label: 'IPVA ', holds: ['IPVA'] },
+  { label: 'Multas ', holds: ['MULTA', 'MULTA_RENAINF'] },
+  { label: 'Débitos ', holds: ['DPVAT', 'DIVIDA_ATIVA', 'SERVICE'] },
+];
+
+const noFee = { label: '', value: 0 };
+
+/** What the selection costs by kind of debit, and the fee that comes with it. In centavos. */
+export const useDebitsValueDetails = () => {
+  const { debits } = useCheckout();
+  const { licenseService, renainfService } = useTarvioServices().data;
+  const licensing = debits.findLast(isLicensing);
+  const hasRenainf = debits.some(({ isRenainfError }) => isRenainfError);
+
+  return {
+    debitsValueDetails: KINDS.map(({ label, holds }) => ({
+      label:
+        licensing?.ano_exercicio && holds.includes('LICENCIAMENTO') ? `${label} ${licensing.ano_exercicio}` : label,
+      value: sum(debits.filter(({ debitType }) => holds.includes(debitType))),
+    })),
+    debitsTotalValue: sum(debits),
+    debitsTaxInfos: (licensing && licenseService?.fee) || (hasRenainf && renainfService?.fee) || noFee,
+  };
+};
+
+const sum = (items: CheckoutItem[]) => items.reduce((total, { amount }) => total + Number(amount), 0);

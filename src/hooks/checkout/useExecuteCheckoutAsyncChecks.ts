@@ -1,0 +1,61 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import { reportError } from '@/platform/crashReporter';
+import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
+import { resetCheckoutState } from '@/store/checkout/checkout';
+import { isLicensing } from '@/store/checkout/debitSelection';
+import { useAppDispatch } from '@/store/hooks';
+
+import { useDebits } from '../debits/useDebits';
+import { useVehicle } from '../vehicle/useVehicle';
+import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
+import { useCheckout } from './useCheckout';
+
+const tracingOptions = { useCase: 'CHECKOUT' } as const;
+
+/**
+ * Looks once more, while the person goes on, whether the vehicle can be licensed: `data` asks the services, and the
+ * handlers are told of blocks and RENAINF fines that weren't there before.
+ */
+export const useExecuteCheckoutAsyncChecks = (
+  handleVehicleHasRestrictions: (hasRestrictions: boolean) => void,
+  handleVehicleHasRenainf: (hasRenainf: boolean) => void,
+) => {
+  const dispatch = useAppDispatch();
+  const client = useQueryClient();
+  const { id } = useVehicle().data;
+  const { debits } = useDebits().data;
+  const { data: blocks } = useVehicleBlocks();
+  const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
+  const [knownBlocks] = useState(() => blocks.map((block) => JSON.stringify(block)));
+  const needsFreeVehicle = items.some((item) => isLicensing(item) || item.debitType === 'ECRLV');
+
+  const hasNewBlocks = blocks.some((block) => !knownBlocks.includes(JSON.stringify(block)));
+  const isStopped = hasNewBlocks && needsFreeVehicle && !checkoutInOrderWithoutEmissionFlow;
+
+  const tellNewBlocks = useEffectEvent(() => handleVehicleHasRestrictions(true));
+  useEffect(() => {
+    if (isStopped) tellNewBlocks();
+  }, [isStopped]);
+
+  const checkRenainf = async () => {
+    try {
+      const hasRenainf = debits.some(({ isRenainfError }) => isRenainfError);
+      if (!(await vehicleApi.fetchVehicleHasNewRenainf(id, hasRenainf, tracingOptions))) return;
+      handleVehicleHasRenainf(true);
+      dispatch(resetCheckoutState());
+      await client.invalidateQueries({ queryKey: ['vehicleDebits'] });
+    } catch (error) {
+      reportError('[CHECKOUT] Vehicle background renainf check error', error);
+    }
+  };
+
+  return {
+    data: () => {
+      if (needsFreeVehicle) void dispatch(requestVehicleRestrictions({ vehicleId: id, tracingOptions }));
+      if (items.some(isLicensing)) void checkRenainf();
+    },
+  };
+};

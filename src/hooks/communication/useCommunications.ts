@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { type Communication, communicationsApi } from '@/api/communication/communicationsApi';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+
+import { useUser } from '../user/useUser';
+
+const none: Communication = {};
+
+/** The person's new communication, an empty record while there is none. */
+export const useCommunications = () => {
+  const { phone } = useUser().data.user;
+
+  const query = useQuery({
+    queryKey: ['useCommunications'],
+    queryFn: async () => {
+      appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('communication', 'user', String(phone)));
+      return (await communicationsApi.getNewCommunication()).data;
+    },
+    enabled: Boolean(phone),
+  });
+
+  return { ...query, data: query.data ?? none };
+};

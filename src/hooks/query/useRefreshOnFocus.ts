@@ -1,0 +1,17 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/** Runs each time the person comes back to the screen, not when they first open it. */
+export const useRefreshOnFocus = (refresh: () => unknown) => {
+  const isFocused = useIsFocused();
+  const wasSeen = useRef(false);
+
+  const onFocus = useEffectEvent(() => {
+    if (wasSeen.current) void refresh();
+    wasSeen.current = true;
+  });
+
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+};

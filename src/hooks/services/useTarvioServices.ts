@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { setUserProperties } from '@/analytics/analytics';
+import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
+import { type AvailableService, defaultVehicleServices, toVehicleServicesInfo } from '@/api/services/vehicleServices';
+import type { TracingOptions } from '@/api/tracing/tracing';
+
+import { useVehicle } from '../vehicle/useVehicle';
+
+/** What the app can do for the current vehicle, and for which fee. */
+export const useTarvioServices = (tracing?: TracingOptions) => {
+  const vehicle = useVehicle();
+  const { id } = vehicle.data;
+
+  const query = useQuery({
+    queryKey: ['use-tarvio-services', id],
+    queryFn: async () => {
+      const services = toVehicleServicesInfo(await tarvioServicesApi.fetchAvailableServices(id, tracing));
+      setUserProperties({ PRECO_CRLV: priceOf(services.ecrlvService), PRECO_TARIFA: priceOf(services.licenseService) });
+      return services;
+    },
+    enabled: Boolean(id),
+  });
+
+  return { ...query, data: query.data ?? defaultVehicleServices, isLoading: query.isLoading || vehicle.isLoading };
+};
+
+const priceOf = (service?: AvailableService) => (service?.fee.value ? service.fee.value / 100 : 'INDISPONIVEL');

@@ -1,0 +1,40 @@
+import {
+  sendEventBraze,
+  sendUserPropertyToFirebase,
+  setUserId,
+  setUserIdBraze,
+  setUserIdFirebase,
+  setUxcamUserId,
+} from '@/analytics/analytics';
+import { getUserId } from '@/api/auth/token';
+import { getAllTestABConfig } from '@/config/testAB';
+import { setCrashReporterUser } from '@/platform/crashReporter';
+import { verifySMSCode } from '@/store/auth/auth';
+import { store } from '@/store/store';
+import { fetchUser } from '@/store/user/actions';
+
+import { shareTags } from '../user/useShareTags';
+
+/** Signs somebody in with the code that their phone got. Only a refused code or a lost connection can make it fail. */
+export const signInWithCode = async (code: string, phone: string) => {
+  const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
+  void store.dispatch(fetchUser({ useCase: 'ONBOARDING_V2' })).catch(() => undefined);
+  introduce(phone, featureTags);
+  if (!completedOnboarding) welcome();
+};
+
+const introduce = (phone: string, featureTags?: string[]) => {
+  setUserId(phone);
+  setUxcamUserId(phone);
+  setUserIdBraze(phone);
+  setCrashReporterUser(phone);
+  shareTags(featureTags);
+  sendEventBraze('VISUALIZOU_A_TELA_DE_VALIDACAO_DO_CODIGO');
+  void getUserId().then((id) => setUserIdFirebase(id ?? ''));
+};
+
+/** The experiments may treat somebody new differently. */
+const welcome = () => {
+  sendUserPropertyToFirebase('first_login_date', Math.floor(Date.now() / 1000) * 1000);
+  void getAllTestABConfig();
+};

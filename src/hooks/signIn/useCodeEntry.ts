@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { httpStatus } from '@/platform/http';
+
+import { useCodeRequest } from './useCodeRequest';
+import { useResendWait } from './useResendWait';
+
+export const CODE_LENGTH = 4;
+
+/**
+ * The code that an SMS brought: it is verified as soon as it is whole, and can be sent again. After a right code it stays
+ * busy until the next screen opens, which `onCode` sees to.
+ */
+export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<void>) => {
+  const wait = useResendWait();
+  const request = useCodeRequest();
+  const [code, setCode] = useState('');
+  const [isVerifying, setVerifying] = useState(false);
+  const [error, setError] = useState<unknown>();
+  const [dialog, setDialog] = useState<'refused' | 'confirmNumber'>();
+
+  const verify = async (typed: string) => {
+    setVerifying(true);
+    setError(undefined);
+    try {
+      await onCode(typed);
+    } catch (failure) {
+      setVerifying(false);
+      if ((httpStatus(failure) ?? 500) < 500) setDialog('refused');
+      else setError(failure);
+    }
+  };
+
+  const type = (typed: string) => {
+    setCode(typed);
+    setError(undefined);
+    if (typed.length < CODE_LENGTH || typed === code) return;
+    if (code === '') tellAutofill();
+    void verify(typed);
+  };
+
+  const resend = async () => {
+    sendEvent('PEDIU_NOVO_CODIGO_DE_VALIDACAO_DE_SMS');
+    sendEventFirebase('app_onboarding_codeResent');
+    setDialog(undefined);
+    setError(undefined);
+    if (!(await request.requestCode(phone))) return;
+    // The former code is worth nothing now.
+    setCode('');
+    wait.restart();
+  };
+
+  return {
+    code,
+    type,
+    isVerifying,
+    /** Verifies the same code again, after a lost connection. */
+    retry: error === undefined ? undefined : () => void verify(code),
+    error: error ?? request.error,
+    wait,
+    resend,
+    isResending: request.isRequesting,
+    dialog,
+    askForNumber: () => setDialog('confirmNumber'),
+    closeDialog: () => setDialog(undefined),
+  };
+};
+
+export type CodeEntry = ReturnType<typeof useCodeEntry>;
+
+/** Android reads the code out of the SMS, if the person agrees, and fills it in as a whole. */
+const tellAutofill = () => {
+  if (Platform.OS !== 'android') return;
+  sendEvent('AUTOCOMPLETE_AUTOMATICO_SMS');
+  sendEventBraze('AUTOCOMPLETE_AUTOMATICO_SMS');
+};

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+
+import { generateSMSCode } from '@/store/auth/auth';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Has a code sent to a phone, and says whether it is on its way. */
+export const useCodeRequest = () => {
+  const dispatch = useAppDispatch();
+  const [isRequesting, setRequesting] = useState(false);
+  const [error, setError] = useState<unknown>();
+
+  const requestCode = async (phone: string) => {
+    setRequesting(true);
+    setError(undefined);
+    try {
+      await dispatch(generateSMSCode(phone, { useCase: 'ONBOARDING_V2' }));
+      return true;
+    } catch (failure) {
+      setError(failure);
+      return false;
+    } finally {
+      setRequesting(false);
+    }
+  };
+
+  return { requestCode, isRequesting, error };
+};

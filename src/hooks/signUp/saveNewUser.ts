@@ -1,0 +1,84 @@
+import { sendEventBraze, sendEventFirebase, setUserEmailBraze, setUserProperties } from '@/analytics/analytics';
+import type { UserRecord } from '@/api/user/userRecord';
+import { reportError } from '@/platform/crashReporter';
+import { httpStatus } from '@/platform/http';
+import { performSignup } from '@/store/onboarding/performSignup';
+import { store } from '@/store/store';
+import { saveUser } from '@/store/user/actions';
+
+import { getSignUpStage } from './getSignUpStage';
+import { tellName } from './tellName';
+import { unsavedUser } from './unsavedUser';
+
+type NewUser = {
+  name: string;
+  email: string;
+  /** Nothing else is asked after this: the sign-up closes as soon as it is saved. */
+  isLastStep?: boolean;
+};
+
+/**
+ * Saves what somebody who has accepted the terms says of themselves. Nobody has to wait for it: what can't be saved now
+ * stays on the device and is sent again, also at the next start. Never fails; says whether it is saved.
+ */
+export const saveNewUser = ({ name, email, isLastStep }: NewUser) => {
+  const fields: UserRecord = { name, email, completedOnboarding: true, firstLogin: true, acceptTerms: true };
+  if (isLastStep) fields.withoutCnh = true;
+  unsavedUser.keep(fields);
+  return send(fields);
+};
+
+/** Tries again with what is still on the device, if anything. What the services have heard since counts more. */
+export const sendUnsavedUser = async () => {
+  const { name, email, firstLogin } = store.getState().user.user;
+  const unsaved = unsavedUser.get();
+  if (!unsaved || getSignUpStage() === 'signedOut') return;
+  await send({
+    ...unsaved,
+    name: name || unsaved.name,
+    email: email || unsaved.email,
+    firstLogin: firstLogin ?? unsaved.firstLogin,
+  });
+};
+
+const NEXT_TRY = 30_000;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+let latest: UserRecord;
+
+const send = async (fields: UserRecord) => {
+  clearTimeout(timer);
+  latest = fields;
+  show(fields);
+  try {
+    await store.dispatch(saveUser(fields, TRACING));
+  } catch (error) {
+    reportError('Erro ao salvar nome e e-mail', error);
+    // What is refused now would be refused again in a moment.
+    if ((httpStatus(error) ?? 500) >= 500) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
+    return false;
+  }
+  if (fields !== latest) {
+    // The person has gone back meanwhile and corrected it.
+    show(latest);
+    return true;
+  }
+  unsavedUser.forget();
+  tellAnalytics(fields);
+  if (fields.withoutCnh) {
+    sendEventFirebase('app_event_signup');
+    void performSignup(TRACING);
+  }
+  return true;
+};
+
+const show = (user: UserRecord) => store.dispatch({ type: 'UPDATE_USER_SUCCESS', user });
+
+const TRACING = { useCase: 'EMAIL_SAVE_USER' } as const;
+
+const tellAnalytics = ({ name = '', email = '' }: UserRecord) => {
+  setUserProperties({ EMAIL: email });
+  sendEventBraze('VISUALIZOU_A_TELA_DE_EMAIL', { EMAIL: email });
+  setUserEmailBraze(email);
+  tellName(name);
+};

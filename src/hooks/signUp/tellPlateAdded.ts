@@ -1,0 +1,10 @@
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+
+/** Tells the analytics services that somebody adds a vehicle by its plate, whatever becomes of it. */
+export const tellPlateAdded = (typed: string, source: 'Onboarding' | 'Tela de veículo') => {
+  const plate = typed.toUpperCase();
+  sendEvent('ADICIONOU_UM_VEICULO', { PLACA: plate, SOURCE: source });
+  sendEventFirebase('app_onboarding_input', { identifier: 'placa' });
+  sendEventFirebase('app_vehicle_addedNewVehicle', { plate });
+  sendEventBraze('ADICIONOU_UM_VEICULO', { PLACA: plate, SOURCE: source });
+};

@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import type { VehicleOwnerCheck } from '@/api/vehicle/vehicleInfos';
+
+import { useUser } from '../user/useUser';
+
+const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
+
+/** Whose the current vehicle is. */
+export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+  const user = useUser();
+  const id = user.data.user.lastVehicleId;
+
+  const query = useQuery({
+    queryKey: ['checkVehicleOwner', id],
+    queryFn: () => vehicleApi.checkVehicleOwnerByVehicleId(Number(id), tracing),
+    enabled: Boolean(id),
+  });
+
+  return { ...query, data: query.data ?? unknown, isLoading: user.isLoading || query.isLoading };
+};

@@ -1,0 +1,80 @@
+import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
+import { toVehicleRecord, type VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import { httpStatus } from '@/platform/http';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+import { useAppDispatch } from '@/store/hooks';
+import { fetchUser } from '@/store/user/actions';
+
+import { useCustomMutation } from '../query/useCustomMutation';
+import { saveLicensePlateStatusResponses, useSavePlateMutation } from './useSavePlateMutation';
+
+export const fetchVehicleStatusResponses = saveLicensePlateStatusResponses;
+
+type FetchVehicle = {
+  plate: string;
+  tracingOptions?: TracingOptions;
+  /** Don't wait for a service that takes long: its answer then comes by push message. */
+  async?: boolean;
+  shouldValidateUf?: boolean;
+  requestedUf?: string;
+};
+
+type Result = { vehicle?: VehicleRecord; isLoading: boolean };
+
+/** Looks a plate up and makes its vehicle the person's. Every screen sees how the last look-up went. */
+export const useFetchVehicleMutation = () => {
+  const dispatch = useAppDispatch();
+  const saving = useSavePlateMutation();
+
+  const register = async (vehicle: VehicleRecord, plate: string, tracingOptions?: TracingOptions): Promise<Result> => {
+    await saving.mutateAsync({ plate: plate.toUpperCase(), tracingOptions });
+    dispatch(fetchUser(tracingOptions)).catch(() => undefined);
+    return { vehicle, isLoading: false };
+  };
+
+  const fetching = useCustomMutation<Result, FetchVehicle>('FetchVehicleMutation', async (wanted) => {
+    const { tracingOptions } = wanted;
+    try {
+      const vehicle = await (wanted.async ? lookUpAsync(wanted) : lookUp(wanted));
+      if (!vehicle) return { isLoading: true };
+      const result = await register(vehicle, wanted.plate, tracingOptions);
+      if (wanted.async) sendEventFirebase('app_setup_completedSetup_vehicle');
+      return result;
+    } catch (error) {
+      const converted = readConvertedVehicle(error);
+      if (!converted) throw error;
+      return register(converted, converted.licensePlate, tracingOptions);
+    }
+  });
+
+  const result = fetching.data || undefined;
+  const error = fetching.error || saving.error;
+  return {
+    ...fetching,
+    data: result?.vehicle,
+    isLoading: fetching.isLoading || Boolean(result?.isLoading),
+    error,
+    errorStatus: httpStatus(error),
+    variables: fetching.variables || saving.variables,
+  };
+};
+
+const lookUp = async ({ plate, tracingOptions }: FetchVehicle) =>
+  toVehicleRecord(await vehicleApi.fetchVehicleByLicensePlate(plate.toUpperCase(), tracingOptions));
+
+/** Gives nothing while the service is still looking. */
+const lookUpAsync = async ({ plate, tracingOptions, shouldValidateUf, requestedUf }: FetchVehicle) => {
+  const wanted = plate.toUpperCase();
+  const { status, data } = shouldValidateUf
+    ? await vehicleApi.fetchVehicleByLicensePlateAsyncV2(wanted, tracingOptions, requestedUf)
+    : await vehicleApi.fetchVehicleByLicensePlateAsync(wanted, tracingOptions);
+  if (status === 'SUCCESS') return toVehicleRecord(data!.vehicle!);
+
+  appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', wanted));
+  sendEvent('REQUISITOU_DADOS_BASICOS', { TELA: 'Onboarding' });
+  return undefined;
+};

@@ -1,0 +1,83 @@
+import { backend } from '@test/backend';
+import { openHook, signIn } from '@test/mount';
+import { act, waitFor } from '@testing-library/react-native';
+
+import { store } from '@/store/store';
+
+import { useDebits } from '../debits/useDebits';
+import { useCheckVehicleOwner } from './useCheckVehicleOwner';
+import { useFetchVehicleMutation } from './useFetchVehicleMutation';
+import { useVehicle } from './useVehicle';
+import { useVehicleLicensingInfos } from './useVehicleLicensingInfos';
+
+const openVehicle = async () => {
+  const seen: string[] = [];
+  const { result } = await openHook(() => {
+    const vehicle = useVehicle();
+    const debits = useDebits();
+    seen.push(
+      `${vehicle.data.licensePlate || '-'} ${debits.data.debits.length} ${debits.isLoading ? 'loading' : 'there'}`,
+    );
+    return { vehicle, debits, lookup: useFetchVehicleMutation() };
+  });
+  return { result, seen };
+};
+
+it('is loading, then failed, and there after another try', async () => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
+  const { result } = await openVehicle();
+  expect(result.current.vehicle).toMatchObject({ isLoading: true, isError: false });
+
+  await waitFor(() => expect(result.current.vehicle).toMatchObject({ isLoading: false, isError: true }));
+  // Who looks only at the debits learns of it too, and never reads "nothing owed".
+  expect(result.current.debits).toMatchObject({ isError: true, isLoading: true });
+
+  await act(() => result.current.debits.refetch());
+  await waitFor(() => expect(result.current.debits).toMatchObject({ isError: false, isLoading: false }));
+  expect(result.current.vehicle.data.licensePlate).toBe('MUL4T04');
+  expect(result.current.debits.data.debits).toHaveLength(4);
+});
+
+it('asks again by itself where the service stumbles', async () => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 500, times: 1 });
+  const { result } = await openVehicle();
+  await waitFor(() => expect(result.current.vehicle.data.licensePlate).toBe('MUL4T04'), { timeout: 3000 });
+});
+
+it('is nothing, and waits for nothing, where the person has no vehicle', async () => {
+  await signIn();
+  const { result } = await openVehicle();
+  expect(result.current.vehicle).toMatchObject({ isLoading: false, isError: false, data: { id: 0, licensePlate: '' } });
+  expect(result.current.debits).toMatchObject({ isLoading: false, isError: false });
+  expect(backend.requests.filter(({ path }) => /vehicle|debits/.test(path))).toEqual([]);
+});
+
+it('changes with everything about it, without a look back at the former one', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  const { result, seen } = await openVehicle();
+  await waitFor(() => expect(result.current.debits.isLoading).toBe(false));
+
+  await act(() => result.current.lookup.mutateAsync({ plate: 'mul4t04' }));
+  await waitFor(() => expect(result.current.debits.data.debits).toHaveLength(4));
+  await waitFor(() => expect(result.current.debits.isLoading).toBe(false));
+
+  const steps = seen.filter((step, index) => step !== seen[index - 1]);
+  expect(steps.slice(steps.indexOf('ABC1D23 4 there'))).toEqual([
+    'ABC1D23 4 there',
+    'ABC1D23 4 loading',
+    '- 0 loading',
+    'MUL4T04 0 loading',
+    'MUL4T04 4 there',
+  ]);
+  expect(store.getState().blocks.isLoadingBlocks).toBe(false);
+});
+
+it('knows how the licensing stands, and whose the vehicle is', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  const { result } = await openHook(() => ({ infos: useVehicleLicensingInfos(), owner: useCheckVehicleOwner() }));
+  expect(result.current.infos.data.lastLicensePaid).toBe(0);
+  await waitFor(() => expect(result.current.infos.data.lastLicensePaid).toBe(new Date().getFullYear() - 1));
+  expect(result.current.owner.data.ownerDocument).toBe('52998224725');
+});

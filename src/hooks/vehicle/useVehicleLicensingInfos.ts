@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { setUserPropertiesBraze } from '@/analytics/analytics';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import type { VehicleLicensingInfos } from '@/api/vehicle/vehicleInfos';
+
+import { useDebits } from '../debits/useDebits';
+import { useVehicle } from './useVehicle';
+
+const unknown: VehicleLicensingInfos = {
+  lastLicensePaid: 0,
+  isCurrentLicenseExpired: false,
+  currentLicenseDueDateString: '',
+  vehicleSituation: '',
+  title: '',
+  color: '',
+};
+
+/** How the current vehicle's licensing stands, once its debits are known. */
+export const useVehicleLicensingInfos = (
+  tracing: TracingOptions = { useCase: 'DEFAULT' },
+  isTestABHomeLicensingDebitsEnabled = false,
+) => {
+  const { id } = useVehicle().data;
+  const batchId = useDebits().data.debit_batch_id;
+
+  const query = useQuery({
+    queryKey: ['vehicleLicensingInfos', id, batchId],
+    queryFn: async () => {
+      const infos = (
+        await vehicleApi.fetchVehicleLicensingInfos(id, batchId, isTestABHomeLicensingDebitsEnabled, tracing)
+      ).data;
+      setUserPropertiesBraze('DATA_DE_LICENCIAMENTO', infos.currentLicenseDueDateString);
+      return infos;
+    },
+    enabled: Boolean(id && batchId),
+  });
+
+  return { ...query, data: query.data ?? unknown };
+};

@@ -1,0 +1,74 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { tagUxcamScreen } from '@/analytics/analytics';
+import { getToken } from '@/api/auth/token';
+import { LaunchPicture } from '@/components/feedback/LaunchPicture';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { setRouteOpener } from '@/hooks/navigation/openRoute';
+import { ValueProposition } from '@/screens/ValueProposition/ValueProposition';
+import { takeDecision } from '@/startup/decideRoute';
+import type { StartRoute } from '@/startup/startRoute';
+
+import type { NavigationProps } from './Navigation';
+import type { MainRoute } from './routes';
+
+/**
+ * In a browser everything has to be fetched first. Somebody new gets their first screen alone, and the navigation with all
+ * that hangs on it while they read; it takes over when they go on.
+ */
+export const Entrance = ({ onStart }: NavigationProps) => {
+  const [screen, show] = useState(<LaunchPicture />);
+
+  // Before the first paint: on a slow phone that alone is a tenth of a second.
+  useLayoutEffect(() => {
+    const enter = async (decided: StartRoute, address: string, next?: MainRoute) => {
+      try {
+        const { Navigation, openingState, preloadScreen } = await fetchNavigation();
+        const initialState = await openingState(decided, address);
+        if (next) await preloadScreen(next);
+        show(<Navigation initialState={initialState} next={next} />);
+      } catch {
+        show(
+          <ScreenMessage
+            title="Não conseguimos abrir o Tarvio"
+            text="Confira sua conexão e tente de novo."
+            action="Tentar de novo"
+            onPress={() => enter(decided, address, next)}
+          />,
+        );
+      }
+    };
+
+    const begin = async () => {
+      const decided = await takeDecision();
+      const address = location.pathname;
+      if (decided.name === 'ValueProposition' && ['/', '/ValueProposition'].includes(address)) {
+        setRouteOpener((name) => void enter(decided, address, name));
+        show(<ValueProposition />);
+        tagUxcamScreen(decided.name);
+        setTimeout(() => void fetchAhead('LoginPhone'), HEAD_START);
+      } else await enter(decided, address);
+      onStart?.();
+    };
+
+    void begin();
+    void fetchLikelyScreen();
+  }, [onStart]);
+
+  return screen;
+};
+
+/** The first screen's own pictures come first. */
+const HEAD_START = 500;
+
+const fetchNavigation = () => import('./navigationBundle');
+
+/** While the start is being decided, the code that it will most likely end on is already under way. */
+const fetchLikelyScreen = async () => {
+  if (await getToken().catch(() => null)) await fetchAhead('TabOutlet');
+};
+
+const fetchAhead = async (screen: MainRoute) => {
+  const bundle = await fetchNavigation().catch(() => undefined);
+  await bundle?.preloadScreen(screen);
+};

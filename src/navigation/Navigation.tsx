@@ -1,0 +1,56 @@
+import {
+  findFocusedRoute,
+  type InitialState,
+  NavigationContainer,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Platform } from 'react-native';
+
+import { tagUxcamScreen } from '@/analytics/analytics';
+import { Overlays } from '@/components/overlays/Overlays';
+import { setRouteOpener } from '@/hooks/navigation/openRoute';
+
+import { linking } from './linking';
+import { MainStack } from './MainStack';
+import type { MainRoute, MainStackParams } from './routes';
+import { useStayInApp } from './useStayInApp';
+
+export type NavigationProps = {
+  /** Where to open; without it the start-up screen decides. */
+  initialState?: InitialState;
+  /** Opened over that at once. */
+  next?: MainRoute;
+  /** The start-up screen has led on to another. */
+  onStart?: () => void;
+};
+
+export const Navigation = ({ initialState, next, onStart }: NavigationProps) => {
+  const container = useNavigationContainerRef<MainStackParams>();
+  useStayInApp(container);
+
+  useLayoutEffect(() => {
+    const open = (name: MainRoute) => container.navigate(name as never);
+    setRouteOpener(open);
+    if (next) open(next);
+  }, [container, next]);
+
+  const onStateChange = (state?: InitialState) => {
+    const route = state && findFocusedRoute(state);
+    if (route) tagUxcamScreen(route.name);
+    if (!initialState) onStart?.();
+  };
+
+  return (
+    <NavigationContainer
+      ref={container}
+      initialState={initialState}
+      onStateChange={onStateChange}
+      linking={Platform.OS === 'web' ? linking : undefined}
+      documentTitle={{ formatter: () => 'Tarvio' }}
+    >
+      <MainStack />
+      <Overlays />
+    </NavigationContainer>
+  );
+};

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { FormProvider } from 'react-hook-form';
+
+import { UseCaseSelection } from '@/components/onboarding/UseCaseSelection';
+import { ValuePropositionPage } from '@/components/onboarding/ValuePropositionPage';
+import { useOnboardingForm } from '@/components/signIn/onboardingForm';
+
+import { createStack } from './createStack';
+import { lazyScreen } from './lazyScreen';
+import { ONBOARDING_STEPS, type OnboardingStackParams } from './routes';
+
+const Stack = createStack<OnboardingStackParams>();
+
+/** The steps come while the person reads. */
+const Step = lazyScreen(
+  'RefactoredOnboarding',
+  async () => (await import('@/screens/RefactoredOnboarding/PlaceholderScreen')).PlaceholderScreen,
+);
+
+/** The newer way in: all its steps write into one form, which lives as long as the stack. */
+export const OnboardingStackNavigator = () => {
+  const form = useOnboardingForm();
+  useEffect(() => void Step.preload().catch(() => undefined), []);
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Navigator
+        initialRouteName="ValueProposition"
+        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
+      >
+        <Stack.Screen name="ValueProposition" component={ValuePropositionPage} />
+        <Stack.Screen name="UseCaseSelector" component={UseCases} />
+        {ONBOARDING_STEPS.map((name) => (
+          <Stack.Screen key={name} name={name} component={Step} />
+        ))}
+      </Stack.Navigator>
+    </FormProvider>
+  );
+};
+
+const UseCases = () => <UseCaseSelection isInOnboardingStack />;

@@ -1,0 +1,47 @@
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors, type IconName, Icons, Typography } from '@/design-system';
+
+type TabBarProps = { children: React.ReactNode };
+
+export const TabBar = ({ children }: TabBarProps) => {
+  const { bottom } = useSafeAreaInsets();
+  // An iPhone's bar reaches below its home indicator; Android's own buttons stand under ours.
+  const height = Platform.OS === 'ios' ? 96 : 80 + bottom;
+  return (
+    <View role="tablist" style={[styles.bar, { height, paddingBottom: bottom }]}>
+      {children}
+    </View>
+  );
+};
+
+type TabButtonProps = { icon: IconName; label: string; focused: boolean; onPress: () => void };
+
+export const TabButton = ({ icon, label, focused, onPress }: TabButtonProps) => (
+  <Pressable role="tab" aria-label={label} aria-selected={focused} onPress={onPress} style={styles.button}>
+    {focused && <View style={styles.marker} />}
+    <Icons icon={icon} fill={focused ? colors.brand_primary : colors.neutral_medium} />
+    <Typography type="caption" color={focused ? 'neutral_darkest' : 'neutral_dark'} mt="4px">
+      {label}
+    </Typography>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.neutral_white,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.neutral_light,
+  },
+  button: { flex: 1, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
+  marker: {
+    position: 'absolute',
+    top: 0,
+    width: 16,
+    height: 3,
+    borderRadius: 8,
+    backgroundColor: colors.brand_primary,
+  },
+});

@@ -1,0 +1,59 @@
+import {
+  createNavigatorFactory,
+  type EventMapBase,
+  type ParamListBase,
+  type TabActionHelpers,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+export type TabBarProps = {
+  /** The tab that shows. */
+  current: string;
+  open: (name: string) => void;
+};
+
+type TabsProps = { children: ReactNode; bar: ComponentType<TabBarProps> };
+
+/** Tabs over a bar. One that was opened once stays as it was left; the others wait to be opened. */
+const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    object,
+    EventMapBase
+  >(TabRouter, props);
+
+  const current = state.routes[state.index]!;
+  const [opened, setOpened] = useState([current.key]);
+  if (!opened.includes(current.key)) setOpened([...opened, current.key]);
+
+  return render(
+    <View style={styles.tabs}>
+      {state.routes
+        .filter(({ key }) => key === current.key || opened.includes(key))
+        .map(({ key }) => (
+          <View key={key} style={key === current.key ? styles.tab : styles.covered}>
+            {descriptors[key]?.render()}
+          </View>
+        ))}
+      <Bar current={current.name} open={(name) => navigation.navigate(name)} />
+    </View>,
+  );
+};
+
+type TabScreen<Params> = { name: keyof Params; component: ComponentType };
+
+export const createTabs = <Params extends object>() =>
+  createNavigatorFactory(Tabs)() as { Navigator: typeof Tabs; Screen: ComponentType<TabScreen<Params>> };
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1, backgroundColor: 'white' },
+  tab: { flex: 1 },
+  covered: { display: 'none' },
+});

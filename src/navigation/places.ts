@@ -1,0 +1,133 @@
+import type { MainRoute, TabRoute } from './routes';
+
+/** A screen as an address names it: a route, a tab, or a screen inside a nested stack. */
+export type Place = MainRoute | TabRoute | `${MainRoute}/${string}`;
+
+/** How far somebody has come: each stage has screens of its own. */
+export type Stage = 'signedOut' | 'signingUp' | 'inApp';
+
+/**
+ * The screens that an address can lead to. `true` stands for one that needs nothing else: deep links open it, and a
+ * reload keeps it. One that lives on params or on the step before it names where a reload leads instead. What isn't here
+ * leads to where the stage begins.
+ */
+const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
+  signedOut: {
+    ValueProposition: true,
+    LoginPhone: true,
+    LoginSMSCode: 'LoginPhone',
+    LoginPhoneAndPlate: true,
+    UseCaseSelector: true,
+    RefactoredOnboarding: true,
+    'RefactoredOnboarding/UseCaseSelector': true,
+    'RefactoredOnboarding/LoginPhoneAndPlate': true,
+  },
+
+  signingUp: {
+    NameSubscription: true,
+    EmailSubscription: 'NameSubscription',
+    LoginPhoneAndPlate: true,
+    NameAndEmailSubscription: true,
+    RefactoredOnboarding: 'RefactoredOnboarding/NameAndEmail',
+    'RefactoredOnboarding/LoginPhoneAndPlate': true,
+    'RefactoredOnboarding/NameAndEmail': true,
+    LicensePlate: true,
+  },
+
+  inApp: {
+    Home: true,
+    Vehicle: true,
+    DriverLicenseV2: true,
+    Orders: true,
+    ServicesScreen: true,
+    KnowledgePillsScreen: true,
+    StoriesScreen: true,
+
+    IpvaScreen: true,
+    LicensingScreen: true,
+    RenainfDebits: true,
+    InfractionDetails: 'Home',
+    RefactoredCheckout: true,
+    CheckoutStack: true,
+    'CheckoutStack/CheckoutPayment': true,
+    NewSelectInstallments: 'CheckoutStack',
+    FinishPendingOrder: 'Orders',
+    PaymentMethodsScreen: true,
+
+    OrdersList: true,
+    NewOrdersScreen: true,
+    OrderDetail: 'Orders',
+    OrderDeadlineHelp: 'Orders',
+    ProgramedPayment: 'Orders',
+    ProgramedPaymentExplanation: 'Orders',
+    ExpandPdf: 'Orders',
+    Notifications: true,
+    NotificationsOptions: true,
+    NotificationsPresentation: true,
+    NotificationsDetails: 'Notifications',
+
+    Profile: true,
+    DeleteAccount: 'Profile',
+    UpdateUserCPF: true,
+    LicensePlateUpdate: true,
+    VehicleEdit: true,
+    RequestVehicleUf: 'VehicleEdit',
+    CollectInformationPlate: 'VehicleEdit',
+
+    UseCaseSelector: true,
+    LicensePlate: true,
+    StateSelector: true,
+    SetupSelector: 'StateSelector',
+    SetupDriversLicenseQRCodeInstructions: 'StateSelector',
+    UserInputCpf: 'StateSelector',
+    UserInputCnhData: 'StateSelector',
+    ShareInfos: true,
+    FinesDetails: true,
+    InfractionDetailsDriverLicense: 'FinesDetails',
+
+    CrlvDocumentsViewer: true,
+    CrlvPdfViewer: 'CrlvDocumentsViewer',
+    CrlvExpandScreen: 'CrlvDocumentsViewer',
+    TooltipCrlv: true,
+    FipeHome: true,
+    AboutFipe: true,
+    FipeModelSelection: true,
+    FipeYearSelection: 'FipeModelSelection',
+    FipeHistory: 'FipeHome',
+
+    AssistPlansScreens: true,
+    AssistServiceStackScreen: true,
+    VehicleAssistScreen: true,
+    FaqAssistenciaScreen: true,
+  },
+};
+
+const TABS: readonly string[] = ['Home', 'Vehicle', 'DriverLicenseV2', 'Orders', 'ServicesScreen'] satisfies TabRoute[];
+
+const ruleOf = (place: string, stage: Stage) =>
+  Object.hasOwn(PLACES[stage], place) ? PLACES[stage][place as Place] : undefined;
+
+/** The place that a path names, where that can stand on the path alone. */
+export const standingPlace = (path: string, stage: Stage): Place | undefined => {
+  const named = path.replace(/^TabOutlet\//, '');
+  return [named, named.split('/')[0]!].find((place) => ruleOf(place, stage) === true) as Place | undefined;
+};
+
+/** The place that a reload leads to: the one that the path names, or the nearest before it that can stand alone. */
+export const reloadedPlace = (path: string, stage: Stage): Place | undefined => {
+  const rule = ruleOf(path, stage) ?? ruleOf(path.split('/')[0]!, stage);
+  return typeof rule === 'string' ? reloadedPlace(rule, stage) : standingPlace(path, stage);
+};
+
+/** A screen inside a nested stack stands over that stack's first one. */
+export const routeOf = (place: Place) => {
+  const [name, screen] = place.split('/');
+  return { name: name!, params: screen ? { screen, initial: false } : undefined };
+};
+
+/** A tab shows inside the tab outlet, everything else over it. */
+export const routesInApp = (place: Place, params?: object) => {
+  const [name, screen] = place.split('/');
+  if (TABS.includes(place)) return [{ name: 'TabOutlet', params: { screen: place, params } }];
+  return [{ name: 'TabOutlet' }, { name: name!, params: { ...params, screen } }];
+};

@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { onLink } from '@/platform/links';
+import { store } from '@/store/store';
+import { setDeepLink } from '@/store/ui/ui';
+
+import { sanitizeDeepLink } from './deepLinks';
+import { routesInApp, standingPlace } from './places';
+
+/** Follows the link that the app was opened with, then each that comes while somebody is in the app. */
+export const useDeepLink = () => {
+  const navigation = useNavigation();
+
+  useEffect(() => {
+    const follow = (link: string) => {
+      store.dispatch(setDeepLink(null));
+      const deeplinkPath = sanitizeDeepLink(link);
+      const place = standingPlace(deeplinkPath, 'inApp');
+      const target = place ? routesInApp(place, { deeplinkPath }).at(-1) : { name: 'TabOutlet' };
+      navigation.navigate(target as never);
+    };
+
+    const { deepLink } = store.getState().ui;
+    if (deepLink) follow(deepLink);
+    return onLink(follow);
+  }, [navigation]);
+};

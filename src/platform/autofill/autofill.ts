@@ -1,0 +1,31 @@
+import { maybeJSONParse } from '@/utils/json';
+
+import { getMMKVInstance } from '../fastStore';
+import type { AutofillKey } from './keys';
+
+/**
+ * What form fields keep of their values, until the person signs out. The record around a value tells it from a text that
+ * was written as it is.
+ */
+export const MMKVAccessInterface = {
+  set: (key: AutofillKey, value: unknown) =>
+    getMMKVInstance().set(key, JSON.stringify({ _type: WRAPPER, value } satisfies Wrapped)),
+  get: (key: AutofillKey) => readWrapped(key)?.value ?? null,
+};
+
+/** The text under a key as it was written. */
+export const getMMKVAutoFill = (key: AutofillKey) => getMMKVInstance().getString(key);
+export const setMMKVAutoFill = (key: AutofillKey, value: string) => getMMKVInstance().set(key, value);
+export const removeMMKVAutoFill = (key: AutofillKey) => void getMMKVInstance().remove(key);
+
+/** The text under a key, whether a form field wrote it or a screen. */
+export const readAutofillText = (key: AutofillKey) => {
+  const { _type, value } = readWrapped(key) ?? {};
+  return _type === WRAPPER ? String(value || '') : getMMKVAutoFill(key);
+};
+
+const WRAPPER = 'MMKVAccessInterfaceWrapper';
+
+type Wrapped = { _type: typeof WRAPPER; value?: unknown };
+
+const readWrapped = (key: AutofillKey) => maybeJSONParse(getMMKVAutoFill(key)) as Partial<Wrapped> | null;

@@ -1,0 +1,31 @@
+import { randomUUID } from 'expo-crypto';
+import { getItem, setItem } from 'expo-secure-store';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+
+import { reportError } from './crashReporter';
+
+/** Records that outlive the process, read and written at once. */
+export type FastStore = Pick<MMKV, 'set' | 'getString' | 'getNumber' | 'getBoolean' | 'remove' | 'clearAll'>;
+
+let instance: FastStore | undefined;
+
+/** The app's one fast store. It holds personal data, so its file is encrypted with a key that the phone keeps. */
+export const getMMKVInstance = (): FastStore => {
+  try {
+    return (instance ??= createMMKV({ id: 'tarvio', encryptionKey: getKey(), encryptionType: 'AES-256' }));
+  } catch (error) {
+    reportError('MMKV instance creation error', error);
+    throw error;
+  }
+};
+
+const KEY = 'FAST_STORE_KEY';
+
+const getKey = () => {
+  const kept = getItem(KEY);
+  if (kept) return kept;
+  // AES-256 takes 32 characters: a random id without its hyphens.
+  const made = randomUUID().replaceAll('-', '');
+  setItem(KEY, made);
+  return made;
+};

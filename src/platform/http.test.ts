@@ -1,0 +1,37 @@
+import { backend } from '@test/backend';
+
+import { convertPdfLinkToBase64 } from './convertPdfLinkToBase64';
+import { createHttpClient, HttpError, path } from './http';
+import { LOCAL_BACKEND } from './localBackend';
+
+const http = createHttpClient(LOCAL_BACKEND, () => ({ 'x-own': 'padrão', 'if-none-match': 'UNKNOWN' }));
+
+const answerWith = (status: number, body?: unknown, delayMs?: number) =>
+  backend.faults.push({ method: 'GET', path: '/teste*', status, body, delayMs, times: 1 });
+
+it('lays a call’s headers over the default ones, and keeps inserted pieces from changing the path', async () => {
+  answerWith(200, {});
+  await http.get(path`/teste/${'a/b?c'}`, { headers: { 'if-none-match': 'abc' } });
+  expect(backend.requests.at(-1)).toMatchObject({ headers: { 'x-own': 'padrão', 'if-none-match': 'abc' } });
+  expect(backend.requests.at(-1)!.path).toMatch(/a(%2F|\/)b(%3F|\?)c$/);
+});
+
+it('fails with the answer where there is one, and without one where the network or the patience ends', async () => {
+  answerWith(412, { error: { code: 'REQUEST_UF' } });
+  await expect(http.get('/teste')).rejects.toMatchObject({
+    message: 'Request failed with status code 412',
+    response: { status: 412, data: { error: { code: 'REQUEST_UF' } } },
+  });
+
+  answerWith(200, {}, 500);
+  const late: unknown = await http.get('/teste', { timeout: 20 }).catch((error: unknown) => error);
+  expect(late).toBeInstanceOf(HttpError);
+  expect(late).toMatchObject({ message: 'Network Error', response: undefined });
+});
+
+it('downloads a PDF as a data address, whatever its size', async () => {
+  const bytes = Uint8Array.from({ length: 20_000 }, (_, index) => index % 256);
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(bytes));
+  const address = await convertPdfLinkToBase64('https://exemplo.com/recibo.pdf');
+  expect(address).toBe(`data:application/pdf;base64,${Buffer.from(bytes).toString('base64')}`);
+});

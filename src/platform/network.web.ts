@@ -1,0 +1,13 @@
+export const isNetworkAvailable = async () => navigator.onLine;
+
+export const isOffline = async () => !navigator.onLine;
+
+export const onConnectionChange = (listener: (isConnected: boolean) => void) => {
+  const report = () => listener(navigator.onLine);
+  addEventListener('online', report);
+  addEventListener('offline', report);
+  return () => {
+    removeEventListener('online', report);
+    removeEventListener('offline', report);
+  };
+};

@@ -1,0 +1,54 @@
+import { type PDFDocumentProxy, type PDFPageProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import type { PdfPagesProps } from './PdfPages';
+import { readPdf } from './readPdf';
+
+/** Draws a document's pages one under the other. The browser zooms by itself. */
+export const PdfPages = ({ source, isFresh, singlePage, onReady, onError }: PdfPagesProps) => {
+  const list = useRef<HTMLDivElement>(null);
+  const tellReady = useEffectEvent(onReady);
+  const tellError = useEffectEvent(onError);
+
+  useEffect(() => {
+    let isOver = false;
+    let pdf: PDFDocumentProxy | undefined;
+
+    const draw = async () => {
+      const [bytes, { openPdf }] = await Promise.all([readPdf(source, isFresh), import('./openPdf')]);
+      pdf = await openPdf(bytes);
+      for (let number = 1; number <= (singlePage ? 1 : pdf.numPages); number++) {
+        const page = await drawPage(await pdf.getPage(number)); // oxlint-disable-line no-await-in-loop
+        if (isOver) return;
+        list.current?.append(page);
+        if (number === 1) tellReady();
+      }
+    };
+
+    draw().catch((error) => !isOver && tellError(error));
+    const pages = list.current;
+    return () => {
+      isOver = true;
+      pages?.replaceChildren();
+      void pdf?.loadingTask.destroy();
+    };
+  }, [source, isFresh, singlePage]);
+
+  return <div ref={list} style={{ overflow: singlePage ? 'hidden' : 'auto', height: '100%' }} />;
+};
+
+/** Sharp enough to be read when it is zoomed. */
+const PIXELS_PER_POINT = 3;
+
+const drawPage = async (page: PDFPageProxy) => {
+  const canvas = document.createElement('canvas');
+  const viewport = page.getViewport({ scale: PIXELS_PER_POINT });
+  Object.assign(canvas, { width: viewport.width, height: viewport.height });
+  Object.assign(canvas.style, { width: '100%', display: 'block' });
+  await page.render({ canvas, viewport }).promise;
+
+  // A picture of a page says nothing to a screen reader.
+  const { items } = await page.getTextContent();
+  canvas.textContent = items.map((item) => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('');
+  return canvas;
+};

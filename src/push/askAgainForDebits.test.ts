@@ -1,0 +1,40 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { setRemoteValues } from '@test/remoteValues';
+
+import { loadingDebits } from '@/api/debits/debits';
+import { queryClient } from '@/api/queryClient';
+import { store } from '@/store/store';
+
+import { askAgainForDebits } from './askAgainForDebits';
+
+const isDelayed = () => store.getState().lateData.delayedMessageResponses.debitsHasDelayedResponse;
+
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  [undefined, 40_000],
+  ['logo', 40_000],
+  [5000, 40_000],
+  ['5001', 5001],
+])('fetches late debits every so often until they are there: %s gives %i ms', async (wanted, interval) => {
+  await setRemoteValues({ remote_config: { async_pooling_interval_in_millis: wanted } });
+  const fetchDebits = jest.fn(() => loadingDebits);
+  const query = { queryKey: ['vehicleDebits', 101], queryFn: fetchDebits };
+  await queryClient.fetchQuery(query);
+  const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
+  jest.useFakeTimers();
+
+  askAgainForDebits();
+  await jest.advanceTimersByTimeAsync(interval - 1);
+  expect(fetchDebits).toHaveBeenCalledTimes(1);
+  expect(isDelayed()).toBe(false);
+
+  await jest.advanceTimersByTimeAsync(interval + 1);
+  expect(fetchDebits).toHaveBeenCalledTimes(3);
+  expect(isDelayed()).toBe(true);
+
+  queryClient.setQueryData(query.queryKey, { ...loadingDebits, isLoadingDebits: false });
+  await jest.advanceTimersByTimeAsync(2 * interval);
+  expect(fetchDebits).toHaveBeenCalledTimes(3);
+  stopShowing();
+});

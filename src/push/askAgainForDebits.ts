@@ -1,0 +1,32 @@
+import type { DebitsDTO } from '@/api/debits/debits';
+import { queryClient } from '@/api/queryClient';
+import { getConfig } from '@/config/remoteValues';
+import { setDelayedMessageResponse } from '@/store/lateData/lateData';
+import { store } from '@/store/store';
+
+const SHORTEST_INTERVAL = 5000;
+const USUAL_INTERVAL = 40_000;
+
+let next: ReturnType<typeof setTimeout> | undefined;
+
+/** Has late debits fetched again and again, in case their message doesn't come, for as long as somebody waits for them. */
+export const askAgainForDebits = () => {
+  clearTimeout(next);
+  next = setTimeout(() => {
+    if (!isSomebodyWaiting()) return;
+    store.dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: true }));
+    void queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] });
+    askAgainForDebits();
+  }, getInterval());
+};
+
+const isSomebodyWaiting = () =>
+  queryClient
+    .getQueryCache()
+    .findAll({ queryKey: ['vehicleDebits'], type: 'active' })
+    .some(({ state }) => (state.data as DebitsDTO | undefined)?.isLoadingDebits ?? true);
+
+const getInterval = () => {
+  const wanted = Number(getConfig('async_pooling_interval_in_millis'));
+  return wanted > SHORTEST_INTERVAL ? wanted : USUAL_INTERVAL;
+};

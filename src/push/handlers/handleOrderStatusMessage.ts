@@ -1,0 +1,6 @@
+import { queryClient } from '@/api/queryClient';
+
+import type { MessageHandler } from './message';
+
+export const handleOrderStatusMessage: MessageHandler = () => () =>
+  void queryClient.invalidateQueries({ queryKey: ['orders'] });

@@ -1,0 +1,11 @@
+import { queryClient } from '@/api/queryClient';
+
+import { appTopicHandler } from '../appTopicHandler';
+import type { MessageHandler } from './message';
+
+/** There is news among the person's notices. Asking for their number subscribes the topic again. */
+export const handleUserMessages: MessageHandler = () => () => {
+  appTopicHandler.unsubscribeByTypeAndSubtype('notification', 'user');
+  void queryClient.invalidateQueries({ queryKey: ['userNotifications'] });
+  void queryClient.invalidateQueries({ queryKey: ['userNotificationsCount'] });
+};

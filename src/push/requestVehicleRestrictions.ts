@@ -1,0 +1,34 @@
+import { queryClient } from '@/api/queryClient';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
+import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
+import type { Thunk } from '@/store/store';
+
+import { appTopicHandler } from './appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from './topics';
+
+type Request = { vehicleId: number; onSuccess?: () => void; tracingOptions?: TracingOptions };
+
+/** Fills the blocks. An answer without them gives nothing: they come later, in a push message. */
+export const requestVehicleRestrictions =
+  ({ vehicleId, onSuccess, tracingOptions }: Request): Thunk<Promise<{ blocks: VehicleBlock[] } | undefined>> =>
+  async (dispatch) => {
+    const topic = getTopicNameByTypeAndSubtype('vehicle', 'restrictions', vehicleId);
+    // Another vehicle's request takes the topic over, and this one's answer is of no use any more.
+    const isCurrent = () => appTopicHandler.isSubscribed(topic);
+
+    appTopicHandler.subscribeToTopic(topic);
+    dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
+    try {
+      const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
+      if (!blocks || !isCurrent()) return undefined;
+      dispatch(requestRestrictionsSuccess(blocks));
+      void queryClient.invalidateQueries({ queryKey: ['use-tarvio-services'] });
+      onSuccess?.();
+      return { blocks };
+    } catch {
+      if (isCurrent()) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+      return undefined;
+    }
+  };

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import type { SavePlate } from '@/api/plate/savePlateApi';
+import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
+import { getPlateRefusal, type PlateRefusal } from '@/components/vehicle/plateRefusal';
+import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { saveLicensePlateStatusResponses, useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
+import { httpStatus } from '@/platform/http';
+import { useAppDispatch } from '@/store/hooks';
+import { fetchUser } from '@/store/user/actions';
+
+/**
+ * Makes a plate the person's own, and says which: a plate of the older form may have been converted since. A refusal
+ * changes nothing, neither the vehicle they have nor what they typed.
+ */
+export const usePlateRegistration = () => {
+  const dispatch = useAppDispatch();
+  const { mutateAsync: savePlate } = useSavePlateMutation();
+  const { reset: forgetLookup } = useFetchVehicleMutation();
+  const [isSaving, setSaving] = useState(false);
+  const [refusal, setRefusal] = useState<PlateRefusal>();
+  const [unknownPlate, setUnknownPlate] = useState('');
+
+  const save = async (request: SavePlate) => {
+    try {
+      await savePlate(request);
+      return request.plate;
+    } catch (error) {
+      tellRefused(request.plate, httpStatus(error));
+      const converted = readConvertedVehicle(error);
+      if (!converted) throw error;
+      await savePlate({ ...request, plate: converted.licensePlate });
+      return converted.licensePlate;
+    }
+  };
+
+  const register = async (request: SavePlate) => {
+    setSaving(true);
+    setRefusal(undefined);
+    try {
+      const plate = await save(request);
+      forgetLookup();
+      // The plate is saved, whatever becomes of this.
+      await dispatch(fetchUser(request.tracingOptions)).catch(() => undefined);
+      return plate;
+    } catch (error) {
+      setRefusal(getPlateRefusal(error));
+      if (httpStatus(error) === NEEDS_RENAVAM) setUnknownPlate(request.plate);
+      return undefined;
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return {
+    register,
+    isSaving,
+    refusal,
+    /** The plate that the services found nothing by: with the RENAVAM they may. */
+    unknownPlate,
+  };
+};
+
+const NEEDS_RENAVAM = saveLicensePlateStatusResponses.CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR;
+
+const tellRefused = (typed: string, status?: number) => {
+  const plate = typed.toUpperCase();
+  sendEvent('VISUALIZOU_TELA_ERRO_AO_CADASTRAR_PLACA', { PLACA: plate, STATUS_DO_ERRO: status });
+  sendEventFirebase('app_onboarding_screenView', { identifier: 'plateError', plate, error_status: status });
+};

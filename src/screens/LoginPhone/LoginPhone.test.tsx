@@ -1,0 +1,46 @@
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+const type = async (areaCode: string, number: string) => {
+  await fireEvent.changeText(await screen.findByLabelText('DDD'), areaCode);
+  await fireEvent.changeText(screen.getByLabelText('Telefone Celular'), number);
+};
+
+const next = () => screen.getByRole('button', { name: 'Próximo' });
+
+it.each([
+  ['11', '98765-4321', '11987654321'],
+  ['011', '987654321', '11987654321'],
+  ['10', '98765-4321', undefined],
+  ['100', '98765-4321', undefined],
+  ['1', '98765-4321', undefined],
+  ['11', '8765-4321', undefined],
+])('has a code sent to a mobile number alone: (%s) %s', async (areaCode, number, phone) => {
+  await mount('LoginPhone');
+  await type(areaCode, number);
+  await fireEvent.press(next());
+  if (phone) await screen.findByText(/Código enviado para: \(11\) 98765-4321/);
+  expect(Object.keys(backend.db.codes)).toEqual(phone ? [phone] : []);
+});
+
+it('tells when the code could not be sent, and keeps the number', async () => {
+  backend.faults.push({ method: 'POST', path: '/sms-code', status: 0, times: 1 });
+  await mount('LoginPhone');
+  await type('11', '987654321');
+  await fireEvent.press(next());
+  expect(await screen.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+
+  await fireEvent.press(next());
+  expect(await screen.findByLabelText('Código de 4 dígitos')).toBeOnTheScreen();
+});
+
+it.each([
+  ['their name, where that is missing', {}, () => screen.findByLabelText('Nome')],
+  ['Home', { completedOnboarding: true }, () => screen.findByText(/tudo certo/)],
+])('leads who has signed in on to %s', async (_, fields, findNext) => {
+  await signIn({ completedOnboarding: false, ...fields });
+  await mount('LoginPhone');
+  expect(await findNext()).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByLabelText('DDD')).toBeNull());
+});

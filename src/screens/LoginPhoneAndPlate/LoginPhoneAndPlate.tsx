@@ -1,0 +1,60 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { FormProvider } from 'react-hook-form';
+
+import { logEvent, setTarvioUser } from '@/analytics/analytics';
+import { getUserId } from '@/api/auth/token';
+import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
+import { type OnboardingFormValues, useOnboardingForm } from '@/components/signIn/onboardingForm';
+import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
+import { RequestSmsWithForm } from '@/components/signIn/RequestSmsWithForm';
+import { ProgressBar } from '@/design-system';
+import { useStartWithPlate } from '@/hooks/signIn/useStartWithPlate';
+import { useWelcomeBack } from '@/hooks/signIn/useWelcomeBack';
+import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
+import type { MainStackParams } from '@/navigation/routes';
+import { plateIsValid } from '@/utils/plate';
+
+/** The sign-in of those who said first what they want: the vehicle comes along with the phone. */
+export const LoginPhoneAndPlate = () => {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MainStackParams, 'LoginPhoneAndPlate'>>();
+  const startWithPlate = useStartWithPlate();
+  const welcomeBack = useWelcomeBack();
+  const form = useOnboardingForm();
+
+  const goOn = async ({ user, vehicle }: OnboardingFormValues) => {
+    void getUserId().then((id) => setTarvioUser({ id, phone: user.phone }));
+    // Nobody waits for the vehicle here.
+    startWithPlate(vehicle.licensePlate).catch(() => undefined);
+    const handOver = { shouldShowConfirmation: vehicle.licensePlate !== '', useCase: params?.useCase ?? '' };
+    if (getSignUpStage() === 'named') welcomeBack(handOver);
+    else navigation.navigate('NameAndEmailSubscription', handOver);
+  };
+
+  return (
+    <FormProvider {...form}>
+      <RequestSmsWithForm
+        title="Informe a placa e o número de celular"
+        description="Os campos com * são obrigatórios"
+        progress={<ProgressBar initialStep={1} step={2} totalSteps={4} />}
+        fields={FIELDS}
+        needsWholePhone
+        onRequest={() => logEvent('INICIOU_SIGNUP')}
+        onNextStep={goOn}
+      />
+    </FormProvider>
+  );
+};
+
+const PLATE_LENGTH = 7;
+
+const FIELDS: ControlledFieldDescriptor[] = [
+  {
+    ...plateField,
+    type: 'no-mask',
+    transformValue: (text: string) => text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH).toUpperCase(),
+    validate: (plate: string) => plateIsValid(plate),
+    validateMessage: 'Placa inválida',
+  },
+  { ...phoneField, placeholder: '(XX) XXXXX-XXXX' },
+];

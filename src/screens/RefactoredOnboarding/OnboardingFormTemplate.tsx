@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+
+import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import type { OnboardingFormValues } from '@/components/signIn/onboardingForm';
+import { Button } from '@/design-system';
+
+import type { StepProps } from './screenDefinition';
+
+/** A step that is only its fields and the way on. */
+export const OnboardingFormTemplate = ({ title, description, progress, fields, children, onNextStep }: StepProps) => {
+  const navigation = useNavigation();
+  const { handleSubmit } = useFormContext<OnboardingFormValues>();
+  const [isBusy, setBusy] = useState(false);
+
+  const next = handleSubmit(async (values) => {
+    Keyboard.dismiss();
+    setBusy(true);
+    await onNextStep(values);
+    setBusy(false);
+  });
+
+  return (
+    <OnboardingStep
+      progress={progress}
+      title={title}
+      subtitle={description}
+      onBack={navigation.goBack}
+      footer={<Button contained text="Próximo" onPress={() => void next()} disabled={isBusy} isLoading={isBusy} />}
+    >
+      <RenderControlledFieldList items={fields} y="16px" />
+      {children}
+    </OnboardingStep>
+  );
+};

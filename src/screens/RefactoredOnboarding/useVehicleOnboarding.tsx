@@ -1,0 +1,65 @@
+import { sendEvent } from '@/analytics/analytics';
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { ControlledAcceptableTerms } from '@/components/onboarding/ControlledAcceptableTerms';
+import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
+import { RequestSmsWithForm } from '@/components/signIn/RequestSmsWithForm';
+import { validateEmail } from '@/utils/validation';
+
+import { AskedStates } from './AskedStates';
+import type { OnboardingScreenDefinition } from './screenDefinition';
+import { useLoginPhoneAndPlate } from './useLoginPhoneAndPlate';
+import { useNameAndEmail } from './useNameAndEmail';
+import { useRequestVehicleUf } from './useRequestVehicleUf';
+
+/** The sign-up that begins with a vehicle, step by step. */
+export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
+  const loginPhoneAndPlate = useLoginPhoneAndPlate();
+  const requestVehicleUf = useRequestVehicleUf();
+  const nameAndEmail = useNameAndEmail();
+
+  return [
+    {
+      name: 'LoginPhoneAndPlate',
+      title: 'Informe a placa e o número de celular',
+      description: 'Os campos com * são obrigatórios',
+      fields: [plateField, phoneField],
+      renderAfter: () => <KnowledgePill screen="PLATE_ONBOARDING" component="BOTTOM" disabled mt="16px" />,
+      component: RequestSmsWithForm,
+      onNextStep: loginPhoneAndPlate,
+    },
+    {
+      name: 'RequestVehicleUf',
+      title: 'De qual estado é o seu veículo?',
+      description: 'Assim conseguimos confirmar as suas informações',
+      fields: [
+        { _type: 'custom', name: 'vehicle.uf', label: 'Estado do veículo', Component: AskedStates },
+      ],
+      onMountScreen: () => sendEvent('VISUALIZOU_TELA_UF', { SOURCE: 'onboarding' }),
+      onNextStep: requestVehicleUf,
+    },
+    {
+      name: 'NameAndEmail',
+      title: 'Informe seu nome e e-mail',
+      fields: [
+        { _type: 'input', name: 'user.name', label: 'Nome', autoComplete: 'name', shouldNotValidateWhileTyping: true },
+        {
+          _type: 'input',
+          name: 'user.email',
+          label: 'E-mail',
+          placeholder: 'Seu e-mail',
+          type: 'email',
+          // An empty one is as wrong as any other.
+          rules: { validate: validateEmail },
+          validateMessage: 'E-mail inválido',
+          autoComplete: 'email',
+          autoCapitalize: 'none',
+          shouldNotValidateWhileTyping: true,
+        },
+        { _type: 'custom', name: 'user.hasAcceptedTerms', Component: ControlledAcceptableTerms },
+      ],
+      renderAfter: () => <KnowledgePill screen="EMAIL_ONBOARDING" component="BOTTOM" disabled mt="16px" />,
+      onMountScreen: () => sendEvent('VISUALIZOU_A_TELA_DE_EMAIL'),
+      onNextStep: nameAndEmail,
+    },
+  ];
+};

@@ -1,0 +1,35 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
+import { Button } from '@/design-system';
+import type { MainStackParams } from '@/navigation/routes';
+
+const TITLE = 'De qual estado é o seu veículo?';
+
+/** Where the vehicle service can't find a plate without its state. The change of vehicle goes on with the answer. */
+export const RequestVehicleUf = () => {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MainStackParams, 'RequestVehicleUf'>>();
+  const [uf, setUf] = useState('');
+
+  useEffect(() => sendEvent('VISUALIZOU_TELA_UF', { SOURCE: 'Troca de Placa' }), []);
+
+  const next = () => {
+    sendEvent('SELECIONOU_E_CONFIRMOU_UF', { UF: uf, TELA: 'Troca de Placa' });
+    navigation.navigate('VehicleEdit', { uf }, { pop: true, merge: true });
+  };
+
+  return (
+    <OnboardingStep
+      title={TITLE}
+      subtitle="Assim conseguimos confirmar as suas informações"
+      onBack={navigation.goBack}
+      footer={<Button contained text="Próximo" onPress={next} disabled={!uf} />}
+    >
+      <StateSelectorOptions label={TITLE} options={params?.options} selectedValue={uf} onValueChange={setUf} />
+    </OnboardingStep>
+  );
+};

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { SectionList } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { PrimaryInput } from '@/components/forms/PrimaryInput';
+import { Box, colors, Icons, SubpageHeader, Typography } from '@/design-system';
+import type { SearchListScreenParams } from '@/navigation/routes';
+import type { DropdownItem } from '@/utils/dropdownItem';
+
+import { matchingSections } from './matchingSections';
+import { SearchableListItem } from './SearchableListItem';
+
+export const SearchListScreen = ({
+  title,
+  options,
+  onChange,
+  searchLabel,
+  searchPlaceholder,
+  navigateTo,
+  CustomListEmptyComponent,
+  notFoundOption,
+}: SearchListScreenParams) => {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const [query, setQuery] = useState('');
+  const hasChosen = useRef(false);
+
+  const choose = (item: DropdownItem) => {
+    // A second tap can come before the screen has gone.
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    onChange(item.value, item);
+    if (navigateTo) navigation.navigate(navigateTo as never);
+    else navigation.goBack();
+  };
+
+  return (
+    <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
+      <SubpageHeader title={title} />
+      <Box px="16px" pb="16px">
+        {searchLabel ? <Typography mb="4px">{searchLabel}</Typography> : null}
+        <PrimaryInput
+          label={searchLabel || 'Buscar'}
+          placeholder={searchPlaceholder}
+          value={query}
+          onChangeText={setQuery}
+          autoCorrect={false}
+          returnKeyType="search"
+          right={
+            <Box mr="12px">
+              <Icons icon="Busca" />
+            </Box>
+          }
+        />
+      </Box>
+      <SectionList
+        sections={matchingSections(options, query)}
+        keyExtractor={({ value }) => String(value)}
+        initialNumToRender={25}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: insets.bottom + 16 }}
+        stickySectionHeadersEnabled={false}
+        renderItem={({ item }) => <SearchableListItem item={item} onPress={() => choose(item)} />}
+        renderSectionHeader={({ section }) =>
+          section.section ? (
+            <Typography type="body2" weight={700} color="neutral_dark" role="heading">
+              {section.section}
+            </Typography>
+          ) : null
+        }
+        renderSectionFooter={({ section }) => (section.section ? <Box h={16} /> : null)}
+        ListEmptyComponent={
+          CustomListEmptyComponent ??
+          (notFoundOption ? (
+            <SearchableListItem item={notFoundOption} onPress={() => choose(notFoundOption)} />
+          ) : (
+            <Typography type="button" weight={700} color="neutral_dark" role="status">
+              Resultado não encontrado
+            </Typography>
+          ))
+        }
+      />
+    </Box>
+  );
+};

@@ -1,0 +1,12 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+
+import type { MainStackParams } from '@/navigation/routes';
+
+import { SearchListScreen } from './SearchListScreen';
+
+/** The route has one screen, so it needs no navigator of its own. Opened by an address it has nothing to choose from. */
+export const SearchableSelectStack = () => {
+  const { params } = useRoute<RouteProp<MainStackParams, 'SearchableSelectStack'>>();
+  const search = (params as typeof params | undefined)?.params;
+  return <SearchListScreen {...(search ?? { title: '', options: [], onChange: () => undefined })} />;
+};

@@ -1,0 +1,71 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEvent, sendEventBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { OTHER_STATE, StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
+import { getTestABConfig } from '@/config/testAB';
+import { Box, Button, ProgressBar, Tip } from '@/design-system';
+import { useOpenHome } from '@/hooks/home/useOpenHome';
+import type { MainStackParams } from '@/navigation/routes';
+import { device } from '@/platform/device';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { performSignup } from '@/store/onboarding/performSignup';
+import { fetchUser, updateUser } from '@/store/user/actions';
+
+const TITLE = 'De qual estado é a sua CNH?';
+
+/** The first step of setting up the driver's licence. A new person may leave that for later. */
+export const StateSelector = () => {
+  const navigation = useNavigation();
+  const { params: { isUpdate = false, prevRoute = '' } = {} } = useRoute<RouteProp<MainStackParams, 'StateSelector'>>();
+  const openHome = useOpenHome();
+  const dispatch = useAppDispatch();
+  const states = useAppSelector(({ onboarding }) => onboarding.setupMoment.cnhState.states);
+  const [state, setState] = useState('');
+
+  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_ESTADO_DA_CNH', { SOURCE: prevRoute }), [prevRoute]);
+
+  const next = () => {
+    const hasQrCode = !getTestABConfig().disableCnhQrcodeSetup && device.platform !== 'ios';
+    const params = { editFromHome: isUpdate, stateSelected: state };
+    if (hasQrCode) navigation.navigate('SetupSelector', params);
+    else navigation.navigate('UserInputCpf', params);
+  };
+
+  /** Nobody waits for the services here. */
+  const skip = () => {
+    tellSkipped();
+    dispatch(updateUser({ withoutCnh: true })).then(
+      () => performSignup(),
+      () => undefined,
+    );
+    dispatch(fetchUser()).catch(() => undefined);
+    openHome({ cameFromOnboard: true });
+  };
+
+  return (
+    <OnboardingStep
+      progress={<ProgressBar step={1} totalSteps={3} aria-label="Progresso do cadastro da CNH" />}
+      title={TITLE}
+      subtitle="Assim conseguimos confirmar as suas informações com o Detran"
+      onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+      footer={<Button contained text="Próximo" onPress={next} disabled={!state || state === OTHER_STATE} />}
+    >
+      <StateSelectorOptions label={TITLE} options={states} selectedValue={state} onValueChange={setState} />
+      {state === OTHER_STATE && (
+        <Box mt="16px" role="alert">
+          <Tip type="ERROR" icon="Alerta" text="Ainda não atendemos o seu Estado" />
+        </Box>
+      )}
+      {!isUpdate && <Button text="Pular cadastro da CNH" onPress={skip} mt={state === OTHER_STATE ? '8px' : '24px'} />}
+    </OnboardingStep>
+  );
+};
+
+const tellSkipped = () => {
+  sendEvent('PULOU_ESTADO_DA_CNH');
+  sendEventBraze('PULOU_ESTADO_DA_CNH');
+  setUserProperties({ CADASTROU_CNH: false });
+  sendEventFirebase('app_onboarding_click', { target: 'button', identifier: 'pulouEstadoDaCnh' });
+};

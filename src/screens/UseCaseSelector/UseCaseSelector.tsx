@@ -1,0 +1,3 @@
+import { UseCaseSelection } from '@/components/onboarding/UseCaseSelection';
+
+export const UseCaseSelector = () => <UseCaseSelection />;

@@ -1,0 +1,26 @@
+import type { PageViewProps } from './PageView';
+
+/** What a page may do in its frame: everything but lead the app's own page away. */
+const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+
+export const PageView = ({ url, html }: PageViewProps) => (
+  <>
+    <iframe
+      title="Página"
+      src={html ? undefined : url}
+      srcDoc={html}
+      sandbox={html ? ALLOWED : `${ALLOWED} allow-same-origin`}
+      style={{ flex: 1, width: '100%', border: 0 }}
+    />
+    {url && (
+      <a
+        href={url}
+        target="_blank"
+        rel="noreferrer"
+        style={{ padding: 14, textAlign: 'center', fontFamily: 'Roboto-Regular', color: '#004E87' }}
+      >
+        Abrir em outra aba
+      </a>
+    )}
+  </>
+);

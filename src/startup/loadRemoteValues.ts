@@ -1,0 +1,17 @@
+import { getCnhConditionalRemoteConfig } from '@/config/cnhHelp';
+import { getIPVAExperienceRemoteConfig } from '@/config/ipvaExperience';
+import { getAllRemoteConfigs } from '@/config/remoteValues';
+import { getAllTestABConfig } from '@/config/testAB';
+import { reportError } from '@/platform/crashReporter';
+
+/** Has the app read its remote values. Where they can't be had, those that it was built with serve. */
+export const loadRemoteValues = async () => {
+  try {
+    await getAllTestABConfig();
+    await getAllRemoteConfigs();
+    await getCnhConditionalRemoteConfig();
+    void getIPVAExperienceRemoteConfig();
+  } catch (error) {
+    reportError('Erro capturado no remoteConfigInitialize da InitialScreen', error);
+  }
+};

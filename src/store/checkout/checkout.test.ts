@@ -1,0 +1,79 @@
+import { backend } from '@test/backend';
+
+import type { Debit, DebitGroup } from '@/api/debits/debits';
+import { asyncStore } from '@/platform/asyncStore';
+
+import { store } from '../store';
+import { checkoutInitialState, rehydrateState, resetCheckoutState, updateCheckoutState } from './checkout';
+import { dropUnpayableDebits, toggleDebitSelectionInCheckout } from './toggleDebitSelectionInCheckout';
+
+const checkout = () => store.getState().checkout;
+const card = { cardLastDigits: '4242', userPhone: '11987654321', mainCard: true };
+
+it('merges records, replaces lists, and changes nothing that somebody else holds', () => {
+  store.dispatch(
+    updateCheckoutState({ tokenCardData: { tokenizedCardList: [card], cvv: '123' }, installments: [3, 10] }),
+  );
+  const before = checkout();
+
+  store.dispatch(updateCheckoutState({ tokenCardData: { isUsingTokenizedCard: false, cvv: undefined } }));
+  store.dispatch(updateCheckoutState({ installments: [1] }));
+
+  expect(checkout()).toMatchObject({
+    installments: [1],
+    tokenCardData: { tokenizedCardList: [card], isUsingTokenizedCard: false, cvv: undefined },
+  });
+  expect(checkout().tokenCardData.tokenizedCardList).toBe(before.tokenCardData.tokenizedCardList);
+  expect(before).toMatchObject({ installments: [3, 10], tokenCardData: { cvv: '123' } });
+
+  store.dispatch({ type: 'FETCH_CRLV_START' });
+  store.dispatch(resetCheckoutState());
+  expect(checkout()).toEqual(checkoutInitialState);
+  expect(checkout()).not.toHaveProperty('fromCta');
+});
+
+it.each([
+  ['what was kept, without the card', '{"total":700,"creditcardForm":{"number":"4242"}}', 700],
+  ['nothing of an empty record', '{}', 0],
+  ['nothing of a broken one', '{', 0],
+])('takes up %s', async (_, kept, total) => {
+  await asyncStore.set('CHECKOUT_STATE', kept);
+  await store.dispatch(rehydrateState());
+  expect(checkout()).toEqual({ ...checkoutInitialState, total });
+});
+
+describe('with the debits of a vehicle', () => {
+  const groups = () => backend.db.debits.ABC1D23!.debits_groups;
+  const find = (id: number) =>
+    groups()
+      .flatMap(({ debits }) => debits)
+      .find((debit) => debit.id === id)!;
+  const services = {
+    licenseService: { type: 'LICENCIAMENTO', status: 'AVAILABLE', fee: { label: '', value: 3990 } },
+  } as const;
+  const toggle = (debit: Debit, all: DebitGroup[] = groups()) =>
+    store.dispatch(toggleDebitSelectionInCheckout(debit, checkout().debits, services, all));
+
+  it('selects and takes out, and keeps the totals to the centavo', () => {
+    expect(toggle(find(4))).toEqual({ hadToForceAnotherDebitToToggle: false, isRenainfForce: false });
+    expect(checkout()).toMatchObject({ total: 13_016, serviceFee: 0 });
+
+    expect(toggle(find(1)).hadToForceAnotherDebitToToggle).toBe(true);
+    expect(checkout().debits.map(({ id }) => id)).toEqual([4, 1, 2, 3]);
+    expect(checkout()).toMatchObject({ total: 115_502, totalWithInterests: 115_502, serviceFee: 3990 });
+
+    expect(toggle({ ...find(2), id: '2' }).hadToForceAnotherDebitToToggle).toBe(true);
+    expect(checkout().debits.map(({ id }) => id)).toEqual([4]);
+    expect(checkout()).toMatchObject({ total: 13_016, serviceFee: 0 });
+  });
+
+  it('lets go of the licensing, and of its price, once the vehicle is blocked', () => {
+    toggle(find(1));
+    store.dispatch(dropUnpayableDebits(services, false));
+    expect(checkout().total).toBe(115_502);
+
+    store.dispatch(dropUnpayableDebits(services, true));
+    expect(checkout().debits.map(({ id }) => id)).toEqual([2, 3, 4]);
+    expect(checkout()).toMatchObject({ total: 95_490, serviceFee: 0 });
+  });
+});

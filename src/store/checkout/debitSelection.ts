@@ -1,0 +1,95 @@
+import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
+import type { Debit, DebitGroup } from '@/api/debits/debits';
+
+/** Which debits are paid together. The service says of each debit which others it needs and which it rules out. */
+
+export type DebitSelection = {
+  newDebitsList: CheckoutItem[];
+  /** Other debits may have changed with the one that was pressed. */
+  hadToForceAnotherDebitToToggle: boolean;
+  isRenainfForce: boolean;
+};
+
+/** Selects a debit with those it needs, and drops what any of them rules out. */
+export const includeDebitInDebitList = (
+  debit: Debit,
+  selected: CheckoutItem[],
+  groups: DebitGroup[],
+): DebitSelection => {
+  if (debit.inProcess) return unchanged(selected);
+  const debitsById = new Map(groups.flatMap(({ debits }) => debits).map((one) => [idOf(one), one]));
+  const dependencies = idsIn(debit.dependencies);
+  const needed = dependencies
+    .filter((id) => !hasDebit([...selected, debit], id))
+    .flatMap((id) => debitsById.get(id) ?? [])
+    // What is being paid already needs no second payment.
+    .filter(({ inProcess }) => !inProcess);
+  const excluded = [debit, ...needed].flatMap(({ exclusions }) => idsIn(exclusions));
+  const newDebitsList = [...selected, debit, ...needed].filter((item) => !excluded.includes(idOf(item)));
+
+  return {
+    newDebitsList,
+    hadToForceAnotherDebitToToggle: dependencies.length > 0,
+    isRenainfForce: newDebitsList.some(isRenainf),
+  };
+};
+
+/** Takes a debit out, with those that need it. */
+export const excludeDebitFromDebitList = (debit: CheckoutItem, selected: CheckoutItem[]): DebitSelection => {
+  const others = selected.filter((item) => idOf(item) !== idOf(debit));
+  const dependants = others.filter(({ dependencies }) => idsIn(dependencies).includes(idOf(debit)));
+
+  return {
+    newDebitsList: others.filter((item) => !dependants.includes(item)),
+    hadToForceAnotherDebitToToggle: dependants.length > 0,
+    isRenainfForce: dependants.some(isRenainf),
+  };
+};
+
+/** The seeds with the payable debits that they need, and those that these need where they come later in the list. */
+export const includeDependenciesInDebitsList = (debits: Debit[], seeds: Debit[]) => {
+  const taken = [...seeds];
+  const needed = new Set(seeds.flatMap(({ dependencies }) => idsIn(dependencies)));
+  for (const debit of debits) {
+    if (!needed.has(idOf(debit)) || hasDebit(taken, idOf(debit)) || !debit.isPayable || debit.inProcess) continue;
+    taken.push(debit);
+    for (const id of idsIn(debit.dependencies)) needed.add(id);
+  }
+  return taken;
+};
+
+export const includeDependenciesInDebitsListBasedOnDebit = (debits: Debit[], debit: Debit) =>
+  includeDependenciesInDebitsList(debits, [debit]);
+
+/** What a new selection begins with. Of debits that rule each other out the first one is taken. */
+export const buildFreshDebitsList = (debits: Debit[]) => {
+  const taken: Debit[] = [];
+  const excluded = new Set<string>();
+  for (const debit of debits) {
+    if (!debit.isPayable || excluded.has(idOf(debit))) continue;
+    taken.push(debit);
+    for (const id of idsIn(debit.exclusions)) excluded.add(id);
+  }
+  return taken;
+};
+
+/** What can be paid now: a blocked vehicle can't be licensed, and nothing is paid twice. */
+export const getPayableDebitSelection = <Item extends CheckoutItem>(debits: Item[], isLicensingBlocked: boolean) =>
+  debits.filter((debit) => debit.isPayable && !debit.inProcess && !(isLicensingBlocked && isLicensing(debit)));
+
+export const isLicensing = ({ debitType }: Pick<CheckoutItem, 'debitType'>) => debitType === 'LICENCIAMENTO';
+
+/** Some answers write ids as numbers and others as texts. */
+export const hasDebit = (debits: CheckoutItem[], id: CheckoutItem['id']) =>
+  debits.some((debit) => idOf(debit) === String(id));
+
+const idOf = ({ id }: CheckoutItem) => String(id);
+const idsIn = (ids: Debit['dependencies'] = []) => ids.map(String);
+
+const isRenainf = ({ isRenainfError }: CheckoutItem) => Boolean(isRenainfError);
+
+const unchanged = (selected: CheckoutItem[]): DebitSelection => ({
+  newDebitsList: selected,
+  hadToForceAnotherDebitToToggle: false,
+  isRenainfForce: false,
+});

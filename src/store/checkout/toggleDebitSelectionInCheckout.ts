@@ -1,0 +1,56 @@
+import { sendEvent } from '@/analytics/analytics';
+import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
+import type { Debit, DebitGroup } from '@/api/debits/debits';
+
+import type { Thunk } from '../store';
+import { updateCheckoutState } from './checkout';
+import {
+  type DebitSelection,
+  excludeDebitFromDebitList,
+  getPayableDebitSelection,
+  hasDebit,
+  includeDebitInDebitList,
+} from './debitSelection';
+import { calculateTotals, type CheckoutServices } from './totals';
+
+/** Selects a debit, or takes it out. Tells whether others had to change with it. */
+export const toggleDebitSelectionInCheckout =
+  (
+    debit: Debit,
+    selected: CheckoutItem[],
+    services: CheckoutServices,
+    groups: DebitGroup[],
+  ): Thunk<Omit<DebitSelection, 'newDebitsList'>> =>
+  (dispatch) => {
+    const { newDebitsList, ...forced } = hasDebit(selected, debit.id)
+      ? excludeDebitFromDebitList(debit, selected)
+      : includeDebitInDebitList(debit, selected, groups);
+    const before = totalsOf(selected, services);
+    const totals = totalsOf(newDebitsList, services);
+
+    sendEvent('CHECKOUT_CLICOU_ALTERAR_DEBITOS_SELECIONADOS', {
+      PREV_DEBITS: selected.map(({ id }) => id),
+      TOTAL_PREV_DEBITS: before.total,
+      TOTAL_PREV_DEBITS_WITH_INTEREST: before.totalWithInterests,
+      CURRENT_DEBITS: newDebitsList.map(({ id }) => id),
+      TOTAL_CURRENT_DEBITS: totals.total,
+      TOTAL_CURRENT_DEBITS_WITH_INTEREST: totals.totalWithInterests,
+      SERVICE_PRICE: totals.serviceFee,
+    });
+    dispatch(updateCheckoutState({ debits: newDebitsList, ...totals }));
+    return forced;
+  };
+
+/** Takes out what can't be paid any more: what is in process by now, and the licensing once the vehicle is blocked. */
+export const dropUnpayableDebits =
+  (services: CheckoutServices, isLicensingBlocked: boolean): Thunk<void> =>
+  (dispatch, getState) => {
+    const { debits } = getState().checkout;
+    const payable = getPayableDebitSelection(debits, isLicensingBlocked);
+    if (payable.length < debits.length) {
+      dispatch(updateCheckoutState({ debits: payable, ...totalsOf(payable, services) }));
+    }
+  };
+
+const totalsOf = (items: CheckoutItem[], services: CheckoutServices) =>
+  calculateTotals(items, { fee: services.licenseService?.fee.value, services });

@@ -1,0 +1,32 @@
+import { backend } from '@test/backend';
+import { signIn } from '@test/mount';
+
+import { store } from '../store';
+import { getValueProposition } from './onboarding';
+import { performSignup } from './performSignup';
+
+it('lays the answer over the built-in texts, step by step', async () => {
+  const before = store.getState().onboarding.setupMoment;
+  backend.db.onboarding = { valueProposition: [], setupMoment: { name: { title: 'Como você se chama?' } } };
+  await store.dispatch(getValueProposition(''));
+
+  const { valueProposition, setupMoment } = store.getState().onboarding;
+  expect(valueProposition).toEqual([]);
+  expect(setupMoment).toEqual({ ...before, name: { ...before.name, title: 'Como você se chama?' } });
+});
+
+it('goes on with the texts it has when the service can’t be reached', async () => {
+  const before = store.getState().onboarding;
+  backend.faults.push({ method: 'GET', path: '/onboarding/*', status: 0, times: 1 });
+  await expect(store.dispatch(getValueProposition(''))).resolves.toEqual({});
+  expect(store.getState().onboarding).toEqual(before);
+});
+
+it('closes a sign-up once, and never fails', async () => {
+  const { phone } = await signIn({ firstLogin: true });
+  await performSignup();
+  expect(backend.db.users[phone]!.firstLogin).toBe(false);
+
+  backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, times: 1 });
+  await expect(performSignup()).resolves.toBeUndefined();
+});

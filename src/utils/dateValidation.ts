@@ -1,0 +1,31 @@
+import { isValidDate } from './dates';
+
+/** Whether a date will do, and if not, what to tell the person. */
+type Verdict = [isValid: boolean, message: string];
+
+/** A date typed in full, dd/mm/yyyy, that the calendar has. */
+export const validateDate = (text?: string | null) => text?.length === 10 && isValidDate(text);
+
+/** The birth date of an adult. */
+export const validateBirthDate = (text: string): Verdict => {
+  const verdict = validatePast(text, {
+    invalid: 'Data de nascimento inválida',
+    future: 'Data de nascimento não pode ser futura ao dia de hoje',
+  });
+  return verdict[0] && !haveYearsPassed(18, text) ? [false, 'Insira os dados de um maior de idade'] : verdict;
+};
+
+/** A date that must not lie in the future. */
+export const validateFutureDate = (text: string) =>
+  validatePast(text, { invalid: 'Data inválida', future: 'Data não pode ser futura ao dia de hoje' });
+
+const validatePast = (text: string, messages: { invalid: string; future: string }): Verdict => {
+  if (!validateDate(text)) return [false, messages.invalid];
+  if (!haveYearsPassed(0, text)) return [false, messages.future];
+  return haveYearsPassed(121, text) ? [false, 'Data muito antiga'] : [true, ''];
+};
+
+const haveYearsPassed = (years: number, text: string) => {
+  const [day = 0, month = 0, year = 0] = text.split('/').map(Number);
+  return Date.UTC(year + years, month - 1, day) <= Date.now();
+};

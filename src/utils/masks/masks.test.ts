@@ -1,0 +1,72 @@
+import { caretInMask, caretInMoney } from './caretInMask';
+import { encodeByPattern } from './encodeByPattern';
+import { MaskMoney } from './money';
+import { type FieldValue, type InputMaskType, typeDecoder } from './typeDecoder';
+
+it.each([
+  ['1234', '999.999', '123.4'],
+  ['123', '999.999', '123'],
+  ['a1bc', 'AAA9S99', 'abc'],
+  ['ABC-1D23', 'AAA9S99', 'ABC1D23'],
+  ['1#2', '9*9', '1#2'],
+  ['1a2', 'no-mask', '1a2'],
+])('writes %s into %s', (text, pattern, encoded) => {
+  expect(encodeByPattern(text, pattern)).toBe(encoded);
+});
+
+it.each<[InputMaskType, string, FieldValue, string]>([
+  ['cel-phone', '1', '1', '(1'],
+  ['cel-phone', '(11) 98765-43210', '11987654321', '(11) 98765-4321'],
+  ['cel-phone', '+55 11 98765-4321', '11987654321', '(11) 98765-4321'],
+  ['cpf', '123.456.789-0123', '12345678901', '123.456.789-01'],
+  ['cpf-or-cnpj', '123456789012', '123456789012', '123.456.789-012'],
+  ['cpf-or-cnpj', '1234567890123', '1234567890123', '12.345.678/9012-3'],
+  ['cpf-or-cnpj', '12.345.678/9012-345', '12345678901234', '12.345.678/9012-34'],
+  ['datetime', '2902', '29/02', '29/02'],
+  ['zip-code', '01310-1009', '01310100', '01310-100'],
+  ['credit-card', '4111111111111111', '4111 1111 1111 1111', '4111 1111 1111 1111'],
+  ['only-numbers', '12a', '12a', '12'],
+  ['money', 'R$ 1,234', 12.34, 'R$ 12,34'],
+  ['money', 'R$ 1,2', 0.12, 'R$ 0,12'],
+  ['money', '', 0, 'R$ 0,00'],
+  ['money', 'R$ 1.000.0000,00', 10_000_000, 'R$ 10.000.000,00'],
+])('%s: %s is stored as %s and shown as %s', (type, typed, stored, shown) => {
+  const { input, output } = typeDecoder(type);
+  expect(output(typed)).toBe(stored);
+  expect(input(stored)).toBe(shown);
+});
+
+it('reads any digits as money', () => {
+  expect(['', '5', '0123', '000123', 1234567].map(MaskMoney)).toEqual([
+    'R$ 0,00',
+    'R$ 0,05',
+    'R$ 1,23',
+    'R$ 1,23',
+    'R$ 12.345,67',
+  ]);
+});
+
+/** A text with the caret drawn into it. */
+const parted = (drawn: string) => [drawn.replace('|', ''), drawn.indexOf('|')] as const;
+
+it.each([
+  ['a digit in the middle', '123.49|5.678-9', '123.49|5.567-89'],
+  ['a digit that makes a separator', '1234|', '123.4|'],
+  ['a digit before a separator', '1239|.456', '123.9|45.6'],
+  ['a separator deleted', '123|456', '123|.456'],
+  ['a letter that is dropped', '12x|3.456', '12|3.456'],
+  ['a paste over the start', '98765|3.456', '987.65|3.456'],
+  ['small letters made capital', 'ABc|1D23', 'ABC|1D23'],
+])('keeps the caret after %s', (_, typed, masked) => {
+  expect(caretInMask(...parted(typed), parted(masked)[0])).toBe(parted(masked)[1]);
+});
+
+it.each([
+  ['a digit at the end', 'R$ 0,004|', 'R$ 0,04|'],
+  ['a digit before the comma', 'R$ 07|,00', 'R$ 7|,00'],
+  ['the first digit deleted', 'R$ |,23', 'R$ 0|,23'],
+  ['a dot deleted', 'R$ 1|234,56', 'R$ 1|.234,56'],
+  ['a digit before all others', 'R$ 9|1.234,56', 'R$ 9|1.234,56'],
+])('keeps the caret in money after %s', (_, typed, masked) => {
+  expect(caretInMoney(...parted(typed), parted(masked)[0])).toBe(parted(masked)[1]);
+});

@@ -1,0 +1,57 @@
+import { onlyDigits } from '../phone';
+import { encodeByPattern } from './encodeByPattern';
+import { formatCurrencyToPattern } from './money';
+
+/** What a form holds of a text field: money as a number of reais, everything else as text. */
+export type FieldValue = string | number;
+
+type Decoder = {
+  /** The text to show for a stored value. */
+  input: (value: FieldValue) => string;
+  /** The value to store for the text that stands in the field after a key press. */
+  output: (text: string) => FieldValue;
+};
+
+const unchanged = (value: FieldValue) => String(value);
+const shape = (pattern: string) => (value: FieldValue) => encodeByPattern(String(value), pattern);
+const digits = (most?: number) => (value: FieldValue) => onlyDigits(String(value)).slice(0, most);
+const sameShape = (pattern: string): Decoder => ({ input: shape(pattern), output: shape(pattern) });
+
+const CPF_DIGITS = 11;
+const CNPJ_DIGITS = 14;
+const CNPJ = '99.999.999/9999-99';
+
+const decoders = {
+  'no-mask': { input: unchanged, output: unchanged },
+  'optional-license-plate': sameShape('AAA9S99'),
+  'license-plate': { input: unchanged, output: unchanged },
+  // A number copied from a chat or the contacts begins with the country's code.
+  'cel-phone': {
+    input: shape('(99) 99999-9999'),
+    output: (text) => digits(11)(text.replace(/^\s*\+\s*55/, '')),
+  },
+  datetime: sameShape('99/99/9999'),
+  cpf: { input: shape('999.999.999-99'), output: digits(CPF_DIGITS) },
+  rg: { input: digits(), output: digits() },
+  cnh: { input: digits(), output: unchanged },
+  'zip-code': { input: shape('99999-999'), output: digits(8) },
+  cnpj: { input: shape(CNPJ), output: unchanged },
+  'credit-card': sameShape('9999 9999 9999 9999'),
+  'credit-card-expiration-date': sameShape('99/99'),
+  money: { input: formatCurrencyToPattern, output: (text) => Number(onlyDigits(text)) / 100 },
+  'only-numbers': { input: digits(), output: unchanged },
+  // A twelfth digit still stands in the CPF's shape: who types it is on the way to a CNPJ.
+  'cpf-or-cnpj': {
+    input: (value) => shape(String(value).length > CPF_DIGITS + 1 ? CNPJ : '999.999.999-999')(value),
+    output: digits(CNPJ_DIGITS),
+  },
+  renavam: { input: unchanged, output: unchanged },
+  email: { input: unchanged, output: unchanged },
+  name: { input: unchanged, output: unchanged },
+} satisfies Record<string, Decoder>;
+
+/** What a text field is for. It decides the mask, the keyboard and the check. */
+export type InputMaskType = keyof typeof decoders;
+
+/** How a field of this type shows its value, and what it stores of a typed text. */
+export const typeDecoder = (type: InputMaskType): Decoder => decoders[type] ?? decoders['no-mask'];

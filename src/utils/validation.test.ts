@@ -1,0 +1,66 @@
+import { getCreditCardType } from './creditCardType';
+import { formatCpf, validateCNPJ, validateCPF } from './documents';
+import { getErrorType } from './driversLicense';
+import { capitalize, getFirstAndLastNameByCompleteName } from './names';
+import { getDeepVal } from './nested';
+import { isValidEmail, validateEmail } from './validation';
+
+it.each([
+  ['maria@exemplo.com.br', true, true],
+  ['maria.souza+1@exemplo.com', true, true],
+  ['maria@[127.0.0.1]', true, true],
+  ['"maria souza"@exemplo.com', true, false],
+  ['joão@exemplo.com', true, false],
+  ['maria..souza@exemplo.com', false, false],
+  ['maria@exemplo', false, false],
+  ['maria@exemplo.c', false, false],
+  ['maria @exemplo.com', false, false],
+  ['maria', false, false],
+])('checks the e-mail %s', (email, isAddress, isForAccount) => {
+  expect(validateEmail(email)).toBe(isAddress);
+  expect(isValidEmail(email)).toBe(isForAccount);
+});
+
+it('checks and writes documents, masked or not', () => {
+  expect(['11.222.333/0001-81', '11222333000180', '0'.repeat(14), '1122233300018'].map(validateCNPJ)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(['529.982.247-25', '52998224724', ''].map(validateCPF)).toEqual([true, false, false]);
+  expect(['12345678901', '123.456.789-01', '1234', undefined].map(formatCpf)).toEqual([
+    '123.456.789-01',
+    '123.456.789-01',
+    '1234',
+    '',
+  ]);
+});
+
+it.each([
+  ['4', 'Visa'],
+  ['5555 5555', 'Mastercard'],
+  ['34', 'AmEx'],
+  ['6362 97', 'Elo'],
+  ['606282', 'Hipercard'],
+  ['6011', 'GenericCard'],
+  ['', 'GenericCard'],
+])('knows the card that begins with %s', (digits, icon) => expect(getCreditCardType(digits)).toBe(icon));
+
+it('takes names and errors apart', () => {
+  expect(getFirstAndLastNameByCompleteName(' Maria  da Souza ')).toEqual({ firstName: 'Maria', lastName: 'Souza' });
+  expect(getFirstAndLastNameByCompleteName(' ')).toEqual({
+    firstName: 'FirstNameNotprovided',
+    lastName: 'LastNameNotprovided',
+  });
+  expect(capitalize('MARIA')).toBe('Maria');
+  expect(getErrorType('CNH ou CPF inválidos')).toBe('cpf, cnh');
+});
+
+it('reads a nested value by its path', () => {
+  const record = { items: [{ name: 'Ana', empty: null }] };
+  expect(getDeepVal(record, 'items[0].name')).toBe('Ana');
+  expect(getDeepVal(record, `items[0]['name']`)).toBe('Ana');
+  expect(getDeepVal(record, 'items[0].empty.name')).toBeUndefined();
+  expect(getDeepVal(null, 'items')).toBeUndefined();
+});
