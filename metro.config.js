@@ -18,8 +18,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'empty' };
   }
   // `npm run bench` builds its empty screen in the app's place.
-  if (process.env.BENCH_FLOOR && name === '@/App') {
-    return { type: 'sourceFile', filePath: path.join(__dirname, 'bench/Floor.tsx') };
+  if (process.env.BENCH_FLOOR && name.startsWith('@/')) {
+    return name === '@/App'
+      ? { type: 'sourceFile', filePath: path.join(__dirname, 'bench/Floor.tsx') }
+      : { type: 'empty' };
   }
   return context.resolveRequest(context, name, platform);
 };

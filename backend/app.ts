@@ -7,10 +7,12 @@ import { auth } from './auth.ts';
 import { type Backend, createBackendState } from './backend.ts';
 import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
+import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
 import { injectFaults, local, logRequests } from './local.ts';
 import { notification } from './notification.ts';
 import { onboarding } from './onboarding.ts';
+import { orders } from './orders.ts';
 import { outside } from './outside.ts';
 import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
@@ -34,7 +36,9 @@ const services = [
   vehicleLookup,
   vehicleServices,
   crlv,
+  driversLicense,
   debits,
+  orders,
   notification,
   permissions,
   assistance,

@@ -15,6 +15,9 @@ export const plate = (backend: Backend) => {
     const { user } = context.var;
     user.vehicleIds = [...new Set([...user.vehicleIds, vehicle.id])];
     Object.assign(user, { lastVehicleId: vehicle.id, lastPlate: wanted, withoutCar: false });
+    const { licensePlate, brand, model } = vehicle;
+    const others = (user.lastSearchedVehicles ?? []).filter((one) => one.licensePlate !== licensePlate);
+    user.lastSearchedVehicles = [...others, { licensePlate, brand, model }];
     // Who has a vehicle whose debits take long is told not to wait for them.
     if (backend.db.lateDebits[wanted]) user.featureTags = [...new Set([...(user.featureTags ?? []), 'AsyncDebits'])];
     return context.json({});

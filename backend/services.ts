@@ -3,6 +3,7 @@ import { type Context, Hono } from 'hono';
 import type { AvailableService } from '../src/api/services/vehicleServices.ts';
 import type { Backend } from './backend.ts';
 import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import { FEES } from './seed/debits.ts';
 import { signedIn } from './signedIn.ts';
 
 /** The states whose vehicle document the app can issue. */
@@ -16,14 +17,14 @@ export const services = (backend: Backend) => {
     const hasDocument = WITH_DOCUMENT.includes(uf);
     const fines = backend.db.debits[licensePlate]!.debits_groups.flatMap(({ debits }) => debits);
     return context.json([
-      service('LICENCIAMENTO', isFree && hasDocument, 'Serviço Tarvio Licenciamento', 3990),
-      service('LICENCIAMENTO_SEM_ECRLV', isFree && !hasDocument, 'Serviço Tarvio Licenciamento', 3990),
+      service('LICENCIAMENTO', isFree && hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
+      service('LICENCIAMENTO_SEM_ECRLV', isFree && !hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
       service('ECRLV', isFree && hasDocument, 'CRLV Digital', 990),
       service(
         'RENAINF',
         fines.some(({ isRenainfError }) => isRenainfError),
         'Tarifa desbloqueio Renainf',
-        2990,
+        FEES.renainf,
       ),
       service('DEBITOS', true, '', 0),
       service('CNH', true, '', 0),

@@ -50,13 +50,13 @@ it('finds new fines in the national register once, and has them among the debits
   expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: true });
   expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: false });
   const { body } = await get('/v2/car/license-plate/NOV9R20/debits/group');
-  expect(body).toMatchObject({ debit_batch_id: 6020, total_preview: { total: 29_038 } });
+  expect(body).toMatchObject({ debit_batch_id: 6020, total_preview: { total: 33_028 } });
   expect((await get('/v2/car/debits/6020/forbidden-payment-methods')).body).toHaveLength(2);
 });
 
-it('seeds debits that add up, and keep to the calendar', () => {
+it('seeds debits that add up', () => {
   const { debits } = seed();
   const total = (plate: string) => debits[plate]!.total_preview.total;
-  expect(['ABC1D23', 'LIV1A00', 'IPV5A16', 'PRC6C17'].map(total)).toEqual([111_512, 0, 229_218, 13_016]);
+  expect(['ABC1D23', 'LIV1A00', 'IPV5A16', 'PRC6C17'].map(total)).toEqual([115_502, 0, 233_208, 13_016]);
   expect(debits.DUZ2E14!.debits_groups.flatMap((group) => group.debits)).toHaveLength(200);
 });

@@ -36,6 +36,8 @@ export const measureStart = async (browser: Browser, folder: string, text: strin
   await page.goto(address);
   await page.getByText(text).waitFor();
   const usableMs = await sinceOpening(page);
+  // What is fetched ahead from here on isn't what the person waited for.
+  page.removeAllListeners('response');
   const sizes = await Promise.all(scripts);
   await page.context().close();
   close();
@@ -65,7 +67,7 @@ export const measureHome = async (browser: Browser, folder: string) => {
     });
   }, makeToken('medida'));
   await page.goto(address);
-  await page.getByText('R$ 1.115,12').waitFor();
+  await page.getByText('R$ 1.155,02').waitFor();
   const homeMs = await sinceOpening(page);
   const longestBlockMs = await page.evaluate(() => Math.max(0, ...(window as unknown as { blocks: number[] }).blocks));
   const requests = backend.requests

@@ -14,7 +14,7 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expectAccessible(page);
   backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
   await next.click();
-  await expect(page.getByRole('alert')).toContainText('tente de novo');
+  await expect(page.getByText('tente de novo', { exact: false })).toBeVisible();
   await expect(page.getByLabel('Telefone Celular')).toHaveValue('98765-4321');
   await next.click();
 
@@ -34,22 +34,26 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expectAccessible(page);
   await next.click();
 
+  await page.getByText('O que você está buscando?').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Situação do veículo' }).click();
+
   const plate = page.getByLabel('Placa do veículo');
   await plate.fill('AB1');
   await next.click();
   await expect(page.getByText('Placa inválida')).toBeVisible();
   await plate.fill('BAH1A10');
   await next.click();
-  await expect(page.getByRole('alert')).toContainText('Ainda não atendemos veículos da Bahia.');
+  await expect(page.getByText('Ainda não atendemos veículos da Bahia.')).toBeVisible();
   await expect(plate).toHaveValue('BAH1A10');
   await plate.fill('ABC1D23');
   await next.click();
 
   await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
-  await expect(page.getByText('R$ 1.115,12')).toBeVisible();
+  await expect(page.getByText('R$ 1.155,02')).toBeVisible();
   await expectAccessible(page);
 
   await page.reload();
-  await expect(page.getByText('R$ 1.115,12')).toBeVisible();
+  await expect(page.getByText('R$ 1.155,02')).toBeVisible();
   await expect(page).toHaveURL(/\/Home$/);
 });

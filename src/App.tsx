@@ -1,11 +1,12 @@
 import type { InitialState } from '@react-navigation/native';
-import { lazy, Suspense, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { initEventsProviders, unmountEventProviders } from '@/analytics/analytics';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Entrance } from '@/navigation/Entrance';
+import { reportError } from '@/platform/crashReporter';
 
 type AppProps = {
   /** Where to open; without it the start-up screen decides. */
@@ -15,6 +16,7 @@ type AppProps = {
 export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
+  const afterwards = useAfterwards(hasStarted);
 
   useEffect(() => {
     initEventsProviders();
@@ -35,13 +37,9 @@ export const App = ({ initialState }: AppProps) => {
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Entrance initialState={initialState} onStart={onStart} />
-        {hasStarted && (
-          <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
-            <Suspense>
-              <Afterwards />
-            </Suspense>
-          </ErrorBoundary>
-        )}
+        <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
+          {afterwards}
+        </ErrorBoundary>
       </SafeAreaProvider>
     </ErrorBoundary>
   );
@@ -50,7 +48,22 @@ export const App = ({ initialState }: AppProps) => {
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;
 
-const Afterwards = lazy(async () => {
-  await new Promise((done) => setTimeout(done, HEAD_START));
-  return { default: (await import('@/startup/Afterwards')).Afterwards };
-});
+/** What comes after the first screen: nothing until then. */
+const useAfterwards = (hasStarted: boolean) => {
+  const [afterwards, setAfterwards] = useState<ReactNode>();
+
+  useEffect(() => {
+    if (!hasStarted) return undefined;
+    const timer = setTimeout(async () => {
+      try {
+        const { Afterwards } = await import('@/startup/Afterwards');
+        setAfterwards(<Afterwards />);
+      } catch (error) {
+        reportError('Erro ao terminar a abertura', error);
+      }
+    }, HEAD_START);
+    return () => clearTimeout(timer);
+  }, [hasStarted]);
+
+  return afterwards;
+};

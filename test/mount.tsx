@@ -1,8 +1,13 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, renderHook } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { setToken } from '@/api/auth/token';
 import { App } from '@/App';
-import type { MainRoute, MainStackParams } from '@/navigation/routes';
+import type { MainRoute, MainStackParams, TabRoute } from '@/navigation/routes';
 import { ServerData } from '@/navigation/ServerData';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
@@ -14,6 +19,28 @@ import { backend } from './backend';
 /** Opens the whole app on a route, as if the person had walked there. */
 export const mount = <Name extends MainRoute>(name: Name, params?: MainStackParams[Name]) =>
   render(<App initialState={{ routes: [{ name, params }] }} />);
+
+/** Opens the app as a person does: the start decides where. */
+export const openApp = () => render(<App />);
+
+const Stack = createNativeStackNavigator();
+
+/** Shows a piece as if the screen of that route held it. The routes that it leads to show only their names. */
+export const mountUnder = (route: MainRoute | TabRoute, piece: ReactElement, leadsTo: MainRoute[] = []) =>
+  render(
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name={route}>{() => <ServerData>{piece}</ServerData>}</Stack.Screen>
+          {leadsTo.map((name) => (
+            <Stack.Screen key={name} name={name}>
+              {() => <Text>{name}</Text>}
+            </Stack.Screen>
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>,
+  );
 
 /** Runs a hook that no screen shows yet, with the app's server data. */
 export const openHook = <Result,>(useHook: () => Result) => renderHook(useHook, { wrapper: ServerData });

@@ -45,3 +45,17 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
+
+jest.mock('react-native-pdf-renderer', () => jest.requireActual('react-native-pdf-renderer/dist/mock'));
+
+jest.mock('expo-notifications', () => ({
+  requestPermissionsAsync: async () => ({ granted: true }),
+  getDevicePushTokenAsync: async () => ({ data: 'token-do-aparelho' }),
+  addPushTokenListener: jest.fn(),
+  setBadgeCountAsync: jest.fn(async () => true),
+}));
+
+jest.mock('expo-tracking-transparency', () => ({
+  getTrackingPermissionsAsync: async () => ({ status: 'denied' }),
+  getAdvertisingIdAsync: async () => null,
+}));

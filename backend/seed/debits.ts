@@ -100,20 +100,26 @@ export const ipvaChoice = (firstId: number, firstDueIn: number) => {
 const GROUPS: { type: DebitGroup['type']; title: () => string; holds: Debit['debitType'][] }[] = [
   { type: 'LICENCIAMENTO', title: () => 'Licenciamento', holds: ['LICENCIAMENTO'] },
   { type: 'CURRENT_IPVA', title: () => `IPVA ${thisYear()}`, holds: ['IPVA'] },
-  { type: 'DEBITS', title: () => 'Multas', holds: ['MULTA', 'MULTA_RENAINF'] },
+  { type: 'DEBITS', title: () => 'Multas e outros débitos', holds: ['MULTA', 'MULTA_RENAINF'] },
 ];
+
+/** What the app's own service costs. It comes once, with the licensing or else with RENAINF fines. */
+export const FEES = { licensing: 3990, renainf: 2990 };
 
 /** The debits as the service answers them. */
 export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsResponse => {
   const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
-    const own = debits.filter(({ debitType }) => holds.includes(debitType));
+    const own = debits
+      .filter(({ debitType }) => holds.includes(debitType))
+      .map((one) => ({ ...one, debits_batch_id: debit_batch_id }));
     const areAlternatives = own.some(({ exclusions }) => exclusions?.length);
     return { type, title: title(), group_operator: areAlternatives ? 'OR' : 'AND', debits: own };
   }).filter((group) => group.debits.length > 0);
 
   const group_totals = debits_groups.map((group) => {
-    const price = sum(group.debits);
-    return { id: group.type, label: group.title, price, price_without_fee: price };
+    const price_without_fee = sum(group.debits);
+    const price = price_without_fee + feeOf(group, debits);
+    return { id: group.type, label: group.title, price, price_without_fee };
   });
   const dueDateOf = (wanted: Debit['debitType']) => debits.find(({ debitType }) => debitType === wanted)?.dueDate ?? '';
 
@@ -127,6 +133,12 @@ export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsR
     ipva_due_date: dueDateOf('IPVA'),
     license_due_date: dueDateOf('LICENCIAMENTO'),
   };
+};
+
+const feeOf = ({ type, debits: own }: DebitGroup, all: Debit[]) => {
+  if (type === 'LICENCIAMENTO') return FEES.licensing;
+  const needsUnblocking = own.some(({ isRenainfError }) => isRenainfError);
+  return needsUnblocking && !all.some(({ debitType }) => debitType === 'LICENCIAMENTO') ? FEES.renainf : 0;
 };
 
 /** What is left to pay. Of debits that rule each other out only the first counts. */

@@ -1,4 +1,5 @@
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
+import type { Order } from '../../src/api/orders/order.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
 import { seedVehicles, type VehicleSeed } from './vehicles.ts';
@@ -10,6 +11,8 @@ export type User = {
   lastVehicleId?: number;
   completedOnboarding?: boolean;
   featureTags?: string[];
+  /** The newest last. */
+  lastSearchedVehicles?: { licensePlate: string; brand: string; model: string }[];
   [field: string]: unknown;
 };
 
@@ -23,6 +26,8 @@ export type Database = {
   debits: Record<string, DebitsResponse>;
   /** By plate: fines that only the national register knows so far. */
   newRenainf: Record<string, Debit[]>;
+  /** By plate. */
+  orders: Record<string, Order[]>;
   /** Plates whose debits take a while where the app doesn't wait for them. */
   lateDebits: Record<string, { seconds: number; isAnnounced: boolean; isComputing?: boolean }>;
   /** Plates whose look-up takes a while where the app doesn't wait for it; without seconds it never ends. */
@@ -40,6 +45,8 @@ export type Database = {
   assistance: Record<string, object>;
   /** The digital vehicle documents, by user id. */
   crlvs: Record<string, object[]>;
+  /** By user id. */
+  driversLicenses: Record<string, object>;
   onboarding: object;
   appUpdate: object;
   remoteConfig: Record<string, unknown>;
@@ -54,6 +61,7 @@ export const seed = (): Database => ({
   permissions: {},
   assistance: {},
   crlvs: {},
+  driversLicenses: {},
   onboarding: {
     valueProposition: [
       {

@@ -1,4 +1,5 @@
 import type { Debit } from '../../src/api/debits/debits.ts';
+import type { Order } from '../../src/api/orders/order.ts';
 import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
 import { type Refusal, refusals } from './refusals.ts';
 import type { VehicleSeed } from './vehicles.ts';
@@ -8,6 +9,7 @@ type Situation = {
   /** Without it the services have no such vehicle. */
   vehicle?: Partial<VehicleSeed>;
   debits?: Debit[];
+  orders?: Omit<Order, 'vehicle_id' | 'license_plate'>[];
   /** Fines that only the national register knows so far. */
   newRenainf?: Debit[];
   refusal?: Refusal;
@@ -83,6 +85,7 @@ export const situations = (): Record<string, Situation> => ({
     plate: 'RNF3F13',
     vehicle: { brand: 'JEEP', model: 'RENEGADE SPORT', color: 'PRETA' },
     debits: [renainfFine(131, 1, -20), renainfFine(132, 2, -5), fine(133, 0, 25)],
+    orders: [{ id: 7131, main_service: 'LICENCIAMENTO', status: 'EM_ANDAMENTO', payment_status: 'PAID' }],
   },
   'Duzentos débitos': {
     plate: 'DUZ2E14',

@@ -10,24 +10,26 @@ const FIRST_BATCH = 5001;
 
 type VehicleTables = Pick<
   Database,
-  'vehicles' | 'debits' | 'newRenainf' | 'lateDebits' | 'lateLookups' | 'outages' | 'refusedPlates'
+  'vehicles' | 'debits' | 'orders' | 'newRenainf' | 'lateDebits' | 'lateLookups' | 'outages' | 'refusedPlates'
 >;
 
 export const seedVehicles = () => {
   const seed: VehicleTables = {
     vehicles: {},
     debits: {},
+    orders: {},
     newRenainf: {},
     lateDebits: {},
     lateLookups: {},
     outages: {},
     refusedPlates: {},
   };
-  Object.values(situations()).forEach(({ plate, vehicle, debits = [], ...service }, index) => {
+  Object.values(situations()).forEach(({ plate, vehicle, debits = [], orders = [], ...service }, index) => {
     if (vehicle) {
       const id = FIRST_VEHICLE + index;
       seed.vehicles[id] = { ...usualVehicle(), id, licensePlate: plate, renavam: renavamOf(index), ...vehicle };
       seed.debits[plate] = debitsResponse(FIRST_BATCH + index, debits);
+      seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate }));
     }
     if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
     if (service.refusal) seed.refusedPlates[plate] = service.refusal;

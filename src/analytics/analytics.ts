@@ -41,6 +41,7 @@ export const setUserIdBraze = sender('setUserIdBraze');
 export const setUserEmailBraze = sender('setUserEmailBraze');
 export const setUserNameBraze = sender('setUserNameBraze');
 export const setUserPhoneBraze = sender('setUserPhoneBraze');
+export const setPushSubscriptionBraze = sender('setPushSubscriptionBraze');
 export const setUserPropertiesBraze = sender('setUserPropertiesBraze');
 export const checkIpvaDate = sender('checkIpvaDate');
 
@@ -91,4 +92,10 @@ export const unmountEventProviders = () => {
 export const sendWaitingEvents = async () => {
   delivery ??= await import('./delivery');
   await delivery.deliver(calls);
+};
+
+/** The same, past our own event service's rhythm: none stays on the device that a connection can take away. */
+export const sendEveryEvent = async () => {
+  await sendWaitingEvents();
+  await delivery?.flush();
 };

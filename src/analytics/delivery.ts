@@ -34,4 +34,4 @@ const identify = async () => {
 
 let identified: Promise<void> | undefined;
 
-export const { start, stop } = tarvioEvents;
+export const { start, stop, flush } = tarvioEvents;

@@ -25,7 +25,7 @@ export type IpvaExperienceStateOptions = {
   fullDialogDrawerEnabled: boolean;
   fullDialogDrawer: { uniqueQuota: QuotaText & { alternativeText?: string }; installmentQuota: QuotaText };
   carouselMoreInformationEnabled: boolean;
-  carouselMoreInformationDrawer: { mainTitle: string; uniqueQuota: QuotaText; installmentQuota: QuotaText };
+  carouselMoreInformationDrawer: { mainTitle?: string; uniqueQuota: QuotaText; installmentQuota: QuotaText };
 };
 
 /** How the app presents the IPVA, state by state. */

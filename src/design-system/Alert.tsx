@@ -22,15 +22,15 @@ type AlertProps = {
 
 export const Alert = ({ isOpen, onClose, title, message, type = 'NEUTRAL', children, customIcon }: AlertProps) => {
   if (!isOpen) return null;
-  const { circle, icon, alertIcon } = tipColors[type] ?? tipColors.NEUTRAL;
+  const { background, icon, alertIcon } = tipColors[type] ?? tipColors.NEUTRAL;
   return (
-    <View role="alert" style={styles.card}>
+    <View role="status" style={styles.card}>
       <Box mt="8px">
         <ShapeIcon
           width={32}
           height={32}
           icon={customIcon ?? alertIcon}
-          background={colors[circle]}
+          background={colors[background]}
           iconColor={colors[icon]}
         />
       </Box>

@@ -24,7 +24,7 @@ export const Avatar = ({ user = '', pictureUrl, size = 'lg', variant = 'primary'
   const { diameter, initial } = sizes[size];
   const isPrimary = variant === 'primary';
   return (
-    <Box role="img" aria-label={user || 'Foto do perfil'} w={diameter} h={diameter}>
+    <Box accessible role="img" aria-label={user || 'Foto do perfil'} w={diameter} h={diameter}>
       <Box
         flex={1}
         alignItems="center"

@@ -23,6 +23,7 @@ export const Carousel = <Item,>({
   return (
     <ScrollView
       horizontal
+      tabIndex={0}
       pagingEnabled
       snapToInterval={itemWidth}
       decelerationRate="fast"

@@ -78,21 +78,20 @@ export const DrawerHeader = ({ children }: SlotProps) => <Box>{children}</Box>;
 
 /** Scrolls where the sheet is too low for its content. */
 export const DrawerBody = ({ children }: SlotProps) => (
-  <Box flex={1}>
-    <Scroller>{children}</Scroller>
+  <Box style={styles.body}>
+    <Scroller tabIndex={0}>{children}</Scroller>
   </Box>
 );
 
 export const DrawerBodyAnimated = ({ children }: SlotProps) => (
   <FadeIn style={styles.body}>
-    <Scroller>{children}</Scroller>
+    <Scroller tabIndex={0}>{children}</Scroller>
   </FadeIn>
 );
 
-const Scroller = ({ children }: SlotProps) => (
-  <ScrollView style={styles.scroller} contentContainerStyle={styles.scrolled}>
-    {children}
-  </ScrollView>
+/** A text without a button in it can be scrolled by keyboard only where it takes the focus itself. */
+const Scroller = (props: SlotProps & { tabIndex?: 0 }) => (
+  <ScrollView style={styles.scroller} contentContainerStyle={styles.scrolled} {...props} />
 );
 
 export const DrawerFooter = ({ children }: SlotProps) => <Box pt={spacings.vertical.spacing_ver_sm}>{children}</Box>;
@@ -123,5 +122,6 @@ const styles = StyleSheet.create({
   // What scrolls is cut off at its edge, and the ring around a focused field lies outside the field.
   scroller: { flexGrow: 0, flexShrink: 1, margin: -RING },
   scrolled: { padding: RING },
-  body: { flex: 1 },
+  // On phones `flex: 1` would leave it no height in a sheet that is as high as its content.
+  body: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

@@ -32,6 +32,7 @@ export const ProgressBar = ({
   return (
     <Box>
       <Box
+        accessible
         role="progressbar"
         aria-label={label}
         aria-valuemin={0}

@@ -8,10 +8,13 @@ export const ProgressFill = ({ from, to, color, isMoving }: ProgressFillProps) =
   const [percent] = useState(() => new Animated.Value(from));
 
   useEffect(() => {
-    if (isMoving) Animated.timing(percent, { toValue: to, duration: 750, useNativeDriver: false }).start();
+    if (isMoving) Animated.timing(percent, { toValue: to, duration: 750, useNativeDriver: true }).start();
     else percent.setValue(to);
   }, [percent, to, isMoving]);
 
-  const width = percent.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
-  return <Animated.View style={{ height: 4, width, backgroundColor: color }} />;
+  // Scaled, not widened: that way the phone moves it without the app's help.
+  const scaleX = percent.interpolate({ inputRange: [0, 100], outputRange: [0, 1] });
+  return (
+    <Animated.View style={{ height: 4, backgroundColor: color, transformOrigin: 'left', transform: [{ scaleX }] }} />
+  );
 };

@@ -19,7 +19,12 @@ export const ShortStatus = ({ text, type, hideInfos, onPress }: ShortStatusProps
   const isLoading = type === 'LOADING';
   const [strip, ink] = isLoading ? [known.pale, known.onPale] : [known.solid, known.onSolid];
   return (
-    <TouchArea testID="short-status-touchable" onPress={onPress} reach={onPress && 5}>
+    <TouchArea
+      testID="short-status-touchable"
+      aria-label={hideInfos && onPress ? 'Ver detalhes' : undefined}
+      onPress={onPress}
+      reach={onPress && 5}
+    >
       <Box
         flexDirection="row"
         alignItems="center"

@@ -21,7 +21,8 @@ type TipProps = {
 
 /** A small tag that says how something stands. */
 export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outlined, boldTextAtEnd }: TipProps) => {
-  const look = colorsOfTip(type, outlined);
+  const hasBorder = outlined && !fullWidth;
+  const look = colorsOfTip(type, hasBorder);
   const tag = (
     <Box
       flexDirection="row"
@@ -31,7 +32,7 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
       p="4px"
       borderRadius="4px"
       bg={look.background}
-      borderWidth={outlined && !fullWidth ? 2 : undefined}
+      borderWidth={hasBorder ? 2 : undefined}
       borderColor={look.border}
     >
       {icon && (
@@ -56,14 +57,14 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
 
 const HEX = /^#([\da-f]{3}|[\da-f]{6})$/i;
 
-const colorsOfTip = (type: string, outlined?: boolean) => {
-  if (Object.hasOwn(tipColors, type) && !(type === 'NEUTRAL' && outlined)) {
+const colorsOfTip = (type: string, hasBorder?: boolean) => {
+  if (type !== 'NEUTRAL' && Object.hasOwn(tipColors, type)) {
     const { background, border, text, icon } = tipColors[type as TipType];
     return { background: colors[background], border: colors[border], text: colors[text], icon: colors[icon] };
   }
   const own = HEX.test(type) ? type : undefined;
   return {
-    background: own ?? (outlined ? colors.transparent : colors.brand_primary),
+    background: own ?? (hasBorder ? colors.transparent : colors.brand_primary),
     border: own ?? colors.brand_secondary,
     text: colors.neutral_darkest,
     icon: colors.neutral_dark,

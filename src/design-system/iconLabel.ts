@@ -1,4 +1,4 @@
-import type { IconName } from './iconSet';
+import type { IconName } from './Icons';
 
 /** Icons whose names don't say what a press on them does. */
 const labels: { [Name in IconName]?: string } = {

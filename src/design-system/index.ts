@@ -1,5 +1,3 @@
-import './glyphs';
-
 export { Accordion } from './Accordion';
 export { Alert } from './Alert';
 export { Avatar } from './Avatar';

@@ -4,15 +4,8 @@ import type { ColorName } from './theme';
 
 export type TipType = keyof typeof tipColors;
 
-type TipColors = {
-  background: ColorName;
-  border: ColorName;
-  text: ColorName;
-  icon: ColorName;
-  /** The icon of an alert that brings none of its own, and the circle behind it. */
-  alertIcon: IconName;
-  circle: ColorName;
-};
+/** `alertIcon` is what an alert shows that brings no icon of its own. */
+type TipColors = { background: ColorName; border: ColorName; text: ColorName; icon: ColorName; alertIcon: IconName };
 
 const ofStatus = ({ solid, pale, onPale }: StatusColors, alertIcon: IconName): TipColors => ({
   background: pale,
@@ -20,7 +13,6 @@ const ofStatus = ({ solid, pale, onPale }: StatusColors, alertIcon: IconName): T
   text: onPale,
   icon: solid,
   alertIcon,
-  circle: pale,
 });
 
 export const tipColors = {
@@ -31,12 +23,11 @@ export const tipColors = {
   CRITICAL: ofStatus(statusColors.CRITICAL, 'Warning'),
   INFO: ofStatus(statusColors.INFO, 'Favorito'),
   NEUTRAL: {
-    background: 'brand_primary',
+    background: 'transparent',
     border: 'brand_secondary',
     text: 'neutral_darkest',
     icon: 'status_success',
     alertIcon: 'Info',
-    circle: 'transparent',
   },
   DISABLED: {
     background: 'status_disabled_light',
@@ -44,6 +35,5 @@ export const tipColors = {
     text: 'neutral_dark',
     icon: 'status_disabled',
     alertIcon: 'Info',
-    circle: 'status_disabled_light',
   },
 } satisfies Record<string, TipColors>;

@@ -51,7 +51,10 @@ const screens: Screens = {
   CrlvDocumentsViewer: ComingSoon,
   CrlvOffline: OfflineNotice,
   CrlvPdfViewer: ComingSoon,
-  DeleteAccount: ComingSoon,
+  DeleteAccount: plainScreen(
+    'DeleteAccount',
+    async () => (await import('@/screens/DeleteAccount/DeleteAccount')).DeleteAccount,
+  ),
   EmailSubscription: plainScreen(
     'EmailSubscription',
     async () => (await import('@/screens/EmailSubscription/EmailSubscription')).EmailSubscription,
@@ -60,16 +63,26 @@ const screens: Screens = {
   CRLVPermissionFallback: ComingSoon,
   FaqAssistenciaScreen: ComingSoon,
   FinishPendingOrder: ComingSoon,
-  IpvaScreen: ComingSoon,
+  IpvaScreen: lazyScreen('IpvaScreen', async () => (await import('@/screens/IpvaScreen/IpvaScreen')).IpvaScreen),
   LicensingScreen: ComingSoon,
   AboutFipe: ComingSoon,
   FipeModelSelection: ComingSoon,
   FipeYearSelection: ComingSoon,
   FipeHome: ComingSoon,
   FipeHistory: ComingSoon,
-  InfractionDetails: ComingSoon,
-  RenainfDebits: ComingSoon,
-  InfractionDetailsDriverLicense: ComingSoon,
+  InfractionDetails: lazyScreen(
+    'InfractionDetails',
+    async () => (await import('@/screens/InfractionDetails/InfractionDetails')).InfractionDetails,
+  ),
+  RenainfDebits: lazyScreen(
+    'RenainfDebits',
+    async () => (await import('@/screens/RenainfDebits/RenainfDebits')).RenainfDebits,
+  ),
+  InfractionDetailsDriverLicense: plainScreen(
+    'InfractionDetailsDriverLicense',
+    async () =>
+      (await import('@/screens/InfractionDetails/InfractionDetailsDriverLicense')).InfractionDetailsDriverLicense,
+  ),
   JustosStack: ComingSoon,
   LicensePlate,
   LicensePlateUpdate: LicensePlate,
@@ -88,7 +101,7 @@ const screens: Screens = {
   ),
   OrderDetail: ComingSoon,
   OrderDeadlineHelp: ComingSoon,
-  Profile: ComingSoon,
+  Profile: lazyScreen('Profile', async () => (await import('@/screens/Profile/Profile')).Profile),
   SetupDriversLicenseQRCodeInstructions: ComingSoon,
   SetupSelector: ComingSoon,
   Notifications: ComingSoon,
@@ -100,7 +113,10 @@ const screens: Screens = {
   NewSelectInstallments: ComingSoon,
   SuhaiStack: ComingSoon,
   CheckoutStack: ComingSoon,
-  RenavamAndCpfOrCnpj: ComingSoon,
+  RenavamAndCpfOrCnpj: lazyScreen(
+    'RenavamAndCpfOrCnpj',
+    async () => (await import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')).RenavamAndCpfOrCnpj,
+  ),
   SelfieAuthInstructionsV2: ComingSoon,
   SelfieAuthInstructionsCRLV: ComingSoon,
   ShareInfos: ComingSoon,
@@ -113,7 +129,7 @@ const screens: Screens = {
   UserInputCnhData: ComingSoon,
   UserInputCpf: ComingSoon,
   VehicleAssistScreen: ComingSoon,
-  VehicleEdit: ComingSoon,
+  VehicleEdit: lazyScreen('VehicleEdit', async () => (await import('@/screens/VehicleEdit/VehicleEdit')).VehicleEdit),
   WebView: plainScreen('WebView', async () => (await import('@/screens/WebView/GeneralWebView')).GeneralWebView),
   CrlvExpandScreen: ComingSoon,
   NameAndEmailSubscription: plainScreen(
@@ -132,11 +148,17 @@ const screens: Screens = {
   ProgramedPayment: ComingSoon,
   ProgramedPaymentExplanation: ComingSoon,
   StoriesScreen: ComingSoon,
-  UpdateUserCPF: ComingSoon,
+  UpdateUserCPF: lazyScreen(
+    'UpdateUserCPF',
+    async () => (await import('@/screens/UpdateUserCPF/UpdateUserCPF')).UpdateUserCPF,
+  ),
   OrdersList: ComingSoon,
   NewOrdersScreen: ComingSoon,
   ExpandPdf: ComingSoon,
-  CollectInformationPlate: ComingSoon,
+  CollectInformationPlate: plainScreen(
+    'CollectInformationPlate',
+    async () => (await import('@/screens/CollectInformationPlate/CollectInformationPlate')).CollectInformationPlate,
+  ),
   ...(__DEV__ && { Gallery: lazyScreen('Gallery', async () => (await import('@/screens/Gallery/Gallery')).Gallery) }),
 };
 

@@ -4,13 +4,13 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
-import { Platform } from 'react-native';
+import { useEffect } from 'react';
 
 import { tagUxcamScreen } from '@/analytics/analytics';
 import { Overlays } from '@/components/overlays/Overlays';
 import { setRouteOpener } from '@/hooks/navigation/openRoute';
 
+import { fetchNext } from './fetchNext';
 import { linking } from './linking';
 import { MainStack } from './MainStack';
 import type { MainRoute, MainStackParams } from './routes';
@@ -29,7 +29,8 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
   const container = useNavigationContainerRef<MainStackParams>();
   useStayInApp(container);
 
-  useLayoutEffect(() => {
+  // Not earlier: the stack can't be steered before its own effects have run.
+  useEffect(() => {
     const open = (name: MainRoute) => container.navigate(name as never);
     setRouteOpener(open);
     if (next) open(next);
@@ -38,6 +39,7 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
   const onStateChange = (state?: InitialState) => {
     const route = state && findFocusedRoute(state);
     if (route) tagUxcamScreen(route.name);
+    fetchNext(route?.name);
     if (!initialState) onStart?.();
   };
 
@@ -45,8 +47,9 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
     <NavigationContainer
       ref={container}
       initialState={initialState}
+      onReady={() => fetchNext(container.getCurrentRoute()?.name)}
       onStateChange={onStateChange}
-      linking={Platform.OS === 'web' ? linking : undefined}
+      linking={linking}
       documentTitle={{ formatter: () => 'Tarvio' }}
     >
       <MainStack />

@@ -9,6 +9,7 @@ import { createTabs, type TabBarProps } from './createTabs';
 import type { TabParams } from './routes';
 import { TabBar, TabButton } from './TabBar';
 import { useDeepLink } from './useDeepLink';
+import { useIpvaTour } from './useIpvaTour';
 import { useTabs } from './useTabs';
 
 const Tab = createTabs<TabParams>();
@@ -25,6 +26,7 @@ const Tabs = () => {
   useNavigateWhenOffline();
   useUpdateAdjustSessions();
   useUpdateFromBackgroundState();
+  useIpvaTour();
   useShareTags();
   useShareAttribution();
 

@@ -1,6 +1,7 @@
-import type { LinkingOptions, PartialState, NavigationState } from '@react-navigation/native';
+import { CommonActions, type LinkingOptions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { Platform } from 'react-native';
 
-import { store } from '@/store/store';
+import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 
 import { sanitizeDeepLink } from './deepLinks';
 import { reloadedPlace, routesInApp } from './places';
@@ -13,13 +14,20 @@ type Routes = { routes: { name: string; state?: unknown; params?: unknown }[]; i
  * hold somebody's data. Phones have no addresses; their links are followed by `useDeepLink`.
  */
 export const linking: LinkingOptions<MainStackParams> = {
+  enabled: Platform.OS === 'web',
   prefixes: [],
 
   /** Nobody is known yet on a page that has just opened: its address waits with the start-up screen. */
   getStateFromPath: (path) => {
     if (__DEV__ && path.endsWith('/Gallery')) return { routes: [{ name: 'Gallery' }] };
-    if (!store.getState().user.completedOnboarding) return { routes: [{ name: 'InitialScreen', path }] };
+    if (getSignUpStage() !== 'named') return { routes: [{ name: 'InitialScreen', path }] };
     return { routes: routesInApp(reloadedPlace(readPath(path), 'inApp') ?? 'Home') } as PartialState<NavigationState>;
+  },
+
+  /** For the cards that lead somewhere by a path: the screen opens over the one that shows. */
+  getActionFromState: (state) => {
+    const { name, params } = state.routes.at(-1)!;
+    return CommonActions.navigate(name, params);
   },
 
   getPathFromState: (state) => `/${activeNames(state as Routes).join('/')}`,

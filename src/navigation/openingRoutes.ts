@@ -1,3 +1,4 @@
+import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import type { StartRoute } from '@/startup/startRoute';
 import { store } from '@/store/store';
 import { setDeepLink } from '@/store/ui/ui';
@@ -19,7 +20,7 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
     return place && place !== 'Home' ? routesInApp(place) : [decided];
   }
 
-  const stage = store.getState().user.user.phone ? 'signingUp' : 'signedOut';
+  const stage = getSignUpStage() === 'signedOut' ? 'signedOut' : 'signingUp';
   const place = decided.name === 'CrlvOffline' ? undefined : reloadedPlace(path, stage);
   if (place) {
     const route = routeOf(place);

@@ -73,6 +73,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     VehicleEdit: true,
     RequestVehicleUf: 'VehicleEdit',
     CollectInformationPlate: 'VehicleEdit',
+    RenavamAndCpfOrCnpj: 'VehicleEdit',
 
     UseCaseSelector: true,
     LicensePlate: true,

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 
+import type { Order } from '@/api/orders/order';
 import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
 /** What the onboarding screens tell Home when they hand over to it. */
@@ -29,6 +30,23 @@ export type TabParams = {
   ServicesScreen: undefined;
 };
 
+/** The change of vehicle. */
+export type VehicleEditParams = {
+  /** "WithoutVehicle" asks for the first one. The analytics are told it. */
+  previousScreen?: string;
+  autoFillPlate?: string;
+  /** Where the change leads on to, instead of back. */
+  navigateFn?: () => void;
+  /** The vehicle's state, as the step beside it was told. */
+  uf?: string;
+};
+
+export type RenavamAndCpfOrCnpjParams = {
+  plate: string;
+  /** The last step of the sign-up, which looks like the others. */
+  cameFromOnboarding?: boolean;
+};
+
 /** The search through a long list of options. Any screen may open it and is told the choice. */
 export type SearchListScreenParams = {
   title: string;
@@ -50,6 +68,40 @@ export type WebViewParams = {
   html?: string;
   /** What the back button does instead of going back. */
   onGoBack?: () => void;
+};
+
+export type IpvaScreenParams = {
+  /** The payment methods to show, by the services' own names. Without any, those of the vehicle's state. */
+  customEnabledPaymentOptions?: string[];
+  /** "DEBITOS" leads on to the checkout: the person has signed up to pay. */
+  useCase?: string | null;
+};
+
+/** The order whose document is held back. Without it the one in progress for the current vehicle. */
+export type RenainfDebitsParams = { licOrder?: Order };
+
+/** A fine of the vehicle. All of it shows as it is given, except the moment and the amount's decimal comma. */
+export type InfractionDetailsParams = {
+  /** The debit that was chosen last is shown instead. */
+  isDebit?: boolean;
+  type?: string;
+  score?: number | string;
+  plate?: string;
+  description?: string;
+  address?: string;
+  city?: string;
+  ait?: string;
+  org?: string;
+  dateTime?: string | number;
+  status?: string;
+  dueDate?: string;
+  amount?: number | string;
+};
+
+/** A fine of the driver's licence. */
+export type DriverLicenseFineParams = Omit<InfractionDetailsParams, 'isDebit' | 'dateTime'> & {
+  date?: string;
+  time?: string;
 };
 
 /** A nested stack takes the name of the screen to open and that screen's params. */
@@ -77,22 +129,22 @@ export type MainStackParams = {
   CrlvDocumentsViewer: object | undefined;
   CrlvOffline: object | undefined;
   CrlvPdfViewer: object | undefined;
-  DeleteAccount: object | undefined;
+  DeleteAccount: undefined;
   EmailSubscription: undefined;
   ExpectedDatesToolTip: object | undefined;
   CRLVPermissionFallback: object | undefined;
   FaqAssistenciaScreen: object | undefined;
   FinishPendingOrder: object | undefined;
-  IpvaScreen: object | undefined;
+  IpvaScreen: IpvaScreenParams | undefined;
   LicensingScreen: object | undefined;
   AboutFipe: object | undefined;
   FipeModelSelection: object | undefined;
   FipeYearSelection: object | undefined;
   FipeHome: object | undefined;
   FipeHistory: object | undefined;
-  InfractionDetails: object | undefined;
-  RenainfDebits: object | undefined;
-  InfractionDetailsDriverLicense: object | undefined;
+  InfractionDetails: InfractionDetailsParams | undefined;
+  RenainfDebits: RenainfDebitsParams | undefined;
+  InfractionDetailsDriverLicense: DriverLicenseFineParams | undefined;
   JustosStack: NestedStackParams;
   LicensePlate: LicensePlateParams | undefined;
   LicensePlateUpdate: LicensePlateParams | undefined;
@@ -102,7 +154,7 @@ export type MainStackParams = {
   NameSubscription: undefined;
   OrderDetail: object | undefined;
   OrderDeadlineHelp: object | undefined;
-  Profile: object | undefined;
+  Profile: undefined;
   SetupDriversLicenseQRCodeInstructions: object | undefined;
   SetupSelector: object | undefined;
   Notifications: object | undefined;
@@ -114,7 +166,7 @@ export type MainStackParams = {
   NewSelectInstallments: object | undefined;
   SuhaiStack: NestedStackParams;
   CheckoutStack: NestedStackParams;
-  RenavamAndCpfOrCnpj: object | undefined;
+  RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
   SelfieAuthInstructionsV2: object | undefined;
   SelfieAuthInstructionsCRLV: object | undefined;
   ShareInfos: object | undefined;
@@ -124,7 +176,7 @@ export type MainStackParams = {
   UserInputCnhData: object | undefined;
   UserInputCpf: object | undefined;
   VehicleAssistScreen: object | undefined;
-  VehicleEdit: object | undefined;
+  VehicleEdit: VehicleEditParams | undefined;
   WebView: WebViewParams;
   CrlvExpandScreen: object | undefined;
   NameAndEmailSubscription: HomeRouteParams | undefined;
@@ -134,11 +186,12 @@ export type MainStackParams = {
   ProgramedPayment: NestedStackParams;
   ProgramedPaymentExplanation: object | undefined;
   StoriesScreen: object | undefined;
-  UpdateUserCPF: object | undefined;
+  UpdateUserCPF: undefined;
   OrdersList: object | undefined;
   NewOrdersScreen: NestedStackParams;
   ExpandPdf: object | undefined;
-  CollectInformationPlate: object | undefined;
+  /** Why the person asks about somebody's plate. */
+  CollectInformationPlate: { previousScreen?: string; onAnswer: (reason: string) => void };
   /** Development builds only. */
   Gallery: undefined;
 };

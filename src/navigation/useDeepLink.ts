@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { onLink } from '@/platform/links';
@@ -17,8 +17,8 @@ export const useDeepLink = () => {
       store.dispatch(setDeepLink(null));
       const deeplinkPath = sanitizeDeepLink(link);
       const place = standingPlace(deeplinkPath, 'inApp');
-      const target = place ? routesInApp(place, { deeplinkPath }).at(-1) : { name: 'TabOutlet' };
-      navigation.navigate(target as never);
+      const { name, params } = place ? routesInApp(place, { deeplinkPath }).at(-1)! : { name: 'TabOutlet' };
+      navigation.dispatch(CommonActions.navigate(name, params));
     };
 
     const { deepLink } = store.getState().ui;

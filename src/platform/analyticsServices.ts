@@ -30,6 +30,9 @@ export const crm = {
   ...eventService('braze'),
   setProfile: (profile: { email?: string; firstName?: string; phoneNumber?: string }) =>
     sendOutside('braze', { profile, userId: crm.identity.userId }),
+  /** Whether the person wants to hear news. */
+  setPushSubscription: (isSubscribed: boolean) =>
+    sendOutside('braze', { isSubscribed, userId: crm.identity.userId }),
 };
 
 export const sessionRecording = {

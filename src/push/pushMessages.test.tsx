@@ -22,7 +22,7 @@ beforeEach(forgetUserData);
 const openHome = async () => {
   await signIn({ plate: 'ABC1D23' });
   await mount('TabOutlet');
-  await screen.findByText('R$ 1.115,12');
+  await screen.findByText('R$ 1.155,02');
 };
 
 it('shows the debits anew once a message says that they are ready', async () => {

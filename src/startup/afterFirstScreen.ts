@@ -1,10 +1,12 @@
 import { setAmplitudeDeviceId, updateEventsMapRemoteConfig } from '@/analytics/analytics';
+import { keyboardListeners } from '@/components/layout/keyboardListeners';
 import { appConfig } from '@/config/appConfig';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
 import { attribution, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
 import { reportError } from '@/platform/crashReporter';
 import { fetchUpdate } from '@/platform/updates';
+import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
 import { introducePerson } from './introducePerson';
@@ -15,6 +17,7 @@ import { tellFirstOpen } from './tellFirstOpen';
 
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
+  ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
   ['Erro ao iniciar a atribuição', () => attribution.start(appConfig.adjustToken)],
   ['Erro ao identificar a abertura', nameLaunch],
   ['Erro ao salvar nome e e-mail', sendUnsavedUser],

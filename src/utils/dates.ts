@@ -37,5 +37,5 @@ export const isValidDate = (text: string) => {
 export const removeTimezone = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 
 /** A text without a time is a day here, not midnight in Greenwich. */
-const toDate = (moment: string | number | Date) =>
+export const toDate = (moment: string | number | Date) =>
   new Date(typeof moment === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(moment) ? `${moment}T00:00` : moment);

@@ -33,6 +33,8 @@ export const brazeSenders = {
     if (phone) crm.setProfile({ phoneNumber: `+55${phone}` });
   },
 
+  setPushSubscriptionBraze: (_time: Date, isSubscribed: boolean) => crm.setPushSubscription(isSubscribed),
+
   setUserPropertiesBraze: (_time: Date, name: keyof typeof brazeUserProperties | FreeName, value: unknown) =>
     setAttribute(nameOf(brazeUserProperties, name), value),
 

@@ -22,4 +22,4 @@ export const forgetUserData = async () => {
 
 const holders = new Set<() => void>();
 
-const PERSONAL_ENTRIES = ['USER_CARS', 'keepMeInformedCNH', 'keepMeInformedCnhBuyer'];
+const PERSONAL_ENTRIES = ['USER_CARS', 'CHECKOUT_STATE', 'keepMeInformedCNH', 'keepMeInformedCnhBuyer'];

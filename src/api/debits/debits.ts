@@ -31,6 +31,8 @@ export type Debit = {
   isRenainfError?: boolean;
   dependencies?: (number | string)[];
   exclusions?: (number | string)[];
+  /** The answer that it came with. */
+  debits_batch_id?: number;
   extra_info?: ExtraInfo;
   ait?: string;
   aitLabel?: string;

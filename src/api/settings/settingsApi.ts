@@ -4,7 +4,7 @@ import { path } from '@/platform/http';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
-export type AppUpdate = { action?: string; text?: string };
+export type AppUpdate = { action?: string; text?: string; newVersionAvailable?: boolean };
 
 export const settingsApi = {
   /** Whether the installed version is too old for the back end. */

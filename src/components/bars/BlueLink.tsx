@@ -10,7 +10,8 @@ export const BlueLink = ({ text, onPress, disabled, smallMargin, ...look }: Blue
     align="center"
     color="brand_primary_darkest"
     w="100%"
-    mt={smallMargin ? '15px' : '32px'}
+    py="10px"
+    mt={smallMargin ? '5px' : '22px'}
     onPress={disabled ? undefined : onPress}
     {...look}
   >

@@ -1,4 +1,4 @@
-import { useLinkTo, useNavigation } from '@react-navigation/native';
+import { CommonActions, useLinkTo, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
 import { Box, colors, Row, spacings, theme, Typography } from '@/design-system';
@@ -33,7 +33,7 @@ export const Banner = ({ link, ctaText, variant = 'row', onPress, noPadding, ...
     try {
       await onPress?.();
       if (typeof link === 'string') linkTo(link.startsWith('/') ? link : `/${link}`);
-      else if (link) navigation.navigate({ name: link.screen, params: link.params } as never);
+      else if (link) navigation.dispatch(CommonActions.navigate(link.screen, link.params));
     } catch (error) {
       reportError(`Erro ao abrir ${content.title}`, error);
     }

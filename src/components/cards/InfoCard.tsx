@@ -66,7 +66,13 @@ export const InfoCard = ({
         </TouchArea>
         {switchButton && (
           <Box ml="8px">
-            <Switch aria-label={title} value={switchValue} {...switchLook} />
+            <Switch
+              aria-label={title}
+              value={switchValue}
+              {...switchLook}
+              // Browsers have a colour of their own for a switch that is on.
+              {...(switchLook.thumbColor ? { activeThumbColor: switchLook.thumbColor } : undefined)}
+            />
           </Box>
         )}
       </Row>

@@ -1,35 +1,102 @@
 import { backend } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, mountUnder, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, screen } from '@testing-library/react-native';
 
-const DEBITS = '/v2/car/license-plate/ABC1D23/debits/group';
+import { DebitsList } from './DebitsList';
 
-it('shows the debits by group, with amounts, due dates and the total', async () => {
-  await signIn({ plate: 'ABC1D23' });
+const NOTHING_OWED = 'Nenhuma multa nem imposto pra pagar!';
+
+const openHome = async (plate: string) => {
+  await signIn({ plate });
   await mount('TabOutlet');
+};
 
-  expect(await screen.findByText('Licenciamento')).toBeOnTheScreen();
-  expect(screen.getByText(/^Venceu em \d\d\/\d\d\/\d{4}$/)).toBeOnTheScreen();
-  expect(screen.getAllByText('R$ 412,37')).toHaveLength(2);
-  expect(screen.getByText('R$ 1.115,12')).toBeOnTheScreen();
+it('shows the debits by group, with due dates, the fee and a total that holds it', async () => {
+  await openHome('ABC1D23');
+
+  expect(await screen.findByText(/^Licenciamento \d{4}$/)).toBeOnTheScreen();
+  expect(screen.getByText('Venceu em')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 160,22')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 39,90')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 200,12')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 1.155,02')).toBeOnTheScreen();
+  expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-it('says that nothing is owed only of a loaded, empty answer', async () => {
-  await signIn({ plate: 'LIV1A00' });
-  await mount('TabOutlet');
-
-  expect(await screen.findByText('Nenhuma multa nem imposto pra pagar!')).toBeOnTheScreen();
+it.each([
+  ['LIV1A00', NOTHING_OWED],
+  ['ERR5D00', 'Detran fora do ar'],
+  ['GOI8A19', 'Estamos acelerando para chegar em Goiás'],
+  ['PRC6C17', 'Em processamento'],
+])('says what is true of %s', async (plate, text) => {
+  await openHome(plate);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.queryAllByText(NOTHING_OWED)).toHaveLength(text === NOTHING_OWED ? 1 : 0);
 });
 
-it('tells a failure in the words of the service, and tries again', async () => {
-  await signIn({ plate: 'ABC1D23' });
-  const body = { error: { user_error: { title: 'Detran fora do ar', msg: 'Voltamos em breve.' } } };
-  backend.faults.push({ method: 'GET', path: DEBITS, status: 500, body, times: 1 });
-  await mount('TabOutlet');
+it.each([
+  ['the vehicle', '/get-vehicle/*', 404],
+  ['the debits', '/v2/car/license-plate/*', 500],
+  ['the licensing', '/v3/vehicle/*', 500],
+])('tells that %s could not be loaded, and tries again', async (_, path, status) => {
+  backend.faults.push({ method: 'GET', path, status, times: 1 });
+  await openHome('ABC1D23');
 
-  expect(await screen.findByText('Voltamos em breve.')).toBeOnTheScreen();
-  expect(screen.queryByText(/Nenhuma multa/)).toBeNull();
-
+  expect(await screen.findByText('Ops! Algo deu errado…')).toBeOnTheScreen();
+  expect(screen.queryByText(NOTHING_OWED)).toBeNull();
   await fireEvent.press(screen.getByText('Tentar de novo'));
-  expect(await screen.findByText('R$ 1.115,12')).toBeOnTheScreen();
+  expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+});
+
+it('keeps its header over a failure where the experiment says so', async () => {
+  await setRemoteValues({ test_ab_home_screen_error_data_handler: true });
+  await openHome('ERR5D00');
+  expect(await screen.findByText(/^O Detran não está respondendo/)).toBeOnTheScreen();
+  expect(screen.getByText('Débitos do veículo')).toBeOnTheScreen();
+});
+
+it('shows three debits of a group until more are asked for', async () => {
+  await openHome('MUL4T04');
+  await fireEvent.press(await screen.findByText('Ver mais'));
+  expect(screen.getByText('Estacionar na calçada')).toBeOnTheScreen();
+  expect(screen.queryByText('Ver mais')).toBeNull();
+});
+
+it('explains itself, a fee and a discount', async () => {
+  await openHome('IPV5A16');
+  for (const [opener, explanation, button] of [
+    ['O que são débitos?', /^Os débitos do seu veículo são/, 'Valeu, Tarvio!'],
+    ['Desconto na cota única', /^Quem paga o IPVA inteiro/, 'Entendi!'],
+  ] as const) {
+    await fireEvent.press(await screen.findByLabelText(opener)); // oxlint-disable-line no-await-in-loop
+    expect(screen.getByText(explanation)).toBeOnTheScreen();
+    await fireEvent.press(screen.getByText(button)); // oxlint-disable-line no-await-in-loop
+    expect(screen.queryByText(explanation)).toBeNull();
+  }
+  await fireEvent.press(screen.getByText('Serviço Tarvio Licenciamento'));
+  expect(screen.getByText(/O valor é de R\$ 39,90\. .* emitir, em poucos cliques, o documento/)).toBeOnTheScreen();
+});
+
+it.each([
+  ['RefactoredCheckout', 'Escolher débitos', []],
+  ['CheckoutStack', 'Escolher débitos', ['NewCheckout']],
+  ['CheckoutStack', 'Pix', []],
+] as const)('leads to %s by "%s"', async (route, text, featureTags) => {
+  await signIn({ plate: 'ABC1D23', featureTags: [...featureTags] });
+  await mountUnder('Home', <DebitsList />, ['RefactoredCheckout', 'CheckoutStack']);
+  await fireEvent.press(await screen.findByText(text));
+  expect(await screen.findByText(route)).toBeOnTheScreen();
+});
+
+it.each([
+  ['RNF3F13', ['R$ 553,79', 'R$ 553,79']],
+  ['ABC1D23', ['R$ 160,22', 'R$ 1.115,12']],
+])('shows %s without fees where the experiment leaves them out', async (plate, amounts) => {
+  await setRemoteValues({ test_ab_tariff_removal_layout: true });
+  await openHome(plate);
+  await screen.findByText('Total');
+  await screen.findAllByText(amounts[1]!);
+  for (const amount of amounts) expect(screen.getAllByText(amount).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/^(Serviço|Tarifa)/)).toBeNull();
 });

@@ -1,49 +1,80 @@
-import { Box, Button, colors, Disclaimer, Typography } from '@/design-system';
+import { type ReactNode, useState } from 'react';
+
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { AttachStep } from '@/components/tour/AttachStep';
+import { Box, colors, Disclaimer } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useMessageHandler } from '@/hooks/push/useMessageHandler';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
-import { Loading } from '../feedback/Loading';
-import { DebitsGroups } from './DebitsGroups';
+import { ErrorComponent, FetchDebitsError } from './DebitsErrors';
+import { DigitalDocumentOnly } from './DigitalDocumentOnly';
+import { FramingsModals } from './FramingsModals';
+import { FullList, type FullListProps } from './FullList';
+import { Header } from './Header';
+import { OtherState } from './OtherState';
+import { useNavigateToCheckout } from './useNavigateToCheckout';
+import { useTellCustomError } from './useTellCustomError';
 
-/** The current vehicle's debits. A failure is looked at before anything else: it must never read as "nothing owed". */
-export const DebitsList = () => {
+type DebitsListProps = Omit<FullListProps, 'openPayment'> & {
+  /** What paying does. Without it the list leads to the checkout. */
+  openPayment?: FullListProps['openPayment'];
+  isHomeIpva?: boolean | null;
+};
+
+/** The current vehicle's debits, on Home and in the checkout. */
+export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
+  const { servicesPayload, digitalDocument } = props;
   const vehicle = useVehicle();
   const debits = useDebits();
-  const { delayedMessageResponses } = useMessageHandler();
+  const licensingInfos = useVehicleLicensingInfos();
+  const { debitsHasDelayedResponse: isLate } = useMessageHandler().delayedMessageResponses;
+  const { homeScreenErrorDataLoadHandler: keepsHeader } = useTestABConfig();
+  const navigateToCheckout = useNavigateToCheckout();
+  const [isExplained, setExplained] = useState(false);
+  useTellCustomError(debits);
 
-  return (
-    <Box bg={colors.neutral_white} borderRadius={16} p="16px">
-      <Typography type="subtitle2" mb="16px" role="heading">
-        Débitos do Veículo
-      </Typography>
-      {vehicle.isError || debits.isError ? (
-        <DebitsError
-          title={debits.error?.user_error?.title}
-          text={debits.error?.user_error?.msg}
-          onRetry={() => void (vehicle.isError ? vehicle : debits).refetch()}
-        />
-      ) : delayedMessageResponses.debitsHasDelayedResponse ? (
-        <Disclaimer
-          color="YELLOW"
-          iconName="Info"
-          text="As informações de débitos do seu veículo estão sendo carregadas. Informaremos quando estiver disponível"
-        />
-      ) : vehicle.isLoading || debits.isLoading ? (
-        <Loading label="Carregando seus débitos" />
-      ) : (
-        <DebitsGroups debits={debits.data} />
-      )}
-    </Box>
+  const { showDebits } = debits.data;
+  const payment = { ...props, openPayment: props.openPayment ?? navigateToCheckout };
+  // Looked at before the loading flags: what has failed is neither on its way nor empty.
+  const hasFailed = debits.isError || licensingInfos.isError;
+  const retry = () => void (debits.isError ? debits : licensingInfos).refetch();
+
+  if (!vehicle.data.stateEnabled) return framed(<OtherState />);
+  if (!showDebits && digitalDocument) return framed(<DigitalDocumentOnly {...payment} />);
+  if (!showDebits && !servicesPayload) return null;
+  if (hasFailed && !keepsHeader) return framed(<ErrorComponent error={debits.error} onRetry={retry} />);
+
+  const isFull = !hasFailed && !isLate && !debits.isLoading;
+  return framed(
+    <>
+      <AttachStep groups={[{ id: 'ipva', index: 0 }]}>
+        <Header {...props} onPressTooltip={() => setExplained(true)} />
+      </AttachStep>
+      {hasFailed && <FetchDebitsError error={debits.error} onRetry={retry} />}
+      {!hasFailed && isLate && <Disclaimer color="YELLOW" iconName="Info" text={LATE} />}
+      {!hasFailed && !isLate && debits.isLoading && <LoadingShimmer label="Carregando seus débitos" />}
+      {isFull && <FullList key={vehicle.data.id} {...payment} />}
+      <FramingsModals tooltipModal={isExplained} setTooltipModal={setExplained} />
+    </>,
+    isFull && isHomeIpva,
   );
 };
 
-const DebitsError = ({ title, text, onRetry }: { title?: string; text?: string; onRetry: () => void }) => (
-  <Box role="alert">
-    <Typography weight={700}>{title || 'Não conseguimos buscar seus débitos'}</Typography>
-    <Typography color="neutral_dark" mt="8px" mb="16px">
-      {text || 'O Detran pode estar fora do ar. Tente de novo em instantes.'}
-    </Typography>
-    <Button outlined text="Tentar de novo" onPress={onRetry} />
+const LATE = 'As informações de débitos do seu veículo estão sendo carregadas. Informaremos quando estiver disponível';
+
+const framed = (children: ReactNode, hasBorder?: boolean | null) => (
+  <Box
+    w="100%"
+    p="16px"
+    mb="24px"
+    borderRadius="16px"
+    bg={colors.neutral_white}
+    borderWidth={hasBorder ? 1 : undefined}
+    borderColor={colors.neutral_light}
+  >
+    {children}
   </Box>
 );

@@ -1,5 +1,5 @@
 import { Box } from '@/design-system/Box';
-import { Button } from '@/design-system/Button';
+import { PlainButton } from '@/design-system/PlainButton';
 import { Typography } from '@/design-system/Typography';
 
 type ScreenMessageProps = { title: string; text: string; action: string; onPress: () => void };
@@ -13,6 +13,6 @@ export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessagePro
     <Typography color="neutral_dark" align="center" mt="16px" mb="32px">
       {text}
     </Typography>
-    <Button contained text={action} onPress={onPress} />
+    <PlainButton contained text={action} onPress={onPress} />
   </Box>
 );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type GestureResponderEvent, Keyboard, StyleSheet, TextInput } from 'react-native';
+import { type GestureResponderEvent, Keyboard, Platform, StyleSheet, TextInput } from 'react-native';
 
 import { Box, colors, Row, Typography } from '@/design-system';
 import { onlyDigits } from '@/utils/phone';
@@ -20,8 +20,11 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
   const [width, setWidth] = useState(0);
 
   const type = (text: string) => {
+    // A field that is truly disabled loses the focus.
+    if (disabled) return;
     const code = onlyDigits(text).slice(0, length);
-    if (code.length === length) Keyboard.dismiss();
+    // In a browser the field keeps the focus for those who have no other keyboard.
+    if (code.length === length && Platform.OS !== 'web') Keyboard.dismiss();
     onChange(code);
   };
 
@@ -59,8 +62,7 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
       </Row>
       <TextInput
         aria-label={label}
-        aria-disabled={disabled}
-        editable={!disabled}
+        aria-busy={disabled}
         autoFocus
         caretHidden
         value={value}

@@ -49,7 +49,7 @@ export const useControlledField = ({
   onBlur,
   ...input
 }: ControlledFieldProps) => {
-  const { setValue, setFocus } = useFormContext();
+  const { setValue, setFocus, clearErrors } = useFormContext();
   const validateSoon = useValidationSoon(name);
   const requiredMessage = typeof required === 'string' ? required : REQUIRED_MESSAGE;
   const { field, fieldState } = useController({
@@ -71,6 +71,8 @@ export const useControlledField = ({
     setValue(name, value, { shouldDirty: true });
     if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
     if (!shouldNotValidateWhileTyping) validateSoon();
+    // It was about what stood there before.
+    else if (fieldState.error) clearErrors(name);
   };
 
   return {

@@ -28,6 +28,8 @@ export const Moving = ({
   }, [fade, place, opacity, x, y, duration, delay, x1, y1, x2, y2]);
 
   return (
-    <Animated.View style={[style, { opacity: fade, transform: place.getTranslateTransform() }]}>{children}</Animated.View>
+    <Animated.View style={[style, { opacity: fade, transform: place.getTranslateTransform() }]}>
+      {children}
+    </Animated.View>
   );
 };

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { Box, Button, Typography } from '@/design-system';
 
 import { OnboardingStepProgress } from './OnboardingStepProgress';
@@ -32,7 +33,7 @@ export const OnboardingStep = ({
   const insets = useSafeAreaInsets();
 
   return (
-    <KeyboardAvoidingView style={styles.screen} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+    <KeyboardFrame>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <Box h={48} mt={insets.top + 8} ml={-24} alignItems="flex-start">
           {onBack && <Button icon="SetaEsquerda" aria-label="Voltar" onPress={onBack} />}
@@ -52,11 +53,10 @@ export const OnboardingStep = ({
       <Box px="24px" pt="8px" pb={insets.bottom + 24}>
         {footer}
       </Box>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, paddingHorizontal: 24 },
 });

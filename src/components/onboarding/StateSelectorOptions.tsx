@@ -18,7 +18,7 @@ type StateSelectorOptionsProps = {
 /** The states to choose one from. The caller holds the choice. */
 export const StateSelectorOptions = ({ label, options, selectedValue, onValueChange }: StateSelectorOptionsProps) => (
   <Box borderWidth={2} borderRadius={8} borderColor={colors.neutral_lightest} role="radiogroup" aria-label={label}>
-    {options?.map((state) => (
+    {options?.map((state, index) => (
       <Box key={state.value}>
         <Checkable
           role="radio"
@@ -32,7 +32,7 @@ export const StateSelectorOptions = ({ label, options, selectedValue, onValueCha
             {state.label}
           </Typography>
         </Checkable>
-        {state.value !== OTHER_STATE && <Separator />}
+        {index < options.length - 1 && <Separator />}
       </Box>
     ))}
   </Box>

@@ -5,7 +5,7 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { getTestABConfig } from '@/config/testAB';
 import { Box } from '@/design-system/Box';
-import { Button } from '@/design-system/Button';
+import { PlainButton } from '@/design-system/PlainButton';
 import { Row } from '@/design-system/Row';
 import { colors } from '@/design-system/theme';
 import { Typography } from '@/design-system/Typography';
@@ -32,7 +32,7 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart }: ValuePropositi
     else openRoute('LoginPhone');
   };
 
-  const button = <Button type="tertiary" contained text="Começar" onPress={start} />;
+  const button = <PlainButton type="tertiary" contained text="Começar" onPress={start} />;
   const bottom = insets.bottom + 16;
 
   return (

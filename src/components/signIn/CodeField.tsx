@@ -1,4 +1,5 @@
-import { Loading } from '@/components/feedback/Loading';
+import { ActivityIndicator } from 'react-native';
+
 import { CodeInput } from '@/components/forms/CodeInput';
 import { ErrorModal } from '@/components/modals/ErrorModal';
 import { Box, colors, Icons } from '@/design-system';
@@ -23,7 +24,9 @@ export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) 
       disabled={entry.isVerifying}
       cell={cell}
     />
-    {entry.isVerifying && <Loading label="Verificando o código" />}
+    <Box h={48} justifyContent="center">
+      {entry.isVerifying && <ActivityIndicator color={colors.brand_primary_dark} aria-label="Verificando o código" />}
+    </Box>
     <ErrorModal
       visible={entry.dialog === 'refused'}
       icon={

@@ -15,7 +15,7 @@ export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
   return (
     <Box>
       {error !== undefined && <InlineError text={failureText(error)} />}
-      {retry && <Button contained text="Tentar de novo" onPress={retry} mb="8px" />}
+      {retry && <Button contained text="Tentar de novo" onPress={retry} mb="16px" />}
       {wait.needsHelp && (
         <Typography align="center" mb="16px">
           Caso não tenha recebido Chama o Tarvio

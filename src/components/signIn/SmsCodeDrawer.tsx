@@ -27,9 +27,7 @@ export const SmsCodeDrawer = ({ phone, onCode, handleCloseDrawer }: SmsCodeDrawe
         {`Digite o código que enviamos para você no número ${formatPhone(phone)}`}
       </Typography>
       <CodeField entry={entry} phone={phone} onOtherPhone={handleCloseDrawer} cell={48} />
-      <Box mt="24px">
-        <CodeFooter entry={entry} resendLabel="Reenviar código via SMS ou WhatsApp" />
-      </Box>
+      <CodeFooter entry={entry} resendLabel="Reenviar código via SMS ou WhatsApp" />
     </Drawer>
   );
 };

@@ -9,6 +9,7 @@ export const plateField = {
   name: 'vehicle.licensePlate',
   label: 'Placa do veículo',
   type: 'optional-license-plate',
+  transformValue: (plate: string) => plate.toUpperCase(),
   disclaimer: 'Opcional',
   shouldNotValidateWhileTyping: true,
   autoCapitalize: 'characters',

@@ -40,14 +40,14 @@ export const TourTip = ({
 
   return (
     <Box
-      bg={colors.brand_primary_dark}
+      bg={colors.brand_primary_darkest}
       borderRadius={theme.radius.border_radius_xs}
       maxWidth={useAppWidth() - 30}
       px="16px"
       pt="16px"
       pb="4px"
     >
-      <Typography weight={700} size="19px" color="neutral_white" align="center">
+      <Typography weight={700} color="neutral_white" align="center">
         {title}
       </Typography>
       <Typography color="neutral_white" align="center">
@@ -63,7 +63,7 @@ export const TourTip = ({
               after?.();
             }}
           >
-            <Typography type="button" weight={700} size="19px" color="brand_secondary">
+            <Typography type="button" color="brand_secondary">
               {text}
             </Typography>
           </TouchArea>

@@ -1,5 +1,5 @@
 import type { ServiceError } from '@/api/debits/debits';
-import { HttpError } from '@/platform/http';
+import { HttpError, httpStatus } from '@/platform/http';
 
 export type PlateRefusal = { title: string; text: string };
 
@@ -25,13 +25,20 @@ const OTHER: PlateRefusal = {
   text: 'Por enquanto, não conseguimos verificar a placa digitada. Tente novamente mais tarde',
 };
 
-/** Why a plate wasn't taken: in the service's own words where it sends both title and text, else in ours. */
-export const getPlateRefusal = (error: unknown): PlateRefusal => {
+/** What the service itself says of a refusal, where it sends both title and text. Some saves tell it beside the error. */
+export const readServiceWords = (error: unknown): PlateRefusal | undefined => {
   const response = error instanceof HttpError ? error.response : undefined;
-  const { title, msg } = (response?.data as { error?: ServiceError } | undefined)?.error?.user_error ?? {};
-  if (title && msg) return { title, text: msg };
-  return REFUSALS[response?.status ?? 0] ?? OTHER;
+  const answer = response?.data as RefusalAnswer | undefined;
+  const title = answer?.error?.user_error?.title || answer?.user_error_title;
+  const text = answer?.error?.user_error?.msg || answer?.user_error_msg;
+  return title && text ? { title, text } : undefined;
 };
+
+type RefusalAnswer = { error?: ServiceError; user_error_title?: string; user_error_msg?: string };
+
+/** Why a plate wasn't taken: in the service's own words where there are any, else in ours. */
+export const getPlateRefusal = (error: unknown): PlateRefusal =>
+  readServiceWords(error) ?? REFUSALS[httpStatus(error) ?? 0] ?? OTHER;
 
 /** The one refusal that settles itself. */
 export const plateConverted = (plate: string): PlateRefusal => ({

@@ -4,6 +4,8 @@ import { AppState } from 'react-native';
 
 import { queryClient } from '@/api/queryClient';
 import { isOffline } from '@/platform/network';
+import { fetchCrlvs } from '@/store/crlv/crlv';
+import { store } from '@/store/store';
 
 /** What may have changed while the app was away, by the first piece of its query key. */
 const OUTDATED = ['vehicleDebits', 'use-tarvio-services', 'driversLicense', 'userPermissions'];
@@ -19,6 +21,7 @@ export const useUpdateFromBackgroundState = () => {
       last = state;
       if (!isBack) return;
       if (await isOffline().catch(() => false)) navigation.navigate('CrlvOffline');
+      void store.dispatch(fetchCrlvs({ useCase: 'APP_STATE_CHANGE' }));
       for (const key of OUTDATED) void queryClient.invalidateQueries({ queryKey: [key] });
     });
     return () => subscription.remove();

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
+import { getIPVAExperienceConfig } from '@/config/ipvaExperience';
 import { getConfig } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
 
@@ -13,5 +14,7 @@ export const useTestABConfig = () => useSyncExternalStore(atNextRender, getTestA
 
 export const useConfig = <Name extends Parameters<typeof getConfig>[0]>(name: Name) =>
   useSyncExternalStore(atNextRender, () => getConfig(name));
+
+export const useIPVAExperienceConfig = () => useSyncExternalStore(atNextRender, getIPVAExperienceConfig);
 
 const atNextRender = () => () => undefined;

@@ -6,10 +6,14 @@ import { useFetchVehicleMutation } from '../vehicle/useFetchVehicleMutation';
 
 /** Looks up the plate that somebody gave when they signed in, if they did. Home tells how it went. */
 export const useStartWithPlate = () => {
-  const { mutateAsync: fetchVehicle } = useFetchVehicleMutation();
+  const { mutateAsync: fetchVehicle, reset } = useFetchVehicleMutation();
 
   return async (plate: string, shouldValidateUf?: boolean) => {
-    if (!plate) return sendEventFirebase('app_setup_completedSetup_skip', { use_case: 'placa' });
+    if (!plate) {
+      // Of a plate that was taken out again Home has nothing to tell.
+      reset();
+      return sendEventFirebase('app_setup_completedSetup_skip', { use_case: 'placa' });
+    }
     tellPlateAdded(plate, 'Onboarding');
     await fetchVehicle({
       plate,

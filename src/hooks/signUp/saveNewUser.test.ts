@@ -1,5 +1,6 @@
 import { backend } from '@test/backend';
-import { signIn } from '@test/mount';
+import { mount, signIn } from '@test/mount';
+import { screen } from '@testing-library/react-native';
 
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
@@ -51,6 +52,13 @@ it('keeps a correction that fails after the first text was saved', async () => {
   await first;
   await sendUnsavedUser();
   expect(saved().name).toBe('Ana Lima Reis');
+});
+
+it('counts as signed up at the next start, though the services don’t know yet', async () => {
+  failNextSave(422);
+  await saveNewUser(ANA);
+  await mount('InitialScreen');
+  expect(await screen.findByText(/tudo certo\?$/)).toBeOnTheScreen();
 });
 
 it('leaves nothing behind for whoever signs in next', async () => {

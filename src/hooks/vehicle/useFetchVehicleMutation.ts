@@ -1,15 +1,13 @@
-import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { sendEventFirebase } from '@/analytics/analytics';
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
-import { toVehicleRecord, type VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { httpStatus } from '@/platform/http';
-import { appTopicHandler } from '@/push/appTopicHandler';
-import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 import { fetchUser } from '@/store/user/actions';
 
 import { useCustomMutation } from '../query/useCustomMutation';
+import { lookUpVehicle, lookUpVehicleAsync } from './lookUpVehicle';
 import { saveLicensePlateStatusResponses, useSavePlateMutation } from './useSavePlateMutation';
 
 export const fetchVehicleStatusResponses = saveLicensePlateStatusResponses;
@@ -39,7 +37,9 @@ export const useFetchVehicleMutation = () => {
   const fetching = useCustomMutation<Result, FetchVehicle>('FetchVehicleMutation', async (wanted) => {
     const { tracingOptions } = wanted;
     try {
-      const vehicle = await (wanted.async ? lookUpAsync(wanted) : lookUp(wanted));
+      const vehicle = await (wanted.async
+        ? lookUpVehicleAsync({ ...wanted, screen: 'Onboarding' })
+        : lookUpVehicle(wanted));
       if (!vehicle) return { isLoading: true };
       const result = await register(vehicle, wanted.plate, tracingOptions);
       if (wanted.async) sendEventFirebase('app_setup_completedSetup_vehicle');
@@ -61,20 +61,4 @@ export const useFetchVehicleMutation = () => {
     errorStatus: httpStatus(error),
     variables: fetching.variables || saving.variables,
   };
-};
-
-const lookUp = async ({ plate, tracingOptions }: FetchVehicle) =>
-  toVehicleRecord(await vehicleApi.fetchVehicleByLicensePlate(plate.toUpperCase(), tracingOptions));
-
-/** Gives nothing while the service is still looking. */
-const lookUpAsync = async ({ plate, tracingOptions, shouldValidateUf, requestedUf }: FetchVehicle) => {
-  const wanted = plate.toUpperCase();
-  const { status, data } = shouldValidateUf
-    ? await vehicleApi.fetchVehicleByLicensePlateAsyncV2(wanted, tracingOptions, requestedUf)
-    : await vehicleApi.fetchVehicleByLicensePlateAsync(wanted, tracingOptions);
-  if (status === 'SUCCESS') return toVehicleRecord(data!.vehicle!);
-
-  appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', wanted));
-  sendEvent('REQUISITOU_DADOS_BASICOS', { TELA: 'Onboarding' });
-  return undefined;
 };

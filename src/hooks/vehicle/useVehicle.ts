@@ -45,6 +45,8 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
     ...query,
     data: query.data ?? emptyVehicle,
     isLoading: isLoadingUser || isChangingVehicle || query.isLoading,
+    // A vehicle that is there stays there when a later look at it fails.
+    isError: query.isLoadingError,
   };
 };
 

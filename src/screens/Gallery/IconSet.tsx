@@ -1,6 +1,5 @@
-import { Box, colors, Icons, Row, Typography } from '@/design-system';
+import { Box, colors, type IconName, Icons, Row, Typography } from '@/design-system';
 import { glyphs, marks } from '@/design-system/glyphs';
-import type { IconName } from '@/design-system/iconSet';
 
 import { Sample } from './Section';
 

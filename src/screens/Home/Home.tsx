@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { TourScrollView } from '@/components/tour/TourScrollView';
 import { Box, colors } from '@/design-system';
 
 import { HomeDebitsList } from './HomeDebitsList';
@@ -15,7 +16,7 @@ const cards = [
 ];
 
 export const Home = () => (
-  <ScrollView style={styles.screen}>
+  <TourScrollView style={styles.screen}>
     <Box position="absolute" top={0} left={0} right={0} h={240} bg={colors.brand_primary_darkest} />
     <Box px="20px" pb="40px">
       {cards.map(({ name, component: Card }) => (
@@ -28,7 +29,7 @@ export const Home = () => (
         </ErrorBoundary>
       ))}
     </Box>
-  </ScrollView>
+  </TourScrollView>
 );
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.neutral_lightest } });

@@ -16,7 +16,11 @@ export const HomeWithoutVehicle = () => {
       <Typography color="neutral_dark" mt="8px" mb="24px">
         Com a placa, mostramos os débitos e a situação dele.
       </Typography>
-      <Button contained text="Cadastrar placa" onPress={() => navigation.navigate('LicensePlateUpdate')} />
+      <Button
+        contained
+        text="Cadastrar placa"
+        onPress={() => navigation.navigate('VehicleEdit', { previousScreen: 'WithoutVehicle' })}
+      />
     </Box>
   );
 };

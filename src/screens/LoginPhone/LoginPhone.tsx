@@ -13,8 +13,12 @@ import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
 import { useAppSelector } from '@/store/hooks';
 import { formatMobileNumber, onlyDigits } from '@/utils/phone';
 
+/** How many digits they have. */
+const AREA_CODE = 2;
+const NUMBER = 9;
+
 /** Typed with or without the zero that calls from afar begin with. */
-const isAreaCode = (digits: string) => digits.length >= 2 && Number(digits) >= 11 && Number(digits) <= 99;
+const isAreaCode = (digits: string) => digits.length >= AREA_CODE && Number(digits) >= 11 && Number(digits) <= 99;
 
 export const LoginPhone = () => {
   const navigation = useNavigation();
@@ -36,7 +40,18 @@ export const LoginPhone = () => {
     if (isAreaCode(digits)) numberField.current?.focus();
   };
 
+  const typeNumber = (text: string) => {
+    const digits = onlyDigits(text.replace(/^\s*\+\s*55/, ''));
+    // A number that is pasted or filled in by the phone brings its area code.
+    const isWhole = digits.length >= AREA_CODE + NUMBER;
+    if (isWhole) setAreaCode(digits.slice(0, -NUMBER));
+    setNumber(isWhole ? digits.slice(-NUMBER) : digits.slice(0, NUMBER));
+  };
+
+  const canGoOn = isAreaCode(areaCode) && number.length === NUMBER && !isRequesting;
+
   const next = async () => {
+    if (!canGoOn) return;
     const phone = `${Number(areaCode)}${number}`;
     sendEventBraze('VISUALIZOU_A_TELA_CELULAR', { NUMERO_CELULAR: phone });
     if (!(await requestCode(phone))) return;
@@ -54,13 +69,7 @@ export const LoginPhone = () => {
       footer={
         <>
           {error !== undefined && <InlineError text={failureText(error)} />}
-          <Button
-            contained
-            text="Próximo"
-            onPress={next}
-            disabled={!isAreaCode(areaCode) || number.length < 9 || isRequesting}
-            isLoading={isRequesting}
-          />
+          <Button contained text="Próximo" onPress={next} disabled={!canGoOn} isLoading={isRequesting} />
         </>
       }
     >
@@ -84,7 +93,8 @@ export const LoginPhone = () => {
             placeholder="XXXXX-XXXX"
             keyboardType="number-pad"
             value={formatMobileNumber(number)}
-            onChangeText={(text) => setNumber(onlyDigits(text).slice(0, 9))}
+            onChangeText={typeNumber}
+            onSubmitEditing={next}
           />
           <Typography type="caption" mt="4px" aria-hidden>
             Telefone Celular

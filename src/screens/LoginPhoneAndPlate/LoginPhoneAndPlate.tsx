@@ -52,7 +52,11 @@ const FIELDS: ControlledFieldDescriptor[] = [
   {
     ...plateField,
     type: 'no-mask',
-    transformValue: (text: string) => text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH).toUpperCase(),
+    transformValue: (text: string) =>
+      text
+        .replaceAll(/[^a-z\d]/gi, '')
+        .slice(0, PLATE_LENGTH)
+        .toUpperCase(),
     validate: (plate: string) => plateIsValid(plate),
     validateMessage: 'Placa inválida',
   },

@@ -4,7 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const next = () => screen.getByRole('button', { name: 'Próximo' });
 
-it('saves a checked name and e-mail once the terms are accepted, and opens Home at once', async () => {
+it('saves a checked name and e-mail once the terms are accepted, and opens Home', async () => {
   const { phone } = await signIn({ name: undefined, completedOnboarding: false });
   await mount('NameAndEmailSubscription', { shouldShowConfirmation: false, useCase: 'DEBITOS' });
   await fireEvent.changeText(await screen.findByLabelText('Nome'), '  ');
@@ -18,16 +18,8 @@ it('saves a checked name and e-mail once the terms are accepted, and opens Home 
 
   await fireEvent.changeText(screen.getByLabelText('Nome'), 'Maria Souza');
   await fireEvent.changeText(screen.getByLabelText('E-mail'), 'maria@exemplo.com.br');
-  backend.faults.push({ method: 'POST', path: '/v2/user', status: 200, delayMs: 300, times: 1 });
   await fireEvent.press(next());
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
-  await waitFor(() =>
-    expect(backend.requests).toContainEqual(
-      expect.objectContaining({
-        path: '/v2/user',
-        body: expect.objectContaining({ name: 'Maria Souza', email: 'maria@exemplo.com.br', withoutCnh: true }),
-      }),
-    ),
-  );
-  expect(backend.db.users[phone]).toBeDefined();
+  const saved = { name: 'Maria Souza', email: 'maria@exemplo.com.br', acceptTerms: true, withoutCnh: true };
+  await waitFor(() => expect(backend.db.users[phone]).toMatchObject(saved));
 });

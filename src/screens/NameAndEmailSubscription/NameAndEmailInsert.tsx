@@ -32,7 +32,7 @@ export const NameAndEmailInsert = () => {
         onBack={navigation.canGoBack() ? navigation.goBack : undefined}
         footer={<Button contained text="Próximo" onPress={() => void next()} disabled={!hasAccepted} />}
       >
-        <RenderControlledFieldList items={FIELDS} y="24px" />
+        <RenderControlledFieldList items={FIELDS} y="24px" mb="24px" />
         <AcceptableTerms isAccepted={hasAccepted} onToggleAccept={() => setAccepted(!hasAccepted)} />
       </OnboardingStep>
     </FormProvider>

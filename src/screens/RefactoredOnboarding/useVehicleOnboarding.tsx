@@ -31,9 +31,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
       name: 'RequestVehicleUf',
       title: 'De qual estado é o seu veículo?',
       description: 'Assim conseguimos confirmar as suas informações',
-      fields: [
-        { _type: 'custom', name: 'vehicle.uf', label: 'Estado do veículo', Component: AskedStates },
-      ],
+      fields: [{ _type: 'custom', name: 'vehicle.uf', label: 'Estado do veículo', Component: AskedStates }],
       onMountScreen: () => sendEvent('VISUALIZOU_TELA_UF', { SOURCE: 'onboarding' }),
       onNextStep: requestVehicleUf,
     },

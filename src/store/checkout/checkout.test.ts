@@ -69,11 +69,14 @@ describe('with the debits of a vehicle', () => {
 
   it('lets go of the licensing, and of its price, once the vehicle is blocked', () => {
     toggle(find(1));
-    store.dispatch(dropUnpayableDebits(services, false));
+    store.dispatch(dropUnpayableDebits(services, false, []));
     expect(checkout().total).toBe(115_502);
 
-    store.dispatch(dropUnpayableDebits(services, true));
+    store.dispatch(dropUnpayableDebits(services, true, []));
     expect(checkout().debits.map(({ id }) => id)).toEqual([2, 3, 4]);
     expect(checkout()).toMatchObject({ total: 95_490, serviceFee: 0 });
+
+    store.dispatch(dropUnpayableDebits(services, true, [{ ...find(4), inProcess: true }]));
+    expect(checkout()).toMatchObject({ debits: [{ id: 2 }, { id: 3 }], total: 82_474 });
   });
 });

@@ -41,12 +41,18 @@ export const toggleDebitSelectionInCheckout =
     return forced;
   };
 
-/** Takes out what can't be paid any more: what is in process by now, and the licensing once the vehicle is blocked. */
+/**
+ * Takes out what can't be paid any more: what is in process by now, as the vehicle's latest debits say, and the
+ * licensing once the vehicle is blocked.
+ */
 export const dropUnpayableDebits =
-  (services: CheckoutServices, isLicensingBlocked: boolean): Thunk<void> =>
+  (services: CheckoutServices, isLicensingBlocked: boolean, latest: Debit[]): Thunk<void> =>
   (dispatch, getState) => {
-    const { debits } = getState().checkout;
-    const payable = getPayableDebitSelection(debits, isLicensingBlocked);
+    const { type, debits } = getState().checkout;
+    if (type !== 'DEBITS') return;
+    const latestById = new Map(latest.map((debit) => [String(debit.id), debit]));
+    const current = debits.map((debit) => latestById.get(String(debit.id)) ?? debit);
+    const payable = getPayableDebitSelection(current, isLicensingBlocked);
     if (payable.length < debits.length) {
       dispatch(updateCheckoutState({ debits: payable, ...totalsOf(payable, services) }));
     }

@@ -1,0 +1,6 @@
+import { registerRootComponent } from 'expo';
+import { Suspense } from 'react';
+
+import { DebitsSelection } from './DebitsSelection';
+
+registerRootComponent(() => <Suspense><DebitsSelection /></Suspense>);

@@ -1,0 +1,53 @@
+import type { ServicesPayload } from '@/api/checkout/checkoutRecords';
+import { Box, colors, Row, Typography } from '@/design-system';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+import { formatAmount } from '@/utils/money';
+
+import { type OpenPayment, PaymentOptions } from './PaymentOptions';
+
+/** What stands in the list in place of debits while something else is being bought. */
+
+type DigitalDocumentCardProps = { openPayment: OpenPayment; isPaymentEnabled?: boolean };
+
+const USUAL_FEE = 990;
+
+export const DigitalDocumentCard = ({ openPayment, isPaymentEnabled }: DigitalDocumentCardProps) => {
+  const { ecrlvService } = useTarvioServices().data;
+  const { lastLicensePaid } = useVehicleLicensingInfos().data;
+  return (
+    <Box>
+      <Item
+        // The document is that of the last licensing paid; 0 while nobody knows which one that is.
+        name={`CRLV Digital ${lastLicensePaid || ''}`.trim()}
+        price={formatAmount(ecrlvService?.fee.value ?? USUAL_FEE)}
+      />
+      {!isPaymentEnabled && <PaymentOptions openPayment={openPayment} />}
+    </Box>
+  );
+};
+
+type ServiceItemProps = { servicesPayload: ServicesPayload; openPayment: OpenPayment };
+
+export const ServiceItem = ({ servicesPayload, openPayment }: ServiceItemProps) => (
+  <Box>
+    <Item name={servicesPayload.itemDescription} price={servicesPayload.formattedPrice} />
+    <PaymentOptions openPayment={openPayment} />
+  </Box>
+);
+
+const Item = ({ name, price }: { name: string; price: string }) => (
+  <Row
+    alignItems="center"
+    justifyContent="space-between"
+    p="16px"
+    mb="16px"
+    borderRadius="8px"
+    bg={colors.neutral_lightest}
+  >
+    <Typography numberOfLines={2} width="150px">
+      {name}
+    </Typography>
+    <Typography weight={700}>{price}</Typography>
+  </Row>
+);

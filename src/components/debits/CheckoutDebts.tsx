@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
+import { Drawer } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useExecuteCheckoutAsyncChecks } from '@/hooks/checkout/useExecuteCheckoutAsyncChecks';
+import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { usePayableSelection } from '@/hooks/checkout/usePayableSelection';
+import { isLicensing } from '@/store/checkout/debitSelection';
+
+import { DebitsList } from './DebitsList';
+import type { OpenPayment } from './PaymentOptions';
+import { RenainfDrawer } from './RenainfDrawer';
+
+type CheckoutDebtsProps = {
+  isPaymentEnabled: boolean;
+  setIsPaymentEnabled: (isEnabled: boolean) => void;
+  setSelectedPaymentMethod: (method: CheckoutPaymentMethod) => void;
+};
+
+/** What the single-screen checkout sells. It opens the payment of the same screen. */
+export const CheckoutDebts = ({
+  isPaymentEnabled,
+  setIsPaymentEnabled,
+  setSelectedPaymentMethod,
+}: CheckoutDebtsProps) => {
+  const navigation = useNavigation();
+  const { debits, servicesPayload, isDigitalDocument } = useCheckout();
+  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const [hasNewBlocks, setHasNewBlocks] = useState(false);
+  const [hasNewRenainf, setHasNewRenainf] = useState(false);
+  usePayableSelection();
+
+  const { data: check } = useExecuteCheckoutAsyncChecks(setHasNewBlocks, setHasNewRenainf);
+  const checkOnce = useEffectEvent(check);
+  useEffect(() => checkOnce(), []);
+
+  const isPaymentBlocked = isLicensingBlocked && debits.some(isLicensing);
+
+  const openPayment: OpenPayment = ({ paymentMethod } = {}) => {
+    if (isPaymentEnabled || isPaymentBlocked) return;
+    sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO');
+    sendEventBraze('CLICOU_NO_BOTAO_IR_PARA_PAGAMENTO');
+    sendEventFirebase('app_payment_screenView', { screen: 'payment' });
+    sendEventFirebase('app_home_click', { target: 'button', identifier: 'pagamentoDeDebitos' });
+    setIsPaymentEnabled(true);
+    if (paymentMethod) setSelectedPaymentMethod(paymentMethod);
+  };
+
+  const leave = () => {
+    setHasNewBlocks(false);
+    setHasNewRenainf(false);
+    navigation.navigate('TabOutlet', { screen: 'Home', params: { cameFromOnboard: false } });
+  };
+
+  return (
+    <>
+      <DebitsList
+        isPaymentEnabled={isPaymentEnabled}
+        isPaymentBlocked={isPaymentBlocked}
+        openPayment={openPayment}
+        servicesPayload={servicesPayload}
+        digitalDocument={isDigitalDocument}
+      />
+      <Drawer isVisible={hasNewRenainf} handleCloseDrawer={leave}>
+        <RenainfDrawer closeDrawer={leave} />
+      </Drawer>
+      <Drawer isVisible={hasNewBlocks} handleCloseDrawer={leave}>
+        <BlocksDrawer
+          closeDrawer={leave}
+          description="Para licenciar o seu veículo você terá que resolver estes bloqueios antes"
+        />
+      </Drawer>
+    </>
+  );
+};

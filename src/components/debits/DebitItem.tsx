@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import type { Debit } from '@/api/debits/debits';
+import { Box, CheckBox, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { hasDebit } from '@/store/checkout/debitSelection';
+import { useAppSelector } from '@/store/hooks';
+import { dateTimeFormatter } from '@/utils/dates';
+import { formatAmount } from '@/utils/money';
+
+import { DebitExtraInfoModal } from './DebitExtraInfoModal';
+import { InProcessDebitTag } from './InProcessDebitTag';
+
+type DebitItemProps = {
+  debit: Debit;
+  isInCheckout: boolean;
+  /** The vehicle has to be unblocked before this can be selected. */
+  isLocked: boolean;
+  /** Who selects this pays nothing else of its group. */
+  isRadio: boolean;
+  /** The next ones stand for this one. */
+  hasOr: boolean;
+  onPress: (debit: Debit) => void;
+};
+
+/** One debit: selected by a press in the checkout, opened by it elsewhere. */
+export const DebitItem = ({ debit, isInCheckout, isLocked, isRadio, hasOr, onPress }: DebitItemProps) => {
+  const { description, amount, isPayable, inProcess } = debit;
+  const canPress = isPayable && !isLocked && !(isInCheckout && inProcess);
+  const press = canPress ? () => onPress(debit) : undefined;
+  const color = isInCheckout && !canPress ? 'neutral_medium' : 'neutral_darkest';
+
+  return (
+    <>
+      {/* The control, or the name, is what screen readers and keyboards press; a finger may hit the row anywhere. */}
+      <Pressable accessible={false} tabIndex={-1} disabled={!press} onPress={press} style={styles.row}>
+        {inProcess && <InProcessDebitTag />}
+        <Row>
+          {isInCheckout && isPayable && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
+          <Box flex={1}>
+            <Row>
+              <TouchArea role="link" onPress={isInCheckout ? undefined : press} style={styles.name}>
+                <Typography type="body2" weight={500} color={color}>
+                  {description}
+                </Typography>
+              </TouchArea>
+              <Typography type="body2" weight={700} flexShrink={0} color={color}>
+                {formatAmount(amount)}
+              </Typography>
+            </Row>
+            <Detail debit={debit} />
+            <DueDate debit={debit} />
+          </Box>
+        </Row>
+      </Pressable>
+      {hasOr && <Or />}
+    </>
+  );
+};
+
+type SelectionControlProps = { debit: Debit; isRadio: boolean; onPress?: () => void };
+
+/** Follows the selection by itself, so that nothing else of a long list is drawn again with it. */
+const SelectionControl = ({ debit, isRadio, onPress }: SelectionControlProps) => {
+  const isSelected = useAppSelector(({ checkout }) => hasDebit(checkout.debits, debit.id));
+  const Control = isRadio ? RadioButton : CheckBox;
+  return (
+    <Box w={24} mr="12px">
+      <Control
+        isChecked={isSelected && Boolean(onPress)}
+        disabled={!onPress}
+        aria-label={`${debit.description}, ${formatAmount(debit.amount)}`}
+        onPress={onPress ?? doNothing}
+      />
+    </Box>
+  );
+};
+
+const Detail = ({ debit: { descriptionDetail, extra_info } }: { debit: Debit }) => {
+  const [isExplained, setExplained] = useState(false);
+  if (!descriptionDetail) return null;
+  return (
+    <Row alignItems="center" pt="4px">
+      <Typography type="caption" color="status_success" flexShrink={1} mr="8px">
+        {descriptionDetail}
+      </Typography>
+      {extra_info && (
+        <>
+          <TouchArea aria-label={extra_info.title || 'Saiba mais'} reach={14} onPress={() => setExplained(true)}>
+            <Icons icon="Ajuda" width={16} height={16} fill={colors.brand_primary_darkest} />
+          </TouchArea>
+          <DebitExtraInfoModal
+            visible={isExplained}
+            title={extra_info.title}
+            description={extra_info.description}
+            closeModal={() => setExplained(false)}
+          />
+        </>
+      )}
+    </Row>
+  );
+};
+
+const DueDate = ({ debit: { dueDateStatus, labelDueDate, isOverdue } }: { debit: Debit }) => {
+  const color = isOverdue ? 'status_error' : 'neutral_dark';
+  return (
+    <Row justifyContent="space-between" pt="4px">
+      <Typography type="caption" color={color}>
+        {dueDateStatus}
+      </Typography>
+      {labelDueDate ? (
+        <Typography type="caption" color={color}>
+          {dateTimeFormatter(labelDueDate, 'dd/MM/yy')}
+        </Typography>
+      ) : null}
+    </Row>
+  );
+};
+
+const Or = () => (
+  <Row alignItems="center" pb="4px">
+    <Typography type="body2" weight={700} mr="8px">
+      Ou
+    </Typography>
+    <Box flex={1} h={1} bg={colors.neutral_light} />
+  </Row>
+);
+
+const doNothing = () => undefined;
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, paddingVertical: 8 },
+  name: { flex: 1, paddingRight: 16 },
+});

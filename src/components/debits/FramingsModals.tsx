@@ -1,0 +1,39 @@
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { turnForcedToggleDebitModalOff } from '@/store/ui/ui';
+
+import { DebitExtraInfoModal } from './DebitExtraInfoModal';
+import { PaymentRulesModal } from './PaymentRulesModal';
+import { useIsInCheckout } from './useIsInCheckout';
+
+type FramingsModalsProps = { tooltipModal: boolean; setTooltipModal: (isVisible: boolean) => void };
+
+/** What the list explains over the screen: what debits are, and why other debits were selected along. */
+export const FramingsModals = ({ tooltipModal, setTooltipModal }: FramingsModalsProps) => {
+  const dispatch = useAppDispatch();
+  // Home's list stands under the checkout, where debits are selected.
+  const isInCheckout = useIsInCheckout();
+  const isForced = useAppSelector(({ ui }) => ui.isDebitForcedToggleModalOn);
+  const isRenainfForce = useAppSelector(({ ui }) => ui.isRenainfForce);
+
+  return (
+    <>
+      <PaymentRulesModal
+        isVisible={isInCheckout && isForced}
+        isRenainfForce={isRenainfForce}
+        onCloseModal={() => dispatch(turnForcedToggleDebitModalOff(false))}
+      />
+      <DebitExtraInfoModal
+        visible={tooltipModal}
+        noIcon
+        title="O que são Débitos?"
+        description={WHAT_DEBITS_ARE}
+        buttonText="Valeu, Tarvio!"
+        closeModal={() => setTooltipModal(false)}
+      />
+    </>
+  );
+};
+
+const WHAT_DEBITS_ARE = `Os débitos do seu veículo são todas as multas que você levou com esse veículo e ainda não pagou!
+
+Além disso, tem IPVA, Licenciamento e DPVAT; que são impostos que temos que pagar ao governo todo ano quando temos um veículo!`;

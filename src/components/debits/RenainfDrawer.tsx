@@ -1,0 +1,29 @@
+import { Accordion, Box, Button, colors, Icons, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+
+/** What a drawer says when fines turn up that only the national register knew. Its caller opens and closes it. */
+export const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
+  <>
+    <DrawerHeader>
+      <Box alignItems="center" mb="16px">
+        <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+        <Typography type="subtitle2" align="center" mt="16px" role="heading">
+          Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf
+        </Typography>
+      </Box>
+    </DrawerHeader>
+    <DrawerBody>
+      <Typography type="body2" color="neutral_dark" align="center" mb="24px">
+        São multas que ainda não estão registradas para pagamento no Detran do seu estado, mas que identificamos quando
+        consultamos a base nacional de infrações de trânsito.
+      </Typography>
+      <Accordion type="ERROR" title="Como resolver?" description={HOW_TO_SOLVE} isClosable={false} />
+    </DrawerBody>
+    <DrawerFooter>
+      <Button contained text="Ir para débitos" onPress={closeDrawer} />
+    </DrawerFooter>
+  </>
+);
+
+const HOW_TO_SOLVE =
+  'Para prosseguir com o licenciamento você precisa pagar essas multas. Atualizamos seus débitos para que você possa fazer o pagamento no aplicativo.';

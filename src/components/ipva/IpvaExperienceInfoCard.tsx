@@ -1,0 +1,117 @@
+import { StyleSheet } from 'react-native';
+
+import type { Debit } from '@/api/debits/debits';
+import { ArrowBadge } from '@/components/cards/ArrowBadge';
+import { Box, colors, Row, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { formatAmount } from '@/utils/money';
+import { getAmountWithoutDiscount } from '@/utils/offers';
+
+import { getDaysToExpire, getDueDateLabelFromDueDate } from './dueDateTexts';
+
+type Layout = {
+  /** How it speaks of the due date. */
+  kind: 'CARROUSEL' | 'DRAWER' | 'FULL_DIALOG';
+  width?: number;
+  /** Minas Gerais has the IPVA and the licensing paid as one. */
+  hasLicensing?: boolean;
+};
+
+const SIDE_BY_SIDE = 218;
+
+const layouts = {
+  CARROUSEL_EXPANDED: { kind: 'CARROUSEL' },
+  CARROUSEL: { kind: 'CARROUSEL', width: SIDE_BY_SIDE },
+  DRAWER: { kind: 'DRAWER' },
+  FULL_DIALOG: { kind: 'FULL_DIALOG' },
+  FULL_DIALOG_CUSTOM_MG: { kind: 'FULL_DIALOG', hasLicensing: true },
+  CARROUSEL_CUSTOM_MG: { kind: 'CARROUSEL', width: SIDE_BY_SIDE, hasLicensing: true },
+} satisfies Record<string, Layout>;
+
+type IpvaExperienceInfoCardProps = { type?: keyof typeof layouts; debit: Debit; onPress: () => void };
+
+/** One way to pay the IPVA: the whole at once, or an instalment. */
+export const IpvaExperienceInfoCard = ({ type = 'FULL_DIALOG', debit, onPress }: IpvaExperienceInfoCardProps) => {
+  const { kind, width, hasLicensing }: Layout = layouts[type];
+  return (
+    <TouchArea onPress={onPress} style={[{ width: width ?? '100%' }, kind !== 'DRAWER' && styles.frame]}>
+      {type !== 'FULL_DIALOG' && (
+        <Typography type="body2" weight={700} numberOfLines={1} mb="8px">
+          {hasLicensing ? 'IPVA e Licenciamento' : debit.description}
+        </Typography>
+      )}
+      <Row alignItems="center" justifyContent="space-between" mb="16px">
+        <Amount debit={debit} hasLicensing={hasLicensing} />
+        <ArrowBadge />
+      </Row>
+      {type === 'FULL_DIALOG_CUSTOM_MG' ? <DocumentNote /> : <DueDate debit={debit} kind={kind} />}
+    </TouchArea>
+  );
+};
+
+const Amount = ({ debit, hasLicensing }: { debit: Debit } & Pick<Layout, 'hasLicensing'>) => {
+  const { amount, discountPercentage, descriptionDetail, isOverdue } = debit;
+  const { valueWithoutDiscountEnabled } = useIpvaStateConfig();
+  const { total } = useDebits().data.total_preview;
+  const advantage = hasLicensing ? 'em até 12x' : discountPercentage ? descriptionDetail : undefined;
+  const note = isOverdue ? 'Vencida' : advantage;
+
+  return (
+    <Box w="70%">
+      {valueWithoutDiscountEnabled && discountPercentage && !hasLicensing ? (
+        <Typography type="caption" color="neutral_dark" style={styles.struck}>
+          {getAmountWithoutDiscount(amount, discountPercentage)}
+        </Typography>
+      ) : null}
+      <Typography weight={700}>{formatAmount(hasLicensing ? total : amount)}</Typography>
+      {note ? (
+        <Typography type="caption" color={isOverdue ? 'status_alert' : 'status_success'}>
+          {note}
+        </Typography>
+      ) : null}
+    </Box>
+  );
+};
+
+const DueDate = ({ debit, kind }: { debit: Debit } & Pick<Layout, 'kind'>) => {
+  const { dueDate, dueDateLabel, quota } = debit;
+  const days = kind === 'DRAWER' ? undefined : getDaysToExpire(dueDate);
+  return (
+    <Row alignItems="center" justifyContent="space-between" minHeight={28}>
+      <Typography type="caption" color="neutral_dark" flexShrink={1}>
+        {getDueDateLabelFromDueDate(kind, dueDate, quota)}
+      </Typography>
+      {days ? <Tip type="ALERT" text={days} /> : <Typography type="caption">{dueDateLabel}</Typography>}
+    </Row>
+  );
+};
+
+/** Who pays both gets the vehicle's document. */
+const DocumentNote = () => (
+  <Box p="8px" borderRadius="4px" bg={colors.neutral_lightest}>
+    <Typography type="caption">
+      Ao resolver o{' '}
+      <Typography type="caption" weight={700}>
+        IPVA + Licenciamento
+      </Typography>{' '}
+      no Tarvio, disponibilizamos o{' '}
+      <Typography type="caption" weight={700} color="status_alert">
+        CRLV Digital
+      </Typography>{' '}
+      aqui no App.
+    </Typography>
+  </Box>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    padding: 16,
+    borderWidth: 1,
+    borderColor: colors.neutral_light,
+    borderRadius: 4,
+    backgroundColor: colors.neutral_white,
+  },
+  struck: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+
+import { Moving } from '@/components/motion/Moving';
+import { Box, colors, Row } from '@/design-system';
+
+const ROWS = [
+  [40, 30],
+  [35, 25],
+] as const;
+
+const BEAT = 700;
+
+/** Stands for lines of text and amounts that are still on their way. */
+export const LoadingShimmer = ({ label = 'Carregando' }: { label?: string }) => {
+  const [isPale, setPale] = useState(false);
+  useEffect(() => {
+    const timer = setInterval(() => setPale((now) => !now), BEAT);
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <Box role="progressbar" aria-label={label}>
+      <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>
+        {ROWS.map(([left, right]) => (
+          <Row key={left} justifyContent="space-between" py="4px">
+            <Bar width={left} />
+            <Bar width={right} />
+          </Row>
+        ))}
+      </Moving>
+    </Box>
+  );
+};
+
+const Bar = ({ width }: { width: number }) => (
+  <Box w={`${width}%`} h={16} borderRadius="4px" bg={colors.neutral_light} />
+);

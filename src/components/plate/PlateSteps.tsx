@@ -1,0 +1,68 @@
+import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
+
+import { AnimatedLoader } from '../loaders/AnimatedLoader';
+import { ChangePlateErrorDrawer } from './ChangePlateErrorDrawer';
+import type { ChangePlateRefusal } from './changePlateRefusal';
+import { ConfirmDrawer } from './ConfirmDrawer';
+import type { PlateStepsState } from './usePlateSteps';
+
+type PlateStepsProps = PlateStepsState & {
+  /** The screen that the analytics name at the confirmation; else the one that shows. */
+  origin?: string;
+  onConfirm: (vehicle: VehicleRecord) => void;
+  /** The person presses the main button of a refusal. A vehicle that it brought is shown to be confirmed. */
+  onAcceptRefusal?: (refusal: ChangePlateRefusal) => void;
+};
+
+/** The loader and the drawers that lie over a screen with a plate. */
+export const PlateSteps = ({ step, show, close, origin, onConfirm, onAcceptRefusal }: PlateStepsProps) => {
+  const mark = step.name === 'ending' ? step.mark : undefined;
+
+  const goOn = () => {
+    if (step.name !== 'ending') return;
+    if (typeof step.next !== 'function') return show(step.next);
+    close();
+    step.next();
+  };
+
+  const acceptRefusal = (refusal: ChangePlateRefusal) => {
+    if (refusal.converted) show({ name: 'found', vehicle: refusal.converted });
+    else close();
+    onAcceptRefusal?.(refusal);
+  };
+
+  return (
+    <>
+      <AnimatedLoader
+        isVisible={step.name === 'working'}
+        success={mark === 'success'}
+        error={mark === 'error'}
+        onRequestClose={goOn}
+        stepsString={TEXTS}
+      />
+      {step.name === 'found' && (
+        <ConfirmDrawer
+          isVisible
+          vehicle={step.vehicle}
+          screenUserCameFrom={origin}
+          handleConfirm={() => onConfirm(step.vehicle)}
+          handleCloseDrawer={close}
+        />
+      )}
+      {step.name === 'refused' && (
+        <ChangePlateErrorDrawer
+          refusal={step.refusal}
+          onAccept={() => acceptRefusal(step.refusal)}
+          handleCloseDrawer={close}
+        />
+      )}
+    </>
+  );
+};
+
+const TEXTS = [
+  'Buscando dados do seu veículo',
+  'Analisando as informações da placa',
+  'Licencie seu veículo sem sair de casa',
+  'Pague seus débitos em até 12x',
+];

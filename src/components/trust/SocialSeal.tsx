@@ -1,0 +1,21 @@
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { RemoteSvg } from '@/components/media/RemoteSvg';
+import { Box, colors, LogoTarvio, Row, Separator, Typography } from '@/design-system';
+
+/** Says who vouches for the app. */
+export const SocialSeal = () => (
+  <Box bg={colors.neutral_white} borderRadius={8} p="16px">
+    <Row alignItems="center" justifyContent="center" mb="16px">
+      <LogoTarvio width={56} height={22} />
+      <Typography type="caption" color="neutral_dark" ml="8px">
+        Você pode confiar no Tarvio
+      </Typography>
+    </Row>
+    <Separator />
+    <Row alignItems="center" justifyContent="space-between" mt="16px">
+      <RemoteSvg path="svgs/StoreScore.svg" width={97} height={40} label="Nota 4,8 nas lojas" />
+      <RemoteSvg path="svgs/ReclameAqui.svg" width={97} height={40} label="Atendimento bem avaliado" />
+      <RemotePicture path="img/SSLSeal.png" width={84} height={40} label="Ambiente seguro" />
+    </Row>
+  </Box>
+);

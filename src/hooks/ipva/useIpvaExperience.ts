@@ -1,0 +1,64 @@
+import { getPaymentMethodAvailableForDebitBatch } from '@/api/debits/getPaymentMethodAvailableForDebitBatch';
+import { getCurrentIPVAFromDebits, type IpvaFromDebits } from '@/api/debits/ipva';
+import {
+  hasAllOverdueIpva,
+  hasInstallmentByQuota,
+  hasOpenedInstallments,
+  hasOverdueInstallmentByQuota,
+  hasSomeOverdueInstallment,
+} from '@/api/debits/ipvaPredicates';
+import { hasNotCompletedActionTodayOrNotCompleted } from '@/api/user/completedActions';
+
+import { useForbiddenPaymentMethodsPerDebit } from '../checkout/useForbiddenPaymentMethodsPerDebit';
+import { useTestABConfig } from '../config/useRemoteConfig';
+import { useDebits } from '../debits/useDebits';
+import { useUser } from '../user/useUser';
+import { useVehicle } from '../vehicle/useVehicle';
+import { changeIpvaState, useIpvaState } from './ipvaState';
+import { useIpvaStateConfig } from './useIpvaStateConfig';
+
+/** Which IPVA pieces the app shows for the current vehicle, and the IPVA that they speak of. */
+export const useIpvaExperience = () => {
+  const { uf } = useVehicle().data;
+  const { data: debits } = useDebits();
+  const { completedActions } = useUser().data.user;
+  const { testABHomeIpva } = useTestABConfig();
+  const { openAlertIpva } = useIpvaState();
+  const config = useIpvaStateConfig();
+
+  const ipvaDebits = getCurrentIPVAFromDebits(debits, config.ipvaYear);
+  const isInTime = config.isEnableForState && debits.showDebits && !hasAllOverdueIpva(ipvaDebits);
+  const { data: forbidden } = useForbiddenPaymentMethodsPerDebit(isInTime);
+  const methods = getPaymentMethodAvailableForDebitBatch(ipvaDebits, forbidden, config.paymentOptions);
+  const isActive = isInTime && methods.hasPaymentMethodAvailable;
+
+  const isHomeIpvaEnabled = isActive && Boolean(testABHomeIpva);
+  const isFullDialogEnabled =
+    isActive &&
+    config.fullDialogEnabled &&
+    hasInstallmentByQuota(ipvaDebits, 1) &&
+    !hasOverdueInstallmentByQuota(ipvaDebits, 1);
+
+  return {
+    isHomeIpvaEnabled,
+    /** The IPVA screen may be opened. */
+    isFullDialogEnabled,
+    /** It opens by itself, once a day. */
+    isFullDialogForcedShowEnabled:
+      isFullDialogEnabled &&
+      !hasBegunToPay(uf, ipvaDebits) &&
+      hasNotCompletedActionTodayOrNotCompleted(completedActions?.ipvaScreen),
+    isAlertEnabled: isHomeIpvaEnabled && config.alertEnabled,
+    isCarrouselEnabled: isActive && config.carouselEnabled,
+    ipvaDebits,
+    openAlertIpva,
+    setOpenAlertIpva,
+  };
+};
+
+const setOpenAlertIpva = (openAlertIpva: boolean) => changeIpvaState({ openAlertIpva });
+
+/** The states tell in their own ways that the choice between one payment and several is no longer new. */
+const hasBegunToPay = (uf: string, ipva: IpvaFromDebits) =>
+  (uf === 'SP' && ipva.uniqueQuotaIPVA?.some(({ description }) => description === 'Todas as parcelas restantes')) ||
+  (uf === 'SC' && (hasOpenedInstallments(ipva) || hasSomeOverdueInstallment(ipva)));

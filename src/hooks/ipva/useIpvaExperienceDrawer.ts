@@ -1,0 +1,19 @@
+import { changeIpvaState, type IpvaState, useIpvaState } from './ipvaState';
+
+type OpenDrawer = Pick<IpvaState, 'isDrawerOpen' | 'drawerType'> &
+  Partial<Pick<IpvaState, 'isDrawerBlocked' | 'source'>>;
+
+/** Which IPVA drawer is open, where, and what opened it. */
+export const useIpvaExperienceDrawer = () => ({ ...useIpvaState(), ...operations });
+
+const operations = {
+  setIsDrawerOpen: (isDrawerOpen: boolean) => changeIpvaState({ isDrawerOpen }),
+  setDrawerType: (drawerType: IpvaState['drawerType']) => changeIpvaState({ drawerType }),
+  setDrawerScreen: (drawerScreen: IpvaState['drawerScreen']) => changeIpvaState({ drawerScreen }),
+  setIsDrawerBlocked: (isDrawerBlocked: boolean) => changeIpvaState({ isDrawerBlocked }),
+  setSource: (source: IpvaState['source']) => changeIpvaState({ source }),
+
+  /** Can block the drawers, never unblock them. */
+  setOpenDrawer: ({ isDrawerBlocked, source = 'OTHER', ...drawer }: OpenDrawer) =>
+    changeIpvaState({ ...drawer, source, ...(isDrawerBlocked && { isDrawerBlocked }) }),
+};

@@ -1,0 +1,61 @@
+import {
+  getIPVAExperienceConfig,
+  type IpvaExperienceConfig,
+  type IpvaExperienceStateOptions,
+} from '@/config/ipvaExperience';
+
+import { useIPVAExperienceConfig } from '../config/useRemoteConfig';
+import { useVehicle } from '../vehicle/useVehicle';
+
+/** How the app presents the IPVA in one state. Every field is there. */
+export type IpvaExperienceStateConfig = IpvaExperienceStateOptions &
+  Pick<IpvaExperienceConfig, 'ipvaYear' | 'valueWithoutDiscountEnabled' | 'forceEnableIpvaScreenFeature'> & {
+    isEnableForState: boolean;
+  };
+
+/** How the app presents the current vehicle's IPVA. */
+export const useIpvaStateConfig = () => {
+  const { uf } = useVehicle().data;
+  return getRemoteConfigIpvaExperience(uf, useIPVAExperienceConfig());
+};
+
+/** What the remote configuration leaves out, or sets to null, has a default. */
+export const getRemoteConfigIpvaExperience = (
+  uf = '',
+  config = getIPVAExperienceConfig(),
+): IpvaExperienceStateConfig => ({
+  ...DEFAULTS,
+  ...given(config?.statesOptions?.[uf]),
+  isEnableForState: config?.statesEnabled?.includes(uf) ?? false,
+  ipvaYear: config?.ipvaYear ?? 2023,
+  valueWithoutDiscountEnabled: config?.valueWithoutDiscountEnabled ?? false,
+  forceEnableIpvaScreenFeature: config?.forceEnableIpvaScreenFeature ?? false,
+});
+
+const given = (options: Partial<IpvaExperienceStateOptions> = {}) =>
+  Object.fromEntries(Object.entries(options).filter(([, value]) => value !== null));
+
+const NO_TEXT = { title: '', text: '', alternativeText: '' };
+const NO_TEXTS = { uniqueQuota: NO_TEXT, installmentQuota: NO_TEXT };
+
+const DEFAULTS: IpvaExperienceStateOptions = {
+  carouselEnabled: false,
+  alertEnabled: false,
+  fullDialogEnabled: false,
+  closeDueDateDrawerEnabled: false,
+  overdueDrawerEnabled: false,
+  isPaidEnabled: false,
+  uniqueQuotaOverdueDrawerEnabled: false,
+  uniqueQuotaOverdueCreditDrawerEnabled: false,
+  paymentOptions: [],
+  installmentsEnabled: false,
+  installmentsLabel: 'Parcela {{value}} de 5 do IPVA',
+  discountCustomText: '',
+  discountCustomTextEnabled: false,
+  discountCustomExtraText: '',
+  discountCustomExtraTextEnabled: false,
+  fullDialogDrawerEnabled: false,
+  fullDialogDrawer: NO_TEXTS,
+  carouselMoreInformationEnabled: false,
+  carouselMoreInformationDrawer: NO_TEXTS,
+};

@@ -1,0 +1,33 @@
+import { sendEvent } from '@/analytics/analytics';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+import { toVehicleRecord } from '@/api/vehicle/vehicleRecord';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+
+type LookUp = {
+  plate: string;
+  tracingOptions?: TracingOptions;
+  /** Lets the service refuse until it is told the vehicle's state. */
+  shouldValidateUf?: boolean;
+  requestedUf?: string;
+  /** Who asks, for the analytics. */
+  screen: 'Onboarding' | 'Troca de Placa';
+};
+
+export const lookUpVehicle = async ({ plate, tracingOptions }: Pick<LookUp, 'plate' | 'tracingOptions'>) =>
+  toVehicleRecord(await vehicleApi.fetchVehicleByLicensePlate(plate.toUpperCase(), tracingOptions));
+
+/** Doesn't wait for a service that takes long: it gives nothing then, and the vehicle comes by push message. */
+export const lookUpVehicleAsync = async (wanted: LookUp) => {
+  const { tracingOptions, shouldValidateUf, requestedUf, screen } = wanted;
+  const plate = wanted.plate.toUpperCase();
+  const { status, data } = shouldValidateUf
+    ? await vehicleApi.fetchVehicleByLicensePlateAsyncV2(plate, tracingOptions, requestedUf)
+    : await vehicleApi.fetchVehicleByLicensePlateAsync(plate, tracingOptions);
+  if (status === 'SUCCESS') return toVehicleRecord(data!.vehicle!);
+
+  appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', plate));
+  sendEvent('REQUISITOU_DADOS_BASICOS', { TELA: screen });
+  return undefined;
+};

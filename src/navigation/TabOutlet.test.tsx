@@ -1,0 +1,82 @@
+import * as network from '@react-native-community/netinfo';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { sendWaitingEvents } from '@/analytics/analytics';
+import { queryClient } from '@/api/queryClient';
+
+const open = async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+  await screen.findByText('Oi Maria, tudo certo?');
+  await waitFor(() => expect(requested()).toContain(DEBITS));
+};
+
+const DEBITS = '/v2/car/license-plate/ABC1D23/debits/group';
+const requested = () => backend.requests.map(({ path }) => path);
+
+const clicks = () =>
+  ((backend.events.firebase ?? []) as { event?: string }[]).filter(({ event }) => event === 'app_home_click');
+
+const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+it('leads to each tab and back, and tells the analytics once', async () => {
+  await open();
+  await press('Veículo');
+  await press('Veículo');
+  expect(screen.getByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
+  await press('Início');
+  expect(screen.getByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+
+  await sendWaitingEvents();
+  await waitFor(() => expect(clicks()).toHaveLength(1));
+  expect(clicks()).toMatchObject([{ properties: { target: 'tab', identifier: 'veiculos' } }]);
+});
+
+it('fetches what may have changed when the app comes back to the front, and nothing else', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await open();
+  const change = listen.mock.lastCall![1] as (state: AppStateStatus) => void;
+  const others = ['driversLicense', 'userPermissions', 'userNotifications', 'vehicle'];
+  for (const key of others) queryClient.setQueryData([key, 1], {});
+  backend.requests = [];
+
+  await act(async () => change('background'));
+  await act(async () => change('active'));
+  await waitFor(() => expect(requested()).toEqual(expect.arrayContaining([DEBITS, '/v2/services/101'])));
+  expect(requested()).not.toContain('/get-vehicle/id/101');
+  expect(others.filter((key) => queryClient.getQueryState([key, 1])!.isInvalidated)).toEqual(others.slice(0, 2));
+});
+
+it('shows what is there offline only while the connection is surely gone', async () => {
+  await open();
+  const listeners = jest.mocked(network.addEventListener).mock.calls.map(([listener]) => listener);
+  const report = async (isConnected: boolean | null) =>
+    act(async () => listeners.at(-1)!({ isConnected } as network.NetInfoState));
+
+  await report(null);
+  expect(screen.queryByText('Você está sem conexão')).toBeNull();
+  await report(false);
+  expect(await screen.findByText('Você está sem conexão')).toBeOnTheScreen();
+});
+
+it('shows once how the IPVA is paid, to somebody who owes it', async () => {
+  await setRemoteValues({ test_ab_tour_guide_ipva: true });
+  const user = await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+
+  await waitFor(() => expect(backend.db.users[user.phone]!.completedTourIPVA).toBe(true));
+});
+
+it('leaves that tour out at the end of a sign-up for something else', async () => {
+  await setRemoteValues({ test_ab_tour_guide_ipva: true });
+  const user = await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet', { screen: 'Home', params: { cameFromOnboard: true, useCase: 'CNH' } });
+  await waitFor(() => expect(requested()).toContain(DEBITS));
+  await act(async () => new Promise((done) => setTimeout(done, 200)));
+
+  expect(backend.db.users[user.phone]!.completedTourIPVA).toBeUndefined();
+});

@@ -1,0 +1,60 @@
+import { mount, openApp, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { store } from '@/store/store';
+
+import { sanitizeDeepLink } from './deepLinks';
+
+it.each([
+  ['tarvio://home', 'Home'],
+  ['tarvio://FipeHome', 'FipeHome'],
+  ['tarvio://payment-crlv', 'CheckoutStack'],
+  ['tarvio://CheckoutStack/CheckoutPayment', 'CheckoutStack/CheckoutPayment'],
+  ['tarvio://orders/123', 'orders/123'],
+  ['tarvio://home?adjust_t=abc', 'home?adjust_t=abc'],
+  ['tarvio://constructor', 'constructor'],
+])('reads %s as %s', (link, path) => {
+  expect(sanitizeDeepLink(link)).toBe(path);
+});
+
+it('drops the campaign where the switch is on', async () => {
+  await setRemoteValues({ test_ab_home_screen_adjust_deep_link: true });
+
+  expect(sanitizeDeepLink('tarvio://home?adjust_t=abc')).toBe('Home');
+});
+
+/** Opens a link as the phone does: every listener hears of it. */
+const watchLinks = () => {
+  const listen = jest.spyOn(Linking, 'addEventListener').mockClear();
+  return (url: string) => act(async () => listen.mock.calls.forEach(([, hear]) => hear({ url })));
+};
+
+it('follows the link that opened the app, then those that come while it runs', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('tarvio://orders');
+  const open = watchLinks();
+  await signIn({ plate: 'ABC1D23' });
+  await openApp();
+
+  expect(await screen.findByRole('tab', { name: 'Pedidos', selected: true })).toBeOnTheScreen();
+  expect(store.getState().ui.deepLink).toBeNull();
+
+  await open('tarvio://home');
+  expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
+  await open('tarvio://FipeHome');
+  expect(await screen.findByText('Em breve por aqui')).toBeOnTheScreen();
+});
+
+it.each(['tarvio://OrderDetail', 'tarvio://LoginPhone', 'tarvio://nada'])(
+  'lands on the tabs for %s, which can’t stand alone',
+  async (url) => {
+    const open = watchLinks();
+    await signIn({ plate: 'ABC1D23' });
+    await mount('TabOutlet');
+    await screen.findByText('Oi Maria, tudo certo?');
+    await open(url);
+
+    expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
+  },
+);

@@ -1,0 +1,23 @@
+import { preloadScreen } from './MainStack';
+import type { MainRoute } from './routes';
+
+/** What most people open next while they sign up. */
+const NEXT: Partial<Record<string, MainRoute>> = {
+  LoginPhone: 'LoginSMSCode',
+  LoginSMSCode: 'NameSubscription',
+  NameSubscription: 'EmailSubscription',
+  EmailSubscription: 'UseCaseSelector',
+  UseCaseSelector: 'LicensePlate',
+  LoginPhoneAndPlate: 'NameAndEmailSubscription',
+  NameAndEmailSubscription: 'TabOutlet',
+  LicensePlate: 'TabOutlet',
+};
+
+/** The screen itself comes first. */
+const HEAD_START = 500;
+
+/** Fetches the next step's code while the person reads and types. */
+export const fetchNext = (shown?: string) => {
+  const next = NEXT[shown ?? ''];
+  if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
+};

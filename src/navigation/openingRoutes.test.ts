@@ -1,0 +1,39 @@
+import { signIn } from '@test/mount';
+
+import { store } from '@/store/store';
+
+import { openingRoutes } from './openingRoutes';
+
+const HOME = { name: 'TabOutlet', params: { screen: 'Home' } } as const;
+const NEW = { name: 'ValueProposition' } as const;
+
+const namesOf = (routes: { name: string; params?: { screen?: string } | object }[]) =>
+  routes.map(({ name, params }) => (params && 'screen' in params && params.screen ? `${name}/${params.screen}` : name));
+
+it.each([
+  ['/', ['TabOutlet/Home']],
+  ['/Vehicle', ['TabOutlet/Vehicle']],
+  ['/FipeHome?utm_source=aviso', ['TabOutlet', 'FipeHome']],
+  ['/payment-crlv', ['TabOutlet', 'CheckoutStack']],
+  ['/CheckoutStack/CheckoutPayment', ['TabOutlet', 'CheckoutStack/CheckoutPayment']],
+  ['/CheckoutStack/CheckoutConfirmSummary', ['TabOutlet', 'CheckoutStack']],
+  ['/OrderDetail', ['TabOutlet/Orders']],
+  ['/FipeYearSelection', ['TabOutlet', 'FipeModelSelection']],
+  ['/LoginSMSCode', ['TabOutlet/Home']],
+  ['/toString', ['TabOutlet/Home']],
+])('opens %s for somebody in the app on %j', (address, names) => {
+  expect(namesOf(openingRoutes(HOME, address))).toEqual(names);
+});
+
+it('takes somebody who is signing up back to the nearest step that can stand alone', async () => {
+  expect(namesOf(openingRoutes(NEW, '/LoginSMSCode'))).toEqual(['ValueProposition', 'LoginPhone']);
+  expect(namesOf(openingRoutes(NEW, '/NameSubscription'))).toEqual(['ValueProposition']);
+
+  await signIn({ completedOnboarding: false });
+  expect(namesOf(openingRoutes(NEW, '/EmailSubscription'))).toEqual(['NameSubscription']);
+});
+
+it('keeps what only a signed-in person sees until they are', () => {
+  expect(namesOf(openingRoutes(NEW, '/FipeHome'))).toEqual(['ValueProposition']);
+  expect(store.getState().ui.deepLink).toBe('FipeHome');
+});

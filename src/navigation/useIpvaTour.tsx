@@ -1,0 +1,70 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { DebitGroupType } from '@/api/debits/debits';
+import { Position, type SpotlightTourStep } from '@/components/tour/tour';
+import { TourTip } from '@/components/tour/TourTip';
+import { useSpotlightTour } from '@/components/tour/useSpotlightTour';
+import { getTestABConfig } from '@/config/testAB';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useAppDispatch } from '@/store/hooks';
+import { updateUser } from '@/store/user/actions';
+
+import type { MainStackParams } from './routes';
+
+const STATES = ['SP', 'PR', 'SC', 'MG'];
+
+/** The debits list marks what each of them points at. */
+const TITLES = [
+  'Oi, motorista! Você sabia que aqui no Tarvio dá pra pagar o IPVA do seu veículo?',
+  'Na seção de Débitos do Veículo, você encontra todas as opções de pagamento do seu IPVA',
+  'Aqui tem o valor total dos débitos obrigatórios, e você pode escolher quais deles pagar',
+  'Confira aqui a melhor forma de pagar! Para saber mais, clique em Escolher débitos',
+];
+
+/** Shows somebody who owes the IPVA, once, how it is paid here. */
+export const useIpvaTour = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const openCheckout = useOpenCheckout();
+  const { start } = useSpotlightTour();
+  const { completedTourIPVA } = useUser().data.user;
+  const { uf } = useVehicle().data;
+  const { debits_groups: groups } = useDebits().data;
+  const opened = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>().params;
+  const { cameFromOnboard, useCase: wish } = (opened?.screen === 'Home' && opened.params) || {};
+
+  const owesIpva = groups.some(({ type }) => type === DebitGroupType.CURRENT_IPVA);
+  const isWanted = !cameFromOnboard || wish === 'IPVA';
+  const isDue = owesIpva && isWanted && !completedTourIPVA && STATES.includes((uf ?? '').trim().toUpperCase());
+
+  const show = useEffectEvent(() => {
+    if (!getTestABConfig().tourGuideIPVA) return;
+    navigation.navigate('TabOutlet', { screen: 'Home' });
+    void start(
+      TITLES.map((title, index): SpotlightTourStep => {
+        const isLast = index === TITLES.length - 1;
+        return {
+          position: Position.TOP,
+          render: (step) => (
+            <TourTip
+              {...step}
+              title={title}
+              finishButtonText="Escolher débitos"
+              handleStop={isLast ? openCheckout : undefined}
+            />
+          ),
+        };
+      }),
+      'ipva',
+    );
+    dispatch(updateUser({ completedTourIPVA: true }, { useCase: 'TAB_OUTLET_UPDATE_USER' })).catch(() => undefined);
+  });
+
+  useEffect(() => {
+    if (isDue) show();
+  }, [isDue]);
+};

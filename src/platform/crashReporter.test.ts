@@ -1,0 +1,35 @@
+// oxlint-disable no-console -- what it listens to
+import { backend } from '@test/backend';
+
+import { reportError, startCrashReporter } from './crashReporter';
+import { HttpError } from './http';
+
+const request = { method: 'GET', path: '/user?cpf=12345678909', body: { cpf: '12345678909' } };
+
+const reported = async () => {
+  await new Promise((done) => setTimeout(done, 20));
+  return (backend.events.sentry ?? []) as { message: string; environment?: string }[];
+};
+
+it('reports faults without anybody’s data, and not what a bad connection does', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 500', request));
+  reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 404', request));
+  reportError('Erro ao buscar o usuário', new HttpError('Network Error', request));
+
+  expect(await reported()).toEqual([
+    { message: 'Erro ao buscar o usuário: Request failed with status code 500 (GET /user)' },
+  ]);
+});
+
+it('takes what others write to the console as errors', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  startCrashReporter('production');
+  console.error('Falhou em https://tarvio.exemplo/pagina?token=segredo agora');
+  console.error(new Error('Network Error'));
+  console.error('Non-Error promise rejection captured');
+
+  expect(await reported()).toEqual([
+    { message: 'Falhou em https://tarvio.exemplo/pagina agora', environment: 'production' },
+  ]);
+});

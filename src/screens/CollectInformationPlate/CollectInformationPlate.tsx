@@ -1,0 +1,49 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logEvent } from '@/analytics/analytics';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
+import { Button } from '@/design-system';
+import type { MainStackParams } from '@/navigation/routes';
+
+const TITLE = 'Você poderia nos contar sua relação com o veículo que está consultando aqui no Tarvio?';
+
+const REASONS = [
+  'Veículo próprio',
+  'Consultando para um amigo',
+  'Veículo emprestado ou alugado',
+  'Interesse em comprar o veículo',
+  'Outro motivo',
+].map((reason) => ({ label: reason, value: reason }));
+
+const NO_ANSWER = 'Prefiro não responder';
+
+/** Asks why somebody looks a plate up. The change of vehicle goes on with the answer. */
+export const CollectInformationPlate = () => {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MainStackParams, 'CollectInformationPlate'>>();
+  const [reason, setReason] = useState('');
+
+  const tellOpened = useEffectEvent(() =>
+    logEvent('TROCA_DE_PLACA_VISUALIZOU_MOTIVO_DE_CONSULTA', { local: params.previousScreen }),
+  );
+  useEffect(() => tellOpened(), []);
+
+  const answer = (given: string) => {
+    navigation.goBack();
+    params.onAnswer(given);
+  };
+
+  return (
+    <OnboardingStep
+      title={TITLE}
+      subtitle="Assim conseguimos criar uma experiência personalizada para você"
+      onBack={navigation.goBack}
+      footer={<Button contained text="Próximo" onPress={() => answer(reason)} disabled={!reason} />}
+    >
+      <StateSelectorOptions label={TITLE} options={REASONS} selectedValue={reason} onValueChange={setReason} />
+      <Button text={NO_ANSWER} onPress={() => answer(NO_ANSWER)} mt="16px" />
+    </OnboardingStep>
+  );
+};

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+
+import { sendEveryEvent, sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { userClient } from '@/api/user/userClient';
+import { logout } from '@/store/auth/auth';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Deletes the account, and with it all that the device holds of the person. */
+export const useDeleteAccount = () => {
+  const dispatch = useAppDispatch();
+  const [state, setState] = useState<'typing' | 'deleting' | 'failed' | 'deleted'>('typing');
+
+  const deleteAccount = async () => {
+    setState('deleting');
+    try {
+      await userClient.deleteUserAccount({ useCase: 'DELETE_ACCOUNT' });
+    } catch {
+      return setState('failed');
+    }
+    sendEvent('APAGOU_CONTA_TARVIO');
+    sendEventBraze('APAGOU_CONTA_TARVIO');
+    sendEventFirebase('app_profile_delete');
+    await dispatch(logout());
+    // What waits to be sent names who made it.
+    void sendEveryEvent().catch(() => undefined);
+    setState('deleted');
+  };
+
+  return { state, deleteAccount, tryAgain: () => setState('typing') };
+};

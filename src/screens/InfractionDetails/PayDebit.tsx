@@ -1,0 +1,39 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { Debit } from '@/api/debits/debits';
+import { InProcessDebitTag } from '@/components/debits/InProcessDebitTag';
+import { Box, Button, Typography } from '@/design-system';
+import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { getPayableDebitSelection, includeDebitInDebitList, isLicensing } from '@/store/checkout/debitSelection';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Opens the checkout with this debit, and with those that have to be paid along. */
+export const PayDebit = ({ debit }: { debit: Debit }) => {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const openCheckout = useOpenCheckout();
+  const { debits_groups } = useDebits().data;
+  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const canPay = getPayableDebitSelection([debit], isLicensingBlocked).length > 0;
+
+  const pay = () => {
+    const { newDebitsList } = includeDebitInDebitList(debit, [], debits_groups);
+    dispatch(updateCheckoutState({ debits: newDebitsList }));
+    openCheckout();
+  };
+
+  return (
+    <Box px="20px" pt="16px" pb={insets.bottom + 32}>
+      {debit.inProcess && <InProcessDebitTag />}
+      {isLicensingBlocked && isLicensing(debit) && (
+        <Typography type="body2" color="status_error" align="center" mb="12px">
+          Para pagar seu licenciamento, você precisa desbloquear seu veículo.
+        </Typography>
+      )}
+      <Button contained text="Pagar débito" disabled={!canPay} onPress={pay} />
+    </Box>
+  );
+};

@@ -1,0 +1,81 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import type { Debit } from '@/api/debits/debits';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Button, Row, Typography } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { IpvaScreenParams } from '@/navigation/routes';
+
+import { getClickEventTitle } from './getClickEventTitle';
+import { IpvaOptions } from './IpvaOptions';
+import { OfferedMethods } from './OfferedMethods';
+
+/** The ways to pay the year's IPVA. Each leads to the checkout, which chooses its debits by itself. */
+export const IpvaOffer = ({ customEnabledPaymentOptions, useCase }: IpvaScreenParams) => {
+  const config = useIpvaStateConfig();
+  const { ipvaDebits } = useIpvaExperience();
+  const tell = useTellIpvaScreen();
+  const close = useGoBack();
+  const openCheckout = useOpenCheckout();
+
+  const selectCheckout = () => {
+    close();
+    openCheckout();
+  };
+
+  const pay = (debit: Debit, index: number) => {
+    tell('CLICOU_BOTAO_TELA_DE_PAGAR_NO_TARVIO_IPVA', { titulo: getClickEventTitle(debit, index, config) });
+    selectCheckout();
+  };
+
+  const { uniqueQuotaIPVA: uniqueQuotas = [], installmentsIPVA: [nextInstallment] = [] } = ipvaDebits;
+
+  return (
+    <Box style={{ gap: 24 }}>
+      <Row alignItems="center" justifyContent="space-between">
+        <Typography type="h2" role="heading" flexShrink={1} mr="16px">
+          IPVA é no Vuziz Udo do Tarvio!
+        </Typography>
+        <RemotePicture path="img/ipva.png" width={120} height={104} />
+      </Row>
+      <OfferedMethods
+        names={customEnabledPaymentOptions?.length ? customEnabledPaymentOptions : config.paymentOptions}
+      />
+      <IpvaOptions debits={uniqueQuotas} title="Cota única do IPVA" onPress={pay} />
+      {config.installmentsEnabled && nextInstallment && (
+        <IpvaOptions debits={[nextInstallment]} title="Cota parcelada do IPVA" onPress={pay} />
+      )}
+      {!ipvaDebits.hasIPVADebit && (
+        <Typography>{`Nenhum IPVA de ${config.ipvaYear} em aberto para o seu veículo.`}</Typography>
+      )}
+      <Button type="tertiary" outlined text="Valeu, Tarvio!" onPress={useCase === 'DEBITOS' ? selectCheckout : close} />
+    </Box>
+  );
+};
+
+type IpvaEvent = 'VISUALIZOU_TELA_DE_PAGAR_NO_TARVIO_IPVA' | 'CLICOU_BOTAO_TELA_DE_PAGAR_NO_TARVIO_IPVA';
+
+/** Tells each time that the screen comes into sight, and gives the way to tell the rest. */
+const useTellIpvaScreen = () => {
+  const { uf } = useVehicle().data;
+  const isFocused = useIsFocused();
+
+  const tell = (event: IpvaEvent, more?: { titulo?: string }) => {
+    const properties = { estado: uf, ...more, versaoFullDialog: 'Versão Full Dialog Original' };
+    sendEvent(event, properties);
+    sendEventBraze(event, properties);
+  };
+
+  const tellSight = useEffectEvent(() => tell('VISUALIZOU_TELA_DE_PAGAR_NO_TARVIO_IPVA'));
+  useEffect(() => {
+    if (isFocused) tellSight();
+  }, [isFocused]);
+
+  return tell;
+};

@@ -1,0 +1,43 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ErrorComponent } from '@/components/debits/DebitsErrors';
+import { Loading } from '@/components/feedback/Loading';
+import { Box, colors, SubpageHeader } from '@/design-system';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import type { MainStackParams } from '@/navigation/routes';
+
+import { IpvaOffer } from './IpvaOffer';
+
+/** Invites the person to pay the year's IPVA in the app. Where the state has no such invitation the page stays empty. */
+export const IpvaScreen = () => {
+  const insets = useSafeAreaInsets();
+  const { params } = useRoute<RouteProp<MainStackParams, 'IpvaScreen'>>();
+  const debits = useDebits();
+  const { isEnableForState, fullDialogEnabled } = useIpvaStateConfig();
+
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <StatusBar barStyle="dark-content" />
+      <Box px="16px" pt={insets.top} pb={insets.bottom + 24} flex={1}>
+        <SubpageHeader theme="secondary" leftIcon="Fechar" title="Pague no Tarvio" />
+        {debits.isError ? (
+          <Box p="24px" borderRadius="8px" bg={colors.neutral_white}>
+            <ErrorComponent error={debits.error} onRetry={debits.refetch} />
+          </Box>
+        ) : debits.isLoading ? (
+          <Loading label="Carregando o IPVA" />
+        ) : isEnableForState && fullDialogEnabled ? (
+          <IpvaOffer {...params} />
+        ) : null}
+      </Box>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.brand_secondary },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { VehicleLoading } from '@/components/loaders/VehicleLoading';
+import { ModalProfile, type ModalProfileTitle } from '@/components/profile/ModalProfile';
+import { SocialSeal } from '@/components/trust/SocialSeal';
+import { Box, colors } from '@/design-system';
+import { useUser } from '@/hooks/user/useUser';
+import { useAppDispatch } from '@/store/hooks';
+import { fetchUser } from '@/store/user/actions';
+import { getFirstName } from '@/utils/names';
+
+import { ProfileRows } from './ProfileRows';
+import { ProfileTopBar } from './ProfileTopBar';
+
+/** The person's account and its settings. */
+export const Profile = () => {
+  const dispatch = useAppDispatch();
+  const { data, isLoading } = useUser();
+  const [modal, setModal] = useState<ModalProfileTitle>();
+  const isUnknown = !data.user.phone;
+
+  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_PERFIL'), []);
+  useEffect(() => {
+    if (isUnknown) dispatch(fetchUser({ useCase: 'PROFILE_FETCH_USER' })).catch(() => undefined);
+  }, [dispatch, isUnknown]);
+
+  const openModal = (title: ModalProfileTitle, field: string) => {
+    sendEvent('MEXEU_NAS_INFORMACOES_DE_PERFIL', { INFORMACAO_ALTERADA: field });
+    sendEventFirebase('app_profile_change', { field });
+    setModal(title);
+  };
+
+  return (
+    <>
+      {isLoading ? (
+        <Box flex={1} bg={colors.neutral_lightest}>
+          <VehicleLoading />
+        </Box>
+      ) : (
+        <ScrollView bounces={false} style={styles.screen}>
+          <ProfileTopBar firstName={getFirstName(data.user.name)} />
+          <ProfileRows openModal={openModal} />
+          <Box p="20px">
+            <SocialSeal />
+          </Box>
+        </ScrollView>
+      )}
+      {/* A load that begins meanwhile takes nothing away that is being typed here. */}
+      {modal && <ModalProfile modalTitle={modal} onClose={() => setModal(undefined)} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.neutral_lightest } });

@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { InfoCard } from '@/components/cards/InfoCard';
+import { DriverLicenseDeleteDrawer } from '@/components/driversLicense/DriverLicenseDeleteDrawer';
+import { Loader } from '@/components/loaders/Loader';
+import type { ModalProfileTitle } from '@/components/profile/ModalProfile';
+import { appConfig } from '@/config/appConfig';
+import { useAppVersion } from '@/hooks/config/useAppVersion';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { useUser } from '@/hooks/user/useUser';
+import { getFirstName } from '@/utils/names';
+
+import { DeleteAccountModal } from './DeleteAccountModal';
+import { NewsSwitch } from './NewsSwitch';
+import { UpdateAppDrawer } from './UpdateAppDrawer';
+import { useRemoveLicense } from './useRemoveLicense';
+
+type ProfileRowsProps = { openModal: (title: ModalProfileTitle, field: string) => void };
+
+export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
+  const navigation = useNavigation();
+  const { user, isLoadingUserWithoutDebits } = useUser().data;
+  const license = useDriverLicense().data;
+  const isUpdateAvailable = useAppVersion().data?.newVersionAvailable;
+  const { removeLicense, isRemoving } = useRemoveLicense();
+  const [question, setQuestion] = useState<'license' | 'update' | 'account'>();
+  const close = () => setQuestion(undefined);
+
+  const licenseNumber = !isLoadingUserWithoutDebits && readNumber(license);
+  const hasCpf = !isLoadingUserWithoutDebits && license.cpf;
+
+  return (
+    <>
+      <InfoCard
+        first="Dados da Conta"
+        title="Nome"
+        info={getFirstName(user.name)}
+        tipText={user.name ? undefined : 'Cadastrar'}
+        action
+        onPress={() => openModal('Alterar Nome', 'Nome')}
+      />
+      <InfoCard
+        title="E-mail"
+        info={user.email}
+        tipText={user.email ? undefined : 'Cadastrar'}
+        action
+        onPress={() => openModal('Alterar E-mail', 'E-mail')}
+      />
+      <InfoCard title="Celular" info={formatPhone(user.phone)} />
+      {licenseNumber ? (
+        <InfoCard title="CNH" info={licenseNumber} action onPress={() => setQuestion('license')} />
+      ) : null}
+      {hasCpf ? <InfoCard title="CPF" info={user.cpf} /> : null}
+
+      <InfoCard
+        first="Pagamentos"
+        title="Formas de pagamentos"
+        action
+        onPress={() => navigation.navigate('PaymentMethodsScreen')}
+      />
+
+      <NewsSwitch />
+      {licenseNumber ? (
+        <InfoCard title="Compartilhamento de dados" action onPress={() => navigation.navigate('Consent')} />
+      ) : null}
+      {DOCUMENTS.map(({ title, field = title, modal }) => (
+        <InfoCard key={title} title={title} action onPress={() => openModal(modal, field)} />
+      ))}
+      <InfoCard title="Excluir minha conta" action onPress={() => setQuestion('account')} />
+      <InfoCard
+        title={VERSION}
+        tipText={isUpdateAvailable ? 'Atualização disponível' : undefined}
+        action={isUpdateAvailable}
+        onPress={isUpdateAvailable ? () => setQuestion('update') : undefined}
+      />
+
+      <DriverLicenseDeleteDrawer
+        isVisible={question === 'license'}
+        onButtonPress={(isSure) => {
+          close();
+          if (isSure) void removeLicense();
+        }}
+      />
+      <UpdateAppDrawer isVisible={question === 'update'} handleCloseDrawer={close} />
+      <DeleteAccountModal
+        isVisible={question === 'account'}
+        handlePressFirstButton={() => {
+          close();
+          navigation.navigate('DeleteAccount');
+        }}
+        handlePressSecondButton={close}
+      />
+      <Loader visible={isRemoving} />
+    </>
+  );
+};
+
+const DOCUMENTS: { title: string; field?: string; modal: ModalProfileTitle }[] = [
+  { title: 'Política de Privacidade', modal: 'POLÍTICA DE PRIVACIDADE' },
+  { title: 'Termos e condições de uso', field: 'Termos e Condições', modal: 'TERMOS E CONDIÇÕES' },
+  { title: 'Termos de consentimento', modal: 'TERMO DE CONSENTIMENTO' },
+];
+
+const VERSION = `Versão: ${appConfig.appVersion}-${appConfig.env.charAt(0)}`;
+
+/** The service has no number where it sends a single sign. */
+const readNumber = ({ number = '', registrationNumber }: ReturnType<typeof useDriverLicense>['data']) =>
+  number.length > 1 ? number : registrationNumber;
+
+const formatPhone = (phone?: string) => (phone ? `(${phone.slice(0, 2)}) ${phone.slice(2, 11)}` : '');

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { showToast } from '@/components/toast/showToast';
+import { deleteDriversLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+
+export const useRemoveLicense = () => {
+  const returnToHome = useReturnToHome();
+  const [isRemoving, setRemoving] = useState(false);
+
+  const removeLicense = async () => {
+    setRemoving(true);
+    sendEvent('CLICOU_EM_DELETAR_CNH', { SOURCE: 'Tela de perfil' });
+    try {
+      await deleteDriversLicense();
+      returnToHome();
+    } catch {
+      showToast('error', 'Não conseguimos excluir sua CNH. Tente de novo em instantes.');
+    }
+    setRemoving(false);
+  };
+
+  return { removeLicense, isRemoving };
+};

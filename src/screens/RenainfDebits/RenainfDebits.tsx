@@ -1,0 +1,38 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Loading } from '@/components/feedback/Loading';
+import { Box, colors, SubpageHeader } from '@/design-system';
+import { useOrders } from '@/hooks/orders/useOrders';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { MainStackParams } from '@/navigation/routes';
+
+import { HowToUnblock } from './HowToUnblock';
+import { findLicensingOrder, isFeePaid } from './renainfOrders';
+
+/** Says why a paid licensing brings no document yet, and what can be done about it. */
+export const RenainfDebits = () => {
+  const insets = useSafeAreaInsets();
+  const { params } = useRoute<RouteProp<MainStackParams, 'RenainfDebits'>>();
+  const vehicle = useVehicle();
+  const orders = useOrders();
+  const { licensePlate } = vehicle.data;
+  const order = params?.licOrder ?? findLicensingOrder(orders.data, licensePlate);
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <Box px="16px">
+        <SubpageHeader leftIcon="Fechar" title="Multas Renainf" />
+      </Box>
+      {vehicle.isLoading || orders.isLoading ? (
+        <Loading />
+      ) : (
+        <HowToUnblock
+          order={order}
+          licensePlate={licensePlate}
+          canAskRefund={Boolean(order && !isFeePaid(orders.data, order.license_plate))}
+        />
+      )}
+    </Box>
+  );
+};

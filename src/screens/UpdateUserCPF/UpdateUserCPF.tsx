@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { Layout } from '@/components/layout/Layout';
+import { VehicleLoading } from '@/components/loaders/VehicleLoading';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Row, SubpageHeader, Typography } from '@/design-system';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { OwnerDocumentForm } from './OwnerDocumentForm';
+
+/** Asks whose the current vehicle is, where the services found that its documents don't agree. */
+export const UpdateUserCPF = () => {
+  const { data: vehicle, isLoading, refetch } = useVehicle();
+
+  return (
+    <Layout noPadding>
+      <SubpageHeader title="" leftIcon="Fechar" ml="-8px" />
+      {isLoading ? (
+        <VehicleLoading />
+      ) : vehicle.licensePlate ? (
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <Row alignItems="center" justifyContent="space-between" mb="16px">
+            <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">
+              Você precisa atualizar algumas informações
+            </Typography>
+            <RemotePicture path="img/FallbackCNH1.png" width={74} height={90} />
+          </Row>
+          <Typography color="neutral_dark" mb="24px">
+            Para continuar visualizando as informações de seu veículo, você precisar atualizar os seguintes dados:
+          </Typography>
+          <Detail label="Placa" text={vehicle.licensePlate} />
+          <Detail label="Renavam" text={vehicle.renavam} />
+          <OwnerDocumentForm vehicle={vehicle} />
+        </ScrollView>
+      ) : (
+        <ScreenMessage
+          title="Não conseguimos carregar seu veículo"
+          text="Confira sua conexão e tente de novo."
+          action="Tentar de novo"
+          onPress={() => void refetch()}
+        />
+      )}
+    </Layout>
+  );
+};
+
+const Detail = ({ label, text }: { label: string; text: string }) => (
+  <Typography mb="8px">
+    <Typography weight={700}>{`${label}: `}</Typography>
+    {text}
+  </Typography>
+);
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 24 } });

@@ -1,0 +1,102 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { VehicleInput } from '@/components/forms/VehicleInput';
+import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
+import { PlateSteps } from '@/components/plate/PlateSteps';
+import { usePlateSteps } from '@/components/plate/usePlateSteps';
+import { Button } from '@/design-system';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { MainStackParams } from '@/navigation/routes';
+import { plateIsValid } from '@/utils/plate';
+
+import { shouldAskReason } from './reason';
+import { useVehicleChange } from './useVehicleChange';
+import { VehicleRecentQueries } from './VehicleRecentQueries';
+
+/** Adds a vehicle by its plate, or goes over to another one. Until the person confirms it, nothing changes. */
+export const VehicleEdit = () => {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>();
+  const { previousScreen, autoFillPlate = '', uf } = params ?? {};
+  const { user } = useUser().data;
+  const currentPlate = useVehicle().data.licensePlate;
+  const [plate, setPlate] = useState(autoFillPlate);
+  const [isInvalid, setInvalid] = useState(false);
+  const [reason, setReason] = useState('');
+  const steps = usePlateSteps();
+  const { search, confirm, acceptRefusal } = useVehicleChange({ ...steps, plate, setPlate, reason });
+
+  const typePlate = (text: string) => {
+    setPlate(text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH));
+    setReason('');
+  };
+
+  const submit = () => {
+    if (!plateIsValid(plate)) return setInvalid(true);
+    if (!reason && shouldAskReason(user, plate, previousScreen)) {
+      const onAnswer = (answer: string) => {
+        setReason(answer);
+        setTimeout(search, WAY_BACK);
+      };
+      return navigation.navigate('CollectInformationPlate', { previousScreen, onAnswer });
+    }
+    void search();
+  };
+
+  const goOnWith = useEffectEvent((requestedUf: string) => {
+    // The next one may be the same.
+    navigation.setParams({ uf: undefined });
+    if (plateIsValid(plate)) void search(requestedUf);
+  });
+  useEffect(() => {
+    if (!uf) return undefined;
+    const timer = setTimeout(() => goOnWith(uf), WAY_BACK);
+    return () => clearTimeout(timer);
+  }, [uf]);
+
+  return (
+    <OnboardingStep
+      {...(previousScreen === 'WithoutVehicle' ? FIRST_VEHICLE : OTHER_VEHICLE)}
+      onBack={navigation.goBack}
+      footer={<Button contained text="Salvar" onPress={submit} disabled={steps.step.name !== 'typing'} />}
+    >
+      <VehicleInput
+        label="Placa do veículo"
+        rightLabel={currentPlate && `Veículo atual: ${currentPlate}`}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        value={plate}
+        onChangeText={typePlate}
+        onFocus={() => setInvalid(false)}
+        onSubmitEditing={submit}
+        error={isInvalid}
+        errorMsg="Placa inválida"
+      />
+      {user.lastVehicleId ? (
+        <VehicleRecentQueries
+          vehicles={user.lastSearchedVehicles}
+          plate={plate}
+          currentPlate={currentPlate}
+          onChoose={typePlate}
+        />
+      ) : null}
+      <PlateSteps {...steps} origin={previousScreen} onConfirm={confirm} onAcceptRefusal={acceptRefusal} />
+    </OnboardingStep>
+  );
+};
+
+const PLATE_LENGTH = 7;
+
+/** The loader waits for the step beside this one to go. A browser would take the end of that for the person's "back". */
+const WAY_BACK = 300;
+
+const FIRST_VEHICLE = {
+  title: 'Voce pode me dizer qual a placa do veiculo?',
+  subtitle: 'Assim conseguimos te mostrar a situação do seu veículo para você dirigir tranquilo',
+};
+const OTHER_VEHICLE = {
+  title: 'Trocar veículo',
+  subtitle: 'Todas as informações dos seus outros veículos ficarão guardadas para você consultar novamente.',
+};

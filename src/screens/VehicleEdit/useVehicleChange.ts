@@ -1,0 +1,112 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+
+import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { readAskedStates } from '@/api/vehicle/askedStates';
+import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import type { ChangePlateRefusal } from '@/components/plate/changePlateRefusal';
+import { type Ending, foundVehicle, type PlateStepsState, refusedPlate } from '@/components/plate/usePlateSteps';
+import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
+import { getTestABConfig } from '@/config/testAB';
+import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
+import { waitForVehicle } from '@/hooks/plate/waitForVehicle';
+import { useUser } from '@/hooks/user/useUser';
+import { lookUpVehicle, lookUpVehicleAsync } from '@/hooks/vehicle/lookUpVehicle';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { MainStackParams } from '@/navigation/routes';
+import { httpStatus } from '@/platform/http';
+
+import { keepReason } from './reason';
+
+type VehicleChange = Pick<PlateStepsState, 'work' | 'close'> & {
+  /** As it was typed. */
+  plate: string;
+  setPlate: (plate: string) => void;
+  reason: string;
+};
+
+/** The work of the screen: finding the vehicle under the typed plate, and making it the current one. */
+export const useVehicleChange = ({ work, close, plate, setPlate, reason }: VehicleChange) => {
+  const navigation = useNavigation();
+  const { previousScreen, navigateFn } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>().params ?? {};
+  const client = useQueryClient();
+  const { lastVehicleId, featureTags } = useUser().data.user;
+  const currentPlate = useVehicle().data.licensePlate;
+  const changeVehicle = useChangeVehicle();
+  const wanted = plate.toUpperCase();
+
+  const lookUp = (requestedUf?: string) => {
+    const request = { plate: wanted, tracingOptions: CHANGE_OF_PLATE };
+    if (!getAllUserFeatureAndControlTags(featureTags).featureTags.includes(FEATURE_TAGS.AsyncVehicleBasicData)) {
+      sendEvent('CLICOU_SALVAR_PLACA', { PLACA: wanted });
+      return lookUpVehicle(request);
+    }
+    const shouldValidateUf = getTestABConfig().testABRequestVehicleUfChangePlate === 'test';
+    return lookUpVehicleAsync({ ...request, requestedUf, shouldValidateUf, screen: 'Troca de Placa' });
+  };
+
+  /** Some refusals only want more from the person: screens of their own ask for it. */
+  const endLookUp = (error: unknown): Ending => {
+    const options = readAskedStates(error);
+    if (options.length > 0) return { next: () => navigation.navigate('RequestVehicleUf', { options }) };
+    if (httpStatus(error) === NEEDS_RENAVAM) return { next: informRenavam };
+    return refusedPlate(error, wanted);
+  };
+
+  const informRenavam = () => navigation.navigate('RenavamAndCpfOrCnpj', { plate: wanted });
+
+  const search = (requestedUf?: string) =>
+    work(async () => {
+      try {
+        const vehicle = await lookUp(requestedUf);
+        if (vehicle) return foundVehicle(vehicle, 'success');
+      } catch (error) {
+        return endLookUp(error);
+      }
+      try {
+        return foundVehicle(await waitForVehicle(wanted));
+      } catch (error) {
+        return refusedPlate(error, wanted);
+      }
+    });
+
+  const save = (newPlate: string) =>
+    work(async () => {
+      try {
+        await changeVehicle(newPlate);
+      } catch (error) {
+        return refusedPlate(error, newPlate);
+      }
+      if (!lastVehicleId) sendEventFirebase('app_setup_completedSetup_vehicle');
+      return { mark: 'success', next: navigateFn ?? (() => navigation.dispatch(StackActions.popToTop())) };
+    });
+
+  return {
+    search,
+
+    confirm: ({ licensePlate }: VehicleRecord) => {
+      const newPlate = licensePlate.toUpperCase();
+      if (newPlate === currentPlate) {
+        close();
+        void client.invalidateQueries({ queryKey: ['vehicleDebits'] });
+        if (navigateFn) navigateFn();
+        else navigation.navigate('TabOutlet', { screen: 'Vehicle' }, { pop: true });
+        return;
+      }
+      const properties = { PLACA: newPlate, TELA_DE_ORIGEM_TROCA_DE_PLACA: previousScreen };
+      sendEvent('ADICIONOU_UM_NOVO_VEICULO', properties);
+      sendEventBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
+      if (reason) keepReason(reason, plate, previousScreen);
+      void save(newPlate);
+    },
+
+    acceptRefusal: ({ status, converted }: ChangePlateRefusal) => {
+      if (converted) setPlate(converted.licensePlate);
+      if (status !== NEEDS_RENAVAM) return;
+      sendEvent('CLICOU_NO_BOTAO_INFORMAR_RENAVAM_TELA_VEICULO', { PLACA: wanted });
+      informRenavam();
+    },
+  };
+};
+
+const NEEDS_RENAVAM = 303;

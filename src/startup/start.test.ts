@@ -1,0 +1,104 @@
+import * as network from '@react-native-community/netinfo';
+import { backend } from '@test/backend';
+import { openApp, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { decideRoute } from './decideRoute';
+
+const mockedNetwork = jest.mocked(network);
+
+const fail = (method: string, path: string, status = 0, delayMs?: number) =>
+  backend.faults.push({ method, path, status, delayMs, times: Infinity });
+
+const received = (path: string) => backend.requests.filter((request) => request.path === path);
+
+describe('every start ends on a screen that can be used', () => {
+  it('for somebody new', async () => {
+    await openApp();
+
+    expect(await screen.findByText('Começar')).toBeOnTheScreen();
+    expect(received('/verify-user')).toHaveLength(0);
+  });
+
+  it('for somebody who is signed in, whatever outside service is down', async () => {
+    fail('POST', '/events/*');
+    fail('GET', '/remote-config', 503);
+    await signIn({ plate: 'ABC1D23' });
+    await openApp();
+
+    expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+    expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
+  });
+
+  it('without a connection, and goes on when it is back', async () => {
+    await signIn({ plate: 'ABC1D23' });
+    backend.requests = [];
+    mockedNetwork.fetch.mockResolvedValueOnce({ isConnected: false } as network.NetInfoState);
+    await openApp();
+
+    expect(await screen.findByText('Você está sem conexão')).toBeOnTheScreen();
+    expect(received('/verify-user')).toHaveLength(0);
+
+    const report = mockedNetwork.addEventListener.mock.lastCall![0];
+    await act(async () => report({ isConnected: true } as network.NetInfoState));
+    expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  });
+
+  it.each([
+    ['refused', 401],
+    ['broken', 500],
+    ['out of reach', 0],
+  ])('when the verification is %s', async (_, status) => {
+    await signIn();
+    fail('POST', '/verify-user', status);
+    await openApp();
+
+    expect(await screen.findByText('Começar')).toBeOnTheScreen();
+    expect(received('/onboarding/value-proposition')[0]!.headers['x-tarvio-use-case']).toBe('ERROR_INITIAL_SCREEN');
+  });
+
+  it('when every service is silent', async () => {
+    await signIn();
+    jest.useFakeTimers();
+    for (const path of ['/remote-config', '/onboarding/value-proposition']) fail('GET', path, 200, 600_000);
+    fail('POST', '/verify-user', 200, 600_000);
+    const decision = decideRoute();
+    await jest.advanceTimersByTimeAsync(15_000);
+
+    expect(await decision).toEqual({ name: 'LoginPhone' });
+    jest.useRealTimers();
+  });
+});
+
+it.each([
+  [true, {}, 'ValueProposition'],
+  [true, { test_ab_refactored_onboarding_v3: 'test' }, 'RefactoredOnboarding'],
+  [false, {}, 'LoginPhone'],
+  [false, { test_ab_refactored_onboarding_v3: 'test' }, 'LoginPhone'],
+])('begins the sign-up by texts (%s) and experiments %j on %s', async (hasTexts, values, name) => {
+  if (!hasTexts) backend.db.onboarding = {};
+  await setRemoteValues(values);
+
+  expect(await decideRoute()).toEqual({ name });
+});
+
+it('offers an update once the first screen stands, and leaves a forced one no way round', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  backend.db.appUpdate = { action: 'suggest', text: 'Há uma versão nova.' };
+  const app = await openApp();
+  await screen.findByText('Começar');
+
+  expect(await screen.findByText('Há uma versão nova.', undefined, { timeout: 3000 })).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Atualizar!'));
+  expect(openURL).toHaveBeenCalledTimes(1);
+  await fireEvent.press(screen.getByText('Atualizar depois'));
+  expect(screen.queryByText('Há uma versão nova.')).toBeNull();
+  await app.unmount();
+
+  backend.db.appUpdate = { action: 'force', text: 'Atualize para continuar.' };
+  await openApp();
+  expect(await screen.findByText('Atualize para continuar.', undefined, { timeout: 3000 })).toBeOnTheScreen();
+  expect(screen.queryByText('Atualizar depois')).toBeNull();
+});
