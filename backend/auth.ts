@@ -29,4 +29,9 @@ export const auth = (backend: Backend) =>
         },
       });
     })
-    .post('/update-device-token', (context) => context.json({}));
+    .post('/update-device-token', async (context) => {
+      const { userDevice } = await context.req.json<{ userDevice?: { deviceToken?: string } }>();
+      if (!userDevice?.deviceToken) return context.json({ error: { code: 'INVALID_DEVICE' } }, 400);
+      backend.db.devices[userDevice.deviceToken] = userDevice;
+      return context.json({});
+    });

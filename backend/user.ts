@@ -11,6 +11,7 @@ export const user = (backend: Backend) =>
     .use('/user-without-debits', signedIn(backend))
     .use('/verify-user', signedIn(backend))
     .use('/v2/user', signedIn(backend))
+    .use('/v1/user-activity', signedIn(backend))
     .get('/user-with-car', (context) => context.json({ data: toRecord(context.var.user) }))
     .get('/user-without-debits', (context) => context.json({ data: toRecord(context.var.user) }))
     .delete('/user', (context) => {
@@ -23,7 +24,10 @@ export const user = (backend: Backend) =>
       Object.assign(context.var.user, fields);
       return context.json({ userData: toRecord(context.var.user) });
     })
-    .post('/v1/user-activity', (context) => context.json({}));
+    .post('/v1/user-activity', async (context) => {
+      backend.db.activities[context.var.user.id] = await context.req.json<object>();
+      return context.json({});
+    });
 
 /** What the app may know of its own user. */
 const toRecord = ({ id, vehicleIds, ...record }: User) => record;

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 /** Pieces of the app that are measured alone, by the page's address. */
 const pieces: Record<string, React.ComponentType> = {
   '#drawing': lazy(async () => ({ default: (await import('./Drawing')).Drawing })),
+  '#selecting': lazy(async () => ({ default: (await import('./DebitsSelection')).DebitsSelection })),
   '#typing': lazy(async () => ({ default: (await import('./TypingForm')).TypingForm })),
 };
 

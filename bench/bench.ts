@@ -2,7 +2,15 @@ import { once } from 'node:events';
 
 import { requireBrowser } from '../scripts/browser.ts';
 import { expo, webExport } from '../scripts/expo.ts';
-import { measureDrawing, measureHome, measureStart, measureTyping, withBrowser } from './measure.ts';
+import {
+  measureDrawing,
+  measureHome,
+  measureSelecting,
+  measureStart,
+  measureTyping,
+  median,
+  withBrowser,
+} from './measure.ts';
 
 const RUNS = 5;
 
@@ -14,8 +22,6 @@ const build = async (folder: string, env: Record<string, string> = {}) => {
   );
   if (code !== 0) throw new Error(`O pacote ${folder} não pôde ser montado`);
 };
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 const repeat = async <Result>(measure: () => Promise<Result>) => {
   const results: Result[] = [];
@@ -33,6 +39,7 @@ await withBrowser(async (browser) => {
   const home = await repeat(() => measureHome(browser, 'dist/bench-app'));
   const drawing = await repeat(() => measureDrawing(browser, 'dist/bench-floor'));
   const typing = await repeat(() => measureTyping(browser, 'dist/bench-floor'));
+  const selecting = await repeat(() => measureSelecting(browser, 'dist/bench-floor'));
 
   const row = (what: string, appValue: number, floorValue: number, unit: string, budget: number) => {
     const ratio = appValue / floorValue;
@@ -56,6 +63,7 @@ await withBrowser(async (browser) => {
     { what: 'longest block of the main thread', value: `${of(home, 'longestBlockMs').toFixed(0)} ms` },
     { what: 'tap until the screen answers', value: `${of(home, 'tapMs').toFixed(0)} ms`, budget: '100 ms' },
     { what: 'key press in a form of 20 fields', value: `${of(typing, 'keyMs').toFixed(0)} ms`, budget: '50 ms' },
+    { what: 'selecting one of 200 debits', value: `${of(selecting, 'pressMs').toFixed(0)} ms`, budget: '100 ms' },
   ]);
   console.log('requests from opening to Home:');
   for (const request of home[0]!.requests) console.log(`  ${request}`);

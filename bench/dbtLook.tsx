@@ -3,4 +3,8 @@ import { Suspense } from 'react';
 
 import { DebitsSelection } from './DebitsSelection';
 
-registerRootComponent(() => <Suspense><DebitsSelection /></Suspense>);
+registerRootComponent(() => (
+  <Suspense>
+    <DebitsSelection />
+  </Suspense>
+));

@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib';
 
 import { type Browser, chromium, type Page } from '@playwright/test';
 
-import { createBackendState } from '../backend/backend.ts';
+import { type Backend, createBackendState } from '../backend/backend.ts';
 import { makeToken } from '../backend/signedIn.ts';
 import { serveWebApp } from '../backend/webApp.ts';
 import { findBrowser } from '../scripts/browser.ts';
@@ -22,6 +22,8 @@ const openSlowed = async (browser: Browser) => {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   return page;
 };
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 const sinceOpening = (page: Page) => page.evaluate(() => performance.now());
 
@@ -44,17 +46,18 @@ export const measureStart = async (browser: Browser, folder: string, text: strin
   return { usableMs, scriptKB: sizes.reduce((sum, size) => sum + size, 0) / 1024 };
 };
 
+const USER = 'medida';
+
+const addUser = ({ db }: Backend, plate: string) => {
+  const { id } = Object.values(db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
+  const phone = '11987654321';
+  db.users[phone] = { id: USER, phone, name: 'Maria', completedOnboarding: true, vehicleIds: [id], lastVehicleId: id };
+};
+
 /** What a signed-in person waits for, and what the app asks the back end meanwhile. */
 export const measureHome = async (browser: Browser, folder: string) => {
   const backend = createBackendState();
-  backend.db.users['11987654321'] = {
-    id: 'medida',
-    phone: '11987654321',
-    name: 'Maria',
-    completedOnboarding: true,
-    vehicleIds: [101],
-    lastVehicleId: 101,
-  };
+  addUser(backend, 'ABC1D23');
   const { address, close } = await serveWebApp(folder, backend);
   const page = await openSlowed(browser);
   await page.addInitScript((token) => {
@@ -65,7 +68,7 @@ export const measureHome = async (browser: Browser, folder: string) => {
       type: 'longtask',
       buffered: true,
     });
-  }, makeToken('medida'));
+  }, makeToken(USER));
   await page.goto(address);
   await page.getByText('R$ 1.155,02').waitFor();
   const homeMs = await sinceOpening(page);
@@ -111,7 +114,32 @@ export const measureTyping = async (browser: Browser, folder: string) => {
   const keys = await page.evaluate(() => (window as unknown as { keys: number[] }).keys);
   await page.context().close();
   close();
-  return { keyMs: keys.toSorted((a, b) => a - b)[Math.floor(keys.length / 2)]! };
+  return { keyMs: median(keys) };
+};
+
+/** From a press on one of two hundred debits until the frame that shows it selected: the middle one of several. */
+export const measureSelecting = async (browser: Browser, folder: string) => {
+  const backend = createBackendState();
+  addUser(backend, 'DUZ2E14');
+  const { address, close } = await serveWebApp(folder, backend);
+  const page = await openSlowed(browser);
+  await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
+  await page.goto(`${address}/#selecting`);
+  await page.getByRole('checkbox').nth(199).waitFor();
+  const times = await page.evaluate(async () => {
+    const took: number[] = [];
+    for (const box of [...document.querySelectorAll<HTMLElement>('[role="checkbox"]')].slice(1, 12)) {
+      const began = performance.now();
+      box.click();
+      await new Promise((shown) => requestAnimationFrame(() => setTimeout(shown))); // oxlint-disable-line no-await-in-loop
+      if (box.ariaChecked !== 'true') throw new Error('Nothing was selected');
+      took.push(performance.now() - began);
+    }
+    return took;
+  });
+  await page.context().close();
+  close();
+  return { pressMs: median(times) };
 };
 
 /** Drawing a thousand elements of the design system, and the same thousand of the framework alone. */

@@ -59,3 +59,5 @@ jest.mock('expo-tracking-transparency', () => ({
   getTrackingPermissionsAsync: async () => ({ status: 'denied' }),
   getAdvertisingIdAsync: async () => null,
 }));
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

@@ -47,6 +47,10 @@ export type Database = {
   crlvs: Record<string, object[]>;
   /** By user id. */
   driversLicenses: Record<string, object>;
+  /** The phones that push messages reach, by their tokens. */
+  devices: Record<string, object>;
+  /** The experiments that somebody was last seen in, by user id. */
+  activities: Record<string, object>;
   onboarding: object;
   appUpdate: object;
   remoteConfig: Record<string, unknown>;
@@ -62,6 +66,8 @@ export const seed = (): Database => ({
   assistance: {},
   crlvs: {},
   driversLicenses: {},
+  devices: {},
+  activities: {},
   onboarding: {
     valueProposition: [
       {

@@ -1,20 +1,22 @@
 import type { Call } from './delivery';
 import type { Senders } from './senders';
+import { createStoredList } from './storedList';
 
 /**
  * The way to every analytics service. Events and properties are named by their catalogue keys, and the catalogues come
- * with the senders once the first screen is up: until then the calls wait here. They return at once and never fail.
+ * with the senders once the first screen is up: until then the calls wait here, and on the device should the app be
+ * closed meanwhile. They return at once and never fail.
  */
 const sender =
   <Name extends keyof Senders>(name: Name) =>
   (...args: WithoutTime<Parameters<Senders[Name]>>): void => {
-    calls.push({ name, args, time: new Date() });
+    calls.add({ name, args, time: new Date() });
     void delivery?.deliver(calls);
   };
 
 type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: infer Rest] ? Rest : never;
 
-const calls: Call[] = [];
+const calls = createStoredList<Call>('ANALYTICS_CALLS');
 let delivery: typeof import('./delivery') | undefined;
 
 /** Sends an event to the services that the events map names for it. */
@@ -33,7 +35,6 @@ export const sendEvent = sender('sendEvent');
 export const sendFirstOpen = sender('sendFirstOpen');
 export const setUserId = sender('setUserId');
 export const setUserProperties = sender('setUserProperties');
-export const setAmplitudeDeviceId = sender('setAmplitudeDeviceId');
 
 /** CRM. */
 export const sendEventBraze = sender('sendEventBraze');

@@ -22,6 +22,7 @@ export const createServiceClient = (baseURL: string) => {
       ...(token ? { Authorization: `Bearer ${token}` } : undefined),
       ...buildTracingHeaders(tracing),
       ...request.headers,
+      interceptor: 'true',
     };
     const answer = await send({ ...request, headers });
     // What comes after its person has signed out would show somebody else their data.

@@ -3,10 +3,10 @@ import { remoteConfig } from '@/platform/remoteConfig';
 
 export type RemoteType = 'boolean' | 'number' | 'string' | 'json';
 
-/** One value as the service holds it now. One that is missing or can't be read is the default. */
+/** One value as the service holds it now. One that is missing, empty or can't be read is the default. */
 export const readRemoteValue = <Value>(key: string, type: RemoteType, byDefault: Value): Value => {
   const text = remoteConfig.getValue(key);
-  if (text === undefined) return byDefault;
+  if (!text || text === 'null') return byDefault;
   try {
     return convert[type](text) as Value;
   } catch (error) {

@@ -44,6 +44,7 @@ it('takes the value for a failed read where one can not be read, and tells the k
     sla_day_confirmation_order: 'talvez',
     async_debits: '',
     test_ab_tour_drawer_debits: '',
+    credit_comparison_screen: 'null',
     test_ab_drawer_licenciamento: 'A',
     vehicle_assist_remote_config: '[]',
   });
@@ -54,6 +55,7 @@ it('takes the value for a failed read where one can not be read, and tells the k
     testeABSlaDayConfirmationOrder: null,
     asyncDebits: false,
     tourDrawerDebits: 'NONE',
+    credit_comparison_screen: 'NONE',
     testABLicensingDrawer: 'A',
     vehicleAssistRemoteConfig: { id: 'vehicle-assist-remote-config-default' },
   });

@@ -21,10 +21,7 @@ const FETCH_INTERVAL = 60_000;
 export const getAllTestABConfig = async () => {
   try {
     await remoteConfig.fetchAndActivate(FETCH_INTERVAL);
-    remoteState.testAB = build(false, ({ key, type, failed }) => {
-      const value = readRemoteValue<unknown>(key, type, failed);
-      return value === '' ? failed : value;
-    });
+    remoteState.testAB = build(false, ({ key, type, failed }) => readRemoteValue<unknown>(key, type, failed));
   } catch (error) {
     reportError('Error fetching remote config', error);
   }

@@ -37,6 +37,7 @@ export const Avatar = ({ user = '', pictureUrl, size = 'lg', variant = 'primary'
           <Image testID="image" source={{ uri: pictureUrl }} style={{ width: diameter, height: diameter }} />
         ) : (
           <Typography
+            allowFontScaling={false}
             type="bodyText"
             size={initial}
             weight={700}

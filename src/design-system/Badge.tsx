@@ -14,7 +14,7 @@ type BadgeProps = {
 
 /** A red dot over the corner of an icon, or a short count in it. */
 export const Badge = ({ badgeSize = 19, right = 4, ipvaExperience, children }: BadgeProps) => (
-  <View style={[styles.badge, { width: badgeSize, height: badgeSize, right: ipvaExperience ? -4 : right }]}>
+  <View style={[styles.badge, { minWidth: badgeSize, minHeight: badgeSize, right: ipvaExperience ? -4 : right }]}>
     {children}
   </View>
 );

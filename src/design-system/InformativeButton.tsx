@@ -5,7 +5,7 @@ import { Typography } from './Typography';
 
 /** A strip that leads to an explanation. */
 export const InformativeButton = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <TouchArea withFeedback onPress={onPress}>
+  <TouchArea withFeedback onPress={onPress} reach={5}>
     <InformativeBox>
       <Typography type="caption" color="brand_primary_darkest">
         {text}

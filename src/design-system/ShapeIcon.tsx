@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 import { Box, type BoxProps } from './Box';
+import { iconLabel } from './iconLabel';
 import { type IconName, Icons } from './Icons';
 import { px } from './px';
 import type { Length } from './theme';
@@ -40,7 +41,7 @@ export const ShapeIcon = ({
   labelColor,
   onPress,
   alignItems = 'center',
-  'aria-label': name = label,
+  'aria-label': name = label || iconLabel(icon),
   ...box
 }: ShapeIconProps) => (
   <Box alignItems={alignItems} {...box}>

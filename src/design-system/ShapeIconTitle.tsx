@@ -9,7 +9,7 @@ type ShapeIconTitleProps = ShapeIconRowProps & { title: string; textType?: Typog
 
 /** A row with one title. Where it leads somewhere, all of it can be pressed but the circle. */
 export const ShapeIconTitle = ({ title, textType = 'button', onPress, ...row }: ShapeIconTitleProps) => (
-  <TouchArea onPress={onPress}>
+  <TouchArea onPress={onPress} reach={onPress && 2}>
     <ShapeIconRow {...row} end={onPress && <Icons icon="DirecaoDir" />}>
       <Box px="8px">
         <Typography type={textType}>{title}</Typography>

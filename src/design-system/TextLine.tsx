@@ -48,9 +48,9 @@ export const TextLine = ({
           {bottomLabel ? <Typography type="body2">{bottomLabel}</Typography> : null}
         </Box>
       </Row>
-      <Row alignItems="center">
+      <Row alignItems="center" flexShrink={1}>
         {tipProps && (
-          <Box mr="16px">
+          <Box mr="16px" flexShrink={1}>
             <Tip {...tipProps} />
           </Box>
         )}

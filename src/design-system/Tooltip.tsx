@@ -1,7 +1,8 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
-import { TooltipBubble } from './TooltipBubble';
+import { ModalTooltip } from './ModalTooltip';
+import { PassingTooltip } from './PassingTooltip';
 import type { Placement } from './tooltipPlace';
 
 type TooltipProps = ViewProps & {
@@ -15,6 +16,11 @@ type TooltipProps = ViewProps & {
   contentStyle?: StyleProp<ViewStyle>;
   /** Of the layer between the bubble and the screen. */
   backgroundColor?: string;
+  /**
+   * For one that shows by itself: the screen keeps the touches and the focus, and the caller takes the bubble away.
+   * What the bubble reaches over must lie below the anchor's row: give that row a `zIndex`.
+   */
+  isPassing?: boolean;
 };
 
 export const Tooltip = ({
@@ -25,25 +31,21 @@ export const Tooltip = ({
   placement = 'top',
   contentStyle,
   backgroundColor,
+  isPassing,
+  style,
   ...anchorProps
 }: TooltipProps) => {
   const anchor = useRef<ComponentRef<typeof View>>(null);
+  const bubble = { anchor, placement, style: contentStyle, children: content };
   return (
     <>
-      <View collapsable={false} {...anchorProps} ref={anchor}>
+      <View collapsable={false} {...anchorProps} ref={anchor} style={[isPassing && ON_TOP, style]}>
         {children}
+        {isVisible && isPassing && <PassingTooltip {...bubble} />}
       </View>
-      {isVisible && (
-        <TooltipBubble
-          anchor={anchor}
-          placement={placement}
-          style={contentStyle}
-          backgroundColor={backgroundColor}
-          onClose={onClose}
-        >
-          {content}
-        </TooltipBubble>
-      )}
+      {isVisible && !isPassing && <ModalTooltip {...bubble} backgroundColor={backgroundColor} onClose={onClose} />}
     </>
   );
 };
+
+const ON_TOP = { zIndex: 1 };

@@ -1,47 +1,29 @@
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { type Measured, measure } from './measure';
-import { ModalLayer } from './ModalLayer';
 import { colors } from './theme';
 import { ARROW, MARGIN, type Placement, placeTooltip, type Rectangle } from './tooltipPlace';
 
-type TooltipBubbleProps = {
-  anchor: Measured;
-  placement: Placement;
-  style?: StyleProp<ViewStyle>;
-  backgroundColor?: string;
-  onClose?: () => void;
-  children: ReactNode;
-};
+export type TooltipBubbleProps = { placement: Placement; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-export const TooltipBubble = ({ anchor, placement, style, backgroundColor, onClose, children }: TooltipBubbleProps) => {
-  const layer = useRef<ComponentRef<typeof View>>(null);
-  const [around, setAround] = useState<{ anchor: Rectangle; layer: Rectangle }>();
+/** Where the anchor is, and the layer that the bubble is drawn in. */
+export type Around = { anchor: Rectangle; layer: Rectangle };
+
+export const TooltipBubble = ({ around, placement, style, children }: TooltipBubbleProps & { around?: Around }) => {
   const [bubble, setBubble] = useState<{ width: number; height: number }>();
-
-  const look = async () => setAround({ anchor: await measure(anchor), layer: await measure(layer) });
   const place = around && bubble && placeTooltip({ ...around, bubble, placement });
   const fill = StyleSheet.flatten(style)?.backgroundColor ?? colors.neutral_white;
 
   return (
-    <ModalLayer transparent onClose={onClose} onPressOutside={onClose}>
+    <>
+      <View style={[styles.arrow, { backgroundColor: fill }, place ? place.arrow : styles.hidden]} />
       <View
-        ref={layer}
-        onLayout={look}
-        onAccessibilityEscape={onClose}
-        pointerEvents="box-none"
-        style={[StyleSheet.absoluteFill, { backgroundColor }]}
+        onLayout={({ nativeEvent }) => setBubble(nativeEvent.layout)}
+        style={[styles.bubble, style, styles.floating, place ? placedAt(place.bubble, around.layer) : styles.hidden]}
       >
-        <View style={[styles.arrow, { backgroundColor: fill }, place ? place.arrow : styles.hidden]} />
-        <View
-          onLayout={({ nativeEvent }) => setBubble(nativeEvent.layout)}
-          style={[styles.bubble, style, styles.floating, place ? placedAt(place.bubble, around.layer) : styles.hidden]}
-        >
-          {children}
-        </View>
+        {children}
       </View>
-    </ModalLayer>
+    </>
   );
 };
 

@@ -59,7 +59,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
 };
 
 /** The first screen's own pictures come first. */
-const HEAD_START = 500;
+const HEAD_START = 1000;
 
 const fetchNavigation = () => import('./navigationBundle');
 

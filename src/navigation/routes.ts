@@ -37,8 +37,9 @@ export type VehicleEditParams = {
   autoFillPlate?: string;
   /** Where the change leads on to, instead of back. */
   navigateFn?: () => void;
-  /** The vehicle's state, as the step beside it was told. */
+  /** What the steps beside it were told: the vehicle's state, and why the person asks. */
   uf?: string;
+  reason?: string;
 };
 
 export type RenavamAndCpfOrCnpjParams = {
@@ -191,7 +192,7 @@ export type MainStackParams = {
   NewOrdersScreen: NestedStackParams;
   ExpandPdf: object | undefined;
   /** Why the person asks about somebody's plate. */
-  CollectInformationPlate: { previousScreen?: string; onAnswer: (reason: string) => void };
+  CollectInformationPlate: { previousScreen?: string } | undefined;
   /** Development builds only. */
   Gallery: undefined;
 };

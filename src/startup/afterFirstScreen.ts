@@ -1,4 +1,4 @@
-import { setAmplitudeDeviceId, updateEventsMapRemoteConfig } from '@/analytics/analytics';
+import { setAmplitudeDeviceId } from '@/analytics/amplitude/deviceId';
 import { keyboardListeners } from '@/components/layout/keyboardListeners';
 import { appConfig } from '@/config/appConfig';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
@@ -9,7 +9,6 @@ import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
-import { introducePerson } from './introducePerson';
 import { nameLaunch } from './nameLaunch';
 import { registerDevice } from './registerDevice';
 import { sendTags } from './sendTags';
@@ -22,11 +21,9 @@ const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao identificar a abertura', nameLaunch],
   ['Erro ao salvar nome e e-mail', sendUnsavedUser],
   ['Erro capturado no uxcamInitialize do App', () => sessionRecording.start(appConfig.uxcamKey)],
-  ['Erro ao carregar o mapa de eventos', updateEventsMapRemoteConfig],
   ['Erro ao identificar a instalação', setAmplitudeDeviceId],
   ['Erro ao enviar as tags', sendTags],
   ['Erro ao registrar a abertura', tellFirstOpen],
-  ['Erro ao identificar o usuário', introducePerson],
   ['Erro capturado no adjustInitialize do App', registerDevice],
   ['Erro capturado no componentDidMount do App', () => setBadgeCount(0)],
   ['Erro ao buscar uma atualização', fetchUpdate],

@@ -2,9 +2,11 @@ import { appConfig } from '@/config/appConfig';
 import { startCrashReporter } from '@/platform/crashReporter';
 import { splash } from '@/platform/splash';
 
+import { configAppLogsConfig } from './configAppLogsConfig';
 import { beginDeciding } from './decideRoute';
 
 // The first code of the app that runs: what the first screen waits for is asked before any screen has been read.
 startCrashReporter(appConfig.sentryEnv);
 splash.keep();
 beginDeciding();
+configAppLogsConfig();

@@ -7,6 +7,7 @@ import { verifyUser } from '@/store/user/actions';
 import { withinTime } from '@/utils/withinTime';
 
 import { chooseOnboarding } from './chooseOnboarding';
+import { introducePerson } from './introducePerson';
 import { keepOpeningLink } from './keepOpeningLink';
 import { loadRemoteValues } from './loadRemoteValues';
 import type { StartRoute } from './startRoute';
@@ -25,6 +26,7 @@ export const decideRoute = async (): Promise<StartRoute> => {
 
     const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
     const { user } = await withinTime(verification, LONGEST_VERIFICATION);
+    introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
     await Promise.all([configured, linked]);

@@ -9,15 +9,12 @@ import {
   setUxcamUserProperties,
 } from '@/analytics/analytics';
 import { getUserId } from '@/api/auth/token';
+import type { UserRecord } from '@/api/user/userRecord';
 import { setCrashReporterUser } from '@/platform/crashReporter';
-import { store } from '@/store/store';
 
 /** Tells every service whose records it gets, when somebody was signed in already. */
-export const introducePerson = async () => {
-  const { phone, email, name, lastPlate, state, monitoring } = store.getState().user.user;
+export const introducePerson = ({ phone, email, name, lastPlate, state, monitoring }: UserRecord) => {
   if (!phone) return;
-
-  setUserIdFirebase((await getUserId()) ?? '');
 
   setEventProvidersUserId(phone);
   setEventProvidersUserPhone(phone);
@@ -34,4 +31,5 @@ export const introducePerson = async () => {
   setUxcamUserProperties('ESTADO_CNH', state);
 
   setCrashReporterUser(phone);
+  void getUserId().then((id) => setUserIdFirebase(id ?? ''));
 };

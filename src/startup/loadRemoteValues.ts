@@ -1,3 +1,4 @@
+import { updateEventsMapRemoteConfig } from '@/analytics/analytics';
 import { getCnhConditionalRemoteConfig } from '@/config/cnhHelp';
 import { getIPVAExperienceRemoteConfig } from '@/config/ipvaExperience';
 import { getAllRemoteConfigs } from '@/config/remoteValues';
@@ -10,6 +11,7 @@ export const loadRemoteValues = async () => {
     await getAllTestABConfig();
     await getAllRemoteConfigs();
     await getCnhConditionalRemoteConfig();
+    updateEventsMapRemoteConfig();
     void getIPVAExperienceRemoteConfig();
   } catch (error) {
     reportError('Erro capturado no remoteConfigInitialize da InitialScreen', error);

@@ -10,6 +10,6 @@ export const sendTags = async () => {
     tell('FEATURE_TAGS', JSON.stringify(tags.featureTags));
     tell('CONTROL_TAGS', JSON.stringify(tags.controlTags));
   }
-  // The back end keeps them with the person.
-  if (await getToken()) await userClient.saveUserFeatureAndControlTags(tags, { useCase: 'INITIAL_SCREEN' });
+  // The back end keeps them with the person. The start goes on before it answers.
+  if (await getToken()) void userClient.saveUserFeatureAndControlTags(tags, { useCase: 'INITIAL_SCREEN' });
 };

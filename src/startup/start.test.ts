@@ -2,8 +2,10 @@ import * as network from '@react-native-community/netinfo';
 import { backend } from '@test/backend';
 import { openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+
+import { sendWaitingEvents } from '@/analytics/analytics';
 
 import { decideRoute } from './decideRoute';
 
@@ -102,3 +104,19 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
   expect(await screen.findByText('Atualize para continuar.', undefined, { timeout: 3000 })).toBeOnTheScreen();
   expect(screen.queryByText('Atualizar depois')).toBeNull();
 });
+
+it('reports to every outside service once the first screen stands, whatever one of them does', async () => {
+  fail('POST', '/events/adjust');
+  await signIn({ plate: 'ABC1D23' });
+  await openApp();
+  await screen.findByText('Oi Maria, tudo certo?');
+  await waitFor(() => expect(received('/v1/user-activity')).toHaveLength(1), { timeout: 4000 });
+  await act(async () => sendWaitingEvents());
+
+  await waitFor(() => expect(Object.keys(backend.events)).toEqual(expect.arrayContaining(SERVICES)));
+  const told = () => backend.events.amplitude as { event?: string; userId?: string }[];
+  await waitFor(() => expect(told().at(-1)?.userId).toBe('11987654321'));
+  expect(told().map(({ event }) => event)).toContain('Abriu a primeira tela do app');
+});
+
+const SERVICES = ['uxcam', 'amplitude', 'braze', 'firebase'];

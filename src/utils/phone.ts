@@ -1,5 +1,8 @@
 export const onlyDigits = (text: string) => text.replaceAll(/\D/g, '');
 
+/** The digits of a mobile number. Copied from a chat or filled in by a browser, it begins with the country's code. */
+export const mobileDigits = (text: string) => onlyDigits(text).replace(/^(55|0)(?=\d{11}$)/, '');
+
 /** Nine digits without the area code, as far as they are typed: "98765-4321". */
 export const formatMobileNumber = (digits: string) => {
   const cut = digits.length > 8 ? 5 : 4;

@@ -1,5 +1,4 @@
 import type { TestABConfig } from '@/config/testAB';
-import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
 import { productAnalytics } from '@/platform/analyticsServices';
 
 import { type Properties, withNames } from '../names';
@@ -31,10 +30,4 @@ export const amplitudeSenders = {
 
   setUserProperties: (_time: Date, properties: Properties<keyof typeof amplitudeUserProperties>) =>
     productAnalytics.setUserProperties(withNames(amplitudeUserProperties, properties)),
-
-  /** Has the service know the device by its advertising id, where there is one. */
-  setAmplitudeDeviceId: async () => {
-    const advertisingId = await getAdvertisingId();
-    if (advertisingId !== NO_DEVICE_ID) productAnalytics.setDeviceId(advertisingId);
-  },
 };

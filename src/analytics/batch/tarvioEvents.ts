@@ -6,7 +6,7 @@ import { isNetworkAvailable } from '@/platform/network';
 import { randomUUID } from '@/platform/randomId';
 import { shouldIgnoreErrorBasedOnMessage } from '@/utils/ignorableErrors';
 
-import { createStoredList } from './storedList';
+import { createStoredList } from '../storedList';
 
 const FLUSH_INTERVAL = 30_000;
 const LARGEST_BATCH = 30;
@@ -34,7 +34,7 @@ export const createTarvioEvents = () => {
     if (!waiting.items.length || !(await isNetworkAvailable())) return;
     const batch = nextBatch(waiting.items);
     if (!(await deliver(batch))) return;
-    waiting.removeFirst(batch.length);
+    waiting.takeFirst(batch.length);
     await sendWaiting();
   };
 

@@ -8,13 +8,20 @@ export type EventsMapEntry = {
 
 const event = (label: string): EventsMapEntry => ({ label, providers: ['tarvio', 'amplitude', 'braze'] });
 
-const attributed = (label: string, adjustKey: string): EventsMapEntry => ({
+/** The attribution account's tokens by event: "Purchase=abc123,Signup=def456". */
+const TOKENS: Record<string, string | undefined> = Object.fromEntries(
+  String(process.env.EXPO_PUBLIC_ADJUST_EVENT_TOKENS ?? '')
+    .split(',')
+    .map((pair) => pair.split('=')),
+);
+
+const attributed = (label: string, madeUpToken: string): EventsMapEntry => ({
   label,
   providers: ['tarvio', 'adjust'],
-  adjustKey,
+  adjustKey: TOKENS[label] ?? madeUpToken,
 });
 
-/** The events that tell which campaign brought somebody, with their tokens in the attribution account. */
+/** The events that tell which campaign brought somebody. The tokens written here belong to no account. */
 export const adjustEventsMap = {
   INPUT_PLACA_NEXT: attributed('Input_placa_next', '9ryapb'),
   INPUT_INFO_SP: attributed('Input_info_sp', '2jjukq'),

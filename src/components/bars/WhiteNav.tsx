@@ -18,7 +18,7 @@ export const WhiteNav = ({ middleContent, modalNav, style, ...bar }: WhiteNavPro
         {middleContent}
       </Typography>
     }
-    h="80px"
+    minHeight="80px"
     px="20px"
     bg={color.greyFive}
     borderColor={color.backgroundGrey}

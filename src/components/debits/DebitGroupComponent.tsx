@@ -9,6 +9,7 @@ import { GroupNotes } from './GroupNotes';
 import { LicensingFee, RenainfFee } from './ServiceFees';
 import { useGroupService } from './useGroupService';
 import { useHidesUnpayable } from './useHidesUnpayable';
+import { useInParts } from './useInParts';
 import { useIsInCheckout } from './useIsInCheckout';
 import { usePressDebit } from './usePressDebit';
 
@@ -36,7 +37,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
       <Typography type="subtitle2" role="heading" mb="8px">
         {title}
       </Typography>
-      {shown.map((debit, index) => (
+      {useInParts(shown).map((debit, index) => (
         <DebitItem
           key={debit.id}
           debit={debit}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
@@ -24,8 +24,8 @@ type DebitItemProps = {
   onPress: (debit: Debit) => void;
 };
 
-/** One debit: selected by a press in the checkout, opened by it elsewhere. */
-export const DebitItem = ({ debit, isInCheckout, isLocked, isRadio, hasOr, onPress }: DebitItemProps) => {
+/** One debit: selected by a press in the checkout, opened by it elsewhere. A long list of them grows part by part. */
+export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, onPress }: DebitItemProps) => {
   const { description, amount, isPayable, inProcess } = debit;
   const canPress = isPayable && !isLocked && !(isInCheckout && inProcess);
   const press = canPress ? () => onPress(debit) : undefined;
@@ -57,7 +57,7 @@ export const DebitItem = ({ debit, isInCheckout, isLocked, isRadio, hasOr, onPre
       {hasOr && <Or />}
     </>
   );
-};
+});
 
 type SelectionControlProps = { debit: Debit; isRadio: boolean; onPress?: () => void };
 
@@ -82,12 +82,16 @@ const Detail = ({ debit: { descriptionDetail, extra_info } }: { debit: Debit }) 
   if (!descriptionDetail) return null;
   return (
     <Row alignItems="center" pt="4px">
-      <Typography type="caption" color="status_success" flexShrink={1} mr="8px">
+      <Typography type="caption" color="status_success" flexShrink={1}>
         {descriptionDetail}
       </Typography>
       {extra_info && (
         <>
-          <TouchArea aria-label={extra_info.title || 'Saiba mais'} reach={14} onPress={() => setExplained(true)}>
+          <TouchArea
+            aria-label={extra_info.title || 'Saiba mais'}
+            onPress={() => setExplained(true)}
+            style={styles.explanation}
+          >
             <Icons icon="Ajuda" width={16} height={16} fill={colors.brand_primary_darkest} />
           </TouchArea>
           <DebitExtraInfoModal
@@ -132,4 +136,6 @@ const doNothing = () => undefined;
 const styles = StyleSheet.create({
   row: { minHeight: 44, paddingVertical: 8 },
   name: { flex: 1, paddingRight: 16 },
+  // As high as a finger needs: the row around it does something else.
+  explanation: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

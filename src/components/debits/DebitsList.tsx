@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
-import { AttachStep } from '@/components/tour/AttachStep';
+import { AttachStep, SPOT_MARGIN } from '@/components/tour/AttachStep';
 import { Box, colors, Disclaimer } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -50,7 +50,7 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
   const isFull = !hasFailed && !isLate && !debits.isLoading;
   return framed(
     <>
-      <AttachStep groups={[{ id: 'ipva', index: 0 }]}>
+      <AttachStep groups={[{ id: 'ipva', index: 0 }]} style={SPOT_MARGIN}>
         <Header {...props} onPressTooltip={() => setExplained(true)} />
       </AttachStep>
       {hasFailed && <FetchDebitsError error={debits.error} onRetry={retry} />}

@@ -1,4 +1,4 @@
-import { AttachStep } from '@/components/tour/AttachStep';
+import { AttachStep, SPOT_MARGIN } from '@/components/tour/AttachStep';
 import { Box, Disclaimer, Separator } from '@/design-system';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 
@@ -26,7 +26,7 @@ export const TotalInfos = ({
   const hasMethods = !(isInCheckout && isPaymentEnabled) && hasPurchaseDebits;
   return (
     <Box>
-      <AttachStep groups={[{ id: 'ipva', index: 2 }]}>
+      <AttachStep groups={[{ id: 'ipva', index: 2 }]} style={SPOT_MARGIN}>
         <TotalPreviewInfos total={total} isPaymentEnabled={isPaymentEnabled} />
       </AttachStep>
       {hasMethods && (
@@ -36,7 +36,7 @@ export const TotalInfos = ({
       )}
       {isInCheckout && <ForbiddenMethods />}
       {hasMethods && (
-        <AttachStep groups={[{ id: 'ipva', index: 3 }]}>
+        <AttachStep groups={[{ id: 'ipva', index: 3 }]} style={SPOT_MARGIN}>
           {isInCheckout ? <PaymentOptions openPayment={openPayment} /> : <PaymentList />}
         </AttachStep>
       )}

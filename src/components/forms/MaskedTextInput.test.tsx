@@ -29,3 +29,13 @@ it('keeps the caret where the person types, until they move it', async () => {
   await fireEvent(field, 'selectionChange', selectionEvent(2));
   expect(field.props.selection).toBeUndefined();
 });
+
+it('goes past a separator with the Delete key, which would else stay before it', async () => {
+  await render(<Cpf />);
+  const field = screen.getByLabelText('CPF');
+  const text = '123456.789-01';
+  const selection = { start: 3, end: 3 };
+  await fireEvent(field, 'change', { nativeEvent: { text, selection, inputType: 'deleteContentForward' } });
+  await fireEvent.changeText(field, text);
+  expect(field).toHaveProp('selection', { start: 4, end: 4 });
+});

@@ -1,7 +1,7 @@
 import { type ComponentRef, type Ref, useState } from 'react';
 import { TextInput, type TextInputChangeEvent, type TextInputProps } from 'react-native';
 
-import { caretInMask, caretInMoney } from '@/utils/masks/caretInMask';
+import { behindSeparators, caretInMask, caretInMoney } from '@/utils/masks/caretInMask';
 
 export type MaskedTextInputProps = TextInputProps & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
@@ -29,7 +29,7 @@ export const MaskedTextInput = ({
       value={value}
       selection={edit && selectionAfter(edit, value, isMoney)}
       onChange={(event) => {
-        setEdit({ text: event.nativeEvent.text, caret: caretAfter(event) });
+        setEdit(editOf(event));
         onChange?.(event);
       }}
       onSelectionChange={(event) => {
@@ -45,15 +45,21 @@ export const MaskedTextInput = ({
   );
 };
 
-type Edit = { text: string; caret: number };
+/** What was typed, with its caret. `isForward` is the Delete key's. */
+type Edit = { text: string; caret: number; isForward: boolean };
 
 /** A selection of its own for each edit: the same place has to be taken anew. */
-const selectionAfter = ({ text, caret }: Edit, value?: string, isMoney?: boolean) => {
+const selectionAfter = ({ text, caret, isForward }: Edit, value?: string, isMoney?: boolean) => {
   if (value === undefined || value === text) return undefined;
-  const start = (isMoney ? caretInMoney : caretInMask)(text, caret, value);
+  const place = (isMoney ? caretInMoney : caretInMask)(text, caret, value);
+  const start = isForward ? behindSeparators(value, place) : place;
   return { start, end: start };
 };
 
-/** Phones tell the selection with every change, browsers keep it in the field. */
-const caretAfter = ({ nativeEvent: { selection, target, text } }: TextInputChangeEvent) =>
-  selection?.end ?? (target as unknown as HTMLInputElement).selectionEnd ?? text.length;
+/** None at the end of the text: there the caret stays by itself, also in a field that a browser fills unasked. */
+const editOf = ({ nativeEvent }: TextInputChangeEvent): Edit | undefined => {
+  const { text, selection, target, inputType } = nativeEvent as typeof nativeEvent & { inputType?: string };
+  // Phones tell the selection with every change, browsers keep it in the field.
+  const caret = selection?.end ?? (target as unknown as HTMLInputElement).selectionEnd ?? text.length;
+  return caret === text.length ? undefined : { text, caret, isForward: Boolean(inputType?.endsWith('Forward')) };
+};

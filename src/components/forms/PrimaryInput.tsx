@@ -4,6 +4,7 @@ import type { TextInput } from 'react-native';
 import { Box } from '@/design-system';
 import { occludeView } from '@/platform/occludeView';
 import { encodeByPattern } from '@/utils/masks/encodeByPattern';
+import { mobileDigits } from '@/utils/phone';
 
 import { FieldCaption } from './FieldFrame';
 import { type OlderMask, patternOf } from './olderMasks';
@@ -47,8 +48,9 @@ export const PrimaryInput = ({
   ...input
 }: PrimaryInputProps) => {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const pattern = patternOf({ type, mask, withDDD, options });
   const masked = (text: string) =>
-    useMask ? encodeByPattern(text, patternOf({ type, mask, withDDD, options })) : text;
+    useMask ? encodeByPattern(type === 'cel-phone' ? mobileDigits(text) : text, pattern) : text;
 
   useEffect(() => {
     if (focus) field.current?.focus();

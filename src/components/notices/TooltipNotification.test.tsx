@@ -32,6 +32,8 @@ const savedTime = () => backend.db.users['11987654321']!.lastSeenNewNotification
 it('points at unseen notices for a moment, and remembers that it did', async () => {
   await show();
   expect(bubble()).toBeOnTheScreen();
+  // Home can be used meanwhile.
+  expect(screen.queryByTestId('modal-layer')).toBeNull();
   await waitFor(() => expect(Date.now() - Date.parse(savedTime())).toBeLessThan(5000));
 
   await waitFor(() => expect(bubble()).toBeNull());

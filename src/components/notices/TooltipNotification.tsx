@@ -40,6 +40,7 @@ export const TooltipNotification = ({
   return (
     <Tooltip
       isVisible={isVisible}
+      isPassing={isHiding}
       onClose={hide}
       placement={position}
       backgroundColor="transparent"

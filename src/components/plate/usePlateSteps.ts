@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
@@ -8,7 +8,7 @@ import { type ChangePlateRefusal, readChangePlateRefusal } from './changePlateRe
 /** Where a change of vehicle stands. */
 export type PlateStep =
   | { name: 'typing' }
-  | { name: 'working' }
+  | { name: 'working'; run: () => Promise<Ending> }
   | ({ name: 'ending' } & Ending)
   | { name: 'found'; vehicle: VehicleRecord }
   | { name: 'refused'; refusal: ChangePlateRefusal };
@@ -20,15 +20,19 @@ export type Ending = { mark?: 'success' | 'error'; next: PlateStep | (() => void
 export const usePlateSteps = () => {
   const [step, setStep] = useState<PlateStep>(TYPING);
 
+  // Only once the loader shows, which has to be there to end.
+  useEffect(() => {
+    if (step.name === 'working') void step.run().then((ending) => setStep({ name: 'ending', ...ending }));
+  }, [step]);
+
   return {
     step,
     show: setStep,
     close: () => setStep(TYPING),
     /** Covers the screen until the work has ended. It never fails: a failure is one of its endings. */
-    work: async (run: () => Promise<Ending>) => {
+    work: (run: () => Promise<Ending>) => {
       Keyboard.dismiss();
-      setStep({ name: 'working' });
-      setStep({ name: 'ending', ...(await run()) });
+      setStep({ name: 'working', run });
     },
   };
 };

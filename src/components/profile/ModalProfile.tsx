@@ -1,7 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Box } from '@/design-system';
-import { colors } from '@/design-system';
+import { Box, colors } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
 
 import { CloseButton } from '../bars/CloseButton';

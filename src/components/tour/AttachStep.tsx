@@ -17,42 +17,51 @@ type AttachStepProps = {
 const TRY_AGAIN = 150;
 const SCROLL_TIME = 500;
 
+/** For a target whose texts would touch the dark around it. It takes no room on the screen. */
+export const SPOT_MARGIN: ViewStyle = { alignSelf: 'stretch', width: 'auto', margin: -8, padding: 8 };
+
 /** What a step of a tour points at. */
 export const AttachStep = ({ children, groups, disabled, style }: AttachStepProps) => {
-  const { current, groupId, arrivals, changeSpot } = use(SpotlightTourContext);
+  const { current, groupId, arrivals, steps, changeSpot } = use(SpotlightTourContext);
   const scroller = use(ScrollerContext);
   const target = useRef<ComponentRef<typeof View>>(null);
   const isCurrent = !disabled && current !== undefined && groups.find(({ id }) => id === groupId)?.index === current;
   /** Each showing of the step is to be found anew. */
   const arrival = isCurrent ? arrivals : undefined;
   const point = useEffectEvent(changeSpot);
+  const scroll = useEffectEvent(() => scrollIntoView(scroller, target.current, steps[current!]?.position));
 
   useEffect(() => {
     if (arrival === undefined) return;
     let timer: ReturnType<typeof setTimeout>;
     let isOver = false;
+    let hasScrolled = false;
+    let last = '';
 
-    const find = async () => {
-      const found = await measure(target);
+    // What comes late on a screen moves its targets, so the spot goes on following.
+    const follow = async () => {
+      const spot = await measure(target);
       if (isOver) return;
       // Not laid out yet. The tour ends by itself where that stays so.
-      if (found.x === 0 && found.y === 0) {
-        timer = setTimeout(find, TRY_AGAIN);
-        return;
+      const isThere = spot.x !== 0 || spot.y !== 0;
+      const place = JSON.stringify(spot);
+      if (isThere && hasScrolled && place !== last) {
+        last = place;
+        point(spot);
       }
-      scrollIntoView(scroller, target.current);
-      timer = setTimeout(async () => {
-        const { x, y } = await measure(target);
-        if (!isOver) point({ ...found, x, y });
-      }, SCROLL_TIME);
+      if (isThere && !hasScrolled) {
+        hasScrolled = true;
+        scroll();
+      }
+      timer = setTimeout(follow, isThere ? SCROLL_TIME : TRY_AGAIN);
     };
 
-    void find();
+    void follow();
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [arrival, scroller]);
+  }, [arrival]);
 
   return (
     <View ref={target} collapsable={false} style={[{ alignSelf: 'flex-start', width: '100%' }, style]}>

@@ -1,6 +1,8 @@
 import { type ComponentRef, createContext, type RefObject, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, type View } from 'react-native';
 
+import { Position, type SpotlightTourStep } from './tour';
+
 type Scroller = RefObject<ComponentRef<typeof ScrollView> | null>;
 
 export const ScrollerContext = createContext<Scroller>({ current: null });
@@ -15,13 +17,22 @@ export const TourScrollView = (props: ScrollViewProps) => {
   );
 };
 
-/** Brings a view to the middle of what is seen. */
-export const scrollIntoView = ({ current: scroller }: Scroller, target: ComponentRef<typeof View> | null) => {
+/** Brings a view to the middle of what is seen, or as far from it as its tip needs. */
+export const scrollIntoView = (
+  { current: scroller }: Scroller,
+  target: ComponentRef<typeof View> | null,
+  tipPlace?: SpotlightTourStep['position'],
+) => {
   const content = scroller?.getInnerViewRef();
   if (!content) return;
   scroller?.measureInWindow((_x, _y, _width, seen) =>
-    target?.measureLayout(content, (_left, top, _width2, height) =>
-      scroller.scrollTo({ y: Math.max(0, top - (seen - height) / 2), animated: true }),
-    ),
+    target?.measureLayout(content, (_left, top, _width2, height) => {
+      const middle = (seen - height) / 2;
+      const above =
+        tipPlace === Position.BOTTOM ? Math.min(middle, seen - height - TIP_ROOM) : Math.max(middle, TIP_ROOM);
+      scroller.scrollTo({ y: Math.max(0, top - above), animated: true });
+    }),
   );
 };
+
+const TIP_ROOM = 190;

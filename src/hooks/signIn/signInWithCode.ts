@@ -1,6 +1,7 @@
 import {
   sendEventBraze,
   sendUserPropertyToFirebase,
+  setTarvioUser,
   setUserId,
   setUserIdBraze,
   setUserIdFirebase,
@@ -30,7 +31,10 @@ const introduce = (phone: string, featureTags?: string[]) => {
   setCrashReporterUser(phone);
   shareTags(featureTags);
   sendEventBraze('VISUALIZOU_A_TELA_DE_VALIDACAO_DO_CODIGO');
-  void getUserId().then((id) => setUserIdFirebase(id ?? ''));
+  void getUserId().then((id) => {
+    setTarvioUser({ id, phone });
+    setUserIdFirebase(id ?? '');
+  });
 };
 
 /** The experiments may treat somebody new differently. */

@@ -22,18 +22,15 @@ const NO_ANSWER = 'Prefiro não responder';
 /** Asks why somebody looks a plate up. The change of vehicle goes on with the answer. */
 export const CollectInformationPlate = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'CollectInformationPlate'>>();
+  const { previousScreen } = useRoute<RouteProp<MainStackParams, 'CollectInformationPlate'>>().params ?? {};
   const [reason, setReason] = useState('');
 
   const tellOpened = useEffectEvent(() =>
-    logEvent('TROCA_DE_PLACA_VISUALIZOU_MOTIVO_DE_CONSULTA', { local: params.previousScreen }),
+    logEvent('TROCA_DE_PLACA_VISUALIZOU_MOTIVO_DE_CONSULTA', { local: previousScreen }),
   );
   useEffect(() => tellOpened(), []);
 
-  const answer = (given: string) => {
-    navigation.goBack();
-    params.onAnswer(given);
-  };
+  const answer = (given: string) => navigation.navigate('VehicleEdit', { reason: given }, { pop: true, merge: true });
 
   return (
     <OnboardingStep

@@ -47,9 +47,10 @@ export const Bars = () => (
       <Button text="Desativado" smallButton disabled onPress={ignore} />
     </Sample>
     <Sample title="TarvioButton">
-      {(['contained', 'outlined', 'link', 'dark'] as const).map((variant) => (
+      {(['contained', 'outlined', 'link'] as const).map((variant) => (
         <TarvioButton key={variant} variant={variant} title={variant} icon="Chat" onPress={ignore} />
       ))}
+      <TarvioButton variant="dark" title="dark" icon="Chat" iconColor="neutral_white" onPress={ignore} />
       <TarvioButton fullwidth isLoading title="Carregando" />
       <TarvioButton fullwidth disabled variant="outlined" title="Desativado" />
     </Sample>

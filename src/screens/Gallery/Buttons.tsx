@@ -9,7 +9,14 @@ const looks = {
   outlined: { outlined: true },
   contained: { contained: true },
   fullWidth: { fullWidth: true },
+  'outlined, disabled': { outlined: true, disabled: true },
+  'contained, disabled': { contained: true, disabled: true },
+  'contained, isLoading': { contained: true, isLoading: true },
 };
+
+/** Yellow letters can be read on dark only. */
+const isForDark = (type: string, look: object) =>
+  type === 'secondary' && !('contained' in look || 'fullWidth' in look || 'disabled' in look);
 
 export const Buttons = () => {
   const [presses, press] = useCounter();
@@ -17,16 +24,22 @@ export const Buttons = () => {
     <>
       {types.map((type) => (
         <Sample key={type} title={`Button ${type}`}>
-          {Object.entries(looks).map(([name, look]) => (
-            <Button key={name} type={type} {...look} icon="Automovel" text={name} onPress={press} />
-          ))}
-          <Button type={type} outlined disabled icon="Automovel" text="outlined, disabled" onPress={press} />
-          <Button type={type} contained disabled icon="Automovel" text="contained, disabled" onPress={press} />
-          <Button type={type} contained isLoading text="contained, isLoading" onPress={press} />
+          {Object.entries(looks).map(([name, look]) =>
+            isForDark(type, look) ? (
+              <Box key={name} p="8px" bg={colors.neutral_darkest}>
+                <Button type={type} {...look} text={`${name}, sobre escuro`} onPress={press} />
+              </Box>
+            ) : (
+              <Button key={name} type={type} {...look} icon="Automovel" text={name} onPress={press} />
+            ),
+          )}
         </Sample>
       ))}
+      <Sample title="Button flat">
+        <Button type="flat" icon="Automovel" text="flat" onPress={press} />
+      </Sample>
       <Sample title="Button só com ícone, e com um texto longo">
-        <Button icon="SetaEsquerda" aria-label="Voltar" onPress={press} />
+        <Button icon="SetaEsquerda" onPress={press} />
         <Button contained text="Continuar com o pagamento de todos os débitos do veículo" onPress={press} />
       </Sample>
       <Sample title={`InformativeButton: ${presses} toques`}>

@@ -26,7 +26,7 @@ export const Foundations = () => (
       <Typography align="center" color="status_error">
         centro, status_error
       </Typography>
-      <Typography align="right" customColor={colors.secondary_laranja} numberOfLines={1}>
+      <Typography align="right" customColor={colors.partner_bvbank} numberOfLines={1}>
         à direita e cortado no fim da linha quando não cabe mais nada
       </Typography>
       <TypographyEnhanced type="caption" color="status_success">

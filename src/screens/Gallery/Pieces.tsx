@@ -19,10 +19,11 @@ import {
 import { Sample } from './Section';
 
 const STEPS = 5;
-const PICTURE = '/cdn/onboarding/value-proposition-ssl.png';
+const PICTURES = '/cdn/img/';
 
 export const Pieces = () => {
   const [step, setStep] = useState(2);
+  const [isHinting, setHinting] = useState(false);
   const [tooltip, setTooltip] = useState<'top' | 'bottom'>();
 
   return (
@@ -33,7 +34,7 @@ export const Pieces = () => {
             <Avatar key={size} size={size} user="Maria" hasNotification />
           ))}
           <Avatar size="md" user="João" variant="secondary" />
-          <Avatar size="md" pictureUrl={PICTURE} />
+          <Avatar size="md" pictureUrl={`${PICTURES}ipva.png`} />
         </Row>
       </Sample>
       <Sample title="Logo">
@@ -67,18 +68,31 @@ export const Pieces = () => {
             <Button outlined text={`Dica, ${placement}`} onPress={() => setTooltip(placement)} />
           </Tooltip>
         ))}
+        <Tooltip
+          isPassing
+          isVisible={isHinting}
+          contentStyle={{ backgroundColor: colors.brand_secondary }}
+          content={<Typography type="body2">A tela continua livre.</Typography>}
+        >
+          <Button outlined text="Dica que não prende a tela" onPress={() => setHinting(!isHinting)} />
+        </Tooltip>
       </Sample>
       <Sample title="IconCard, Particles">
         <Row justifyContent="space-between">
-          <IconCard icon={PICTURE} text="Pague em até doze vezes" />
+          <IconCard icon={`${PICTURES}ipva.png`} text="Pague em até doze vezes" />
           <Particles />
         </Row>
       </Sample>
       <Sample title="Fallback">
         <Box borderWidth={1} borderColor={colors.neutral_light} py="24px">
           <Fallback
-            text={{ overline: 'CRLV', title: 'Documento indisponível', body: 'Tente de novo em alguns minutos.' }}
-            image={PICTURE}
+            text={{
+              overline: 'CNH',
+              title: 'Documento indisponível',
+              body: 'Tente de novo em alguns minutos.',
+              align: 'center',
+            }}
+            image={`${PICTURES}FallbackCNH1.png`}
             button={{ text: 'Tentar de novo', enabled: true }}
             tryLaterButton={{ text: 'Deixar para depois', enabled: true }}
             checkbox={{ component: <CheckBox isChecked />, text: 'Avisar quando voltar' }}

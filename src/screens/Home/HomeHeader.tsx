@@ -26,10 +26,10 @@ export const HomeHeader = () => {
       </Typography>
       {vehicle.licensePlate ? (
         <Row alignItems="center" justifyContent="space-between" mt="8px">
-          <Typography color="neutral_white" flexShrink={1} mr="16px">
-            {/* The plate stays on one line. */}
-            {`${formatModelAndBrand(vehicle)} · ${formatLicensePlate(vehicle.licensePlate).replace(' ', '\u00a0')}`}
-          </Typography>
+          <Box flexShrink={1} mr="16px">
+            <Typography color="neutral_white">{formatModelAndBrand(vehicle)}</Typography>
+            <Typography color="neutral_white">{formatLicensePlate(vehicle.licensePlate)}</Typography>
+          </Box>
           <Link
             text="Trocar veículo"
             color={colors.neutral_white}

@@ -11,7 +11,7 @@ import { Box, Button, Row, Typography } from '@/design-system';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
 import { useAppSelector } from '@/store/hooks';
-import { formatMobileNumber, onlyDigits } from '@/utils/phone';
+import { formatMobileNumber, mobileDigits, onlyDigits } from '@/utils/phone';
 
 /** How many digits they have. */
 const AREA_CODE = 2;
@@ -41,7 +41,7 @@ export const LoginPhone = () => {
   };
 
   const typeNumber = (text: string) => {
-    const digits = onlyDigits(text.replace(/^\s*\+\s*55/, ''));
+    const digits = mobileDigits(text);
     // A number that is pasted or filled in by the phone brings its area code.
     const isWhole = digits.length >= AREA_CODE + NUMBER;
     if (isWhole) setAreaCode(digits.slice(0, -NUMBER));

@@ -1,8 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { FormProvider } from 'react-hook-form';
 
-import { logEvent, setTarvioUser } from '@/analytics/analytics';
-import { getUserId } from '@/api/auth/token';
+import { logEvent } from '@/analytics/analytics';
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
 import { type OnboardingFormValues, useOnboardingForm } from '@/components/signIn/onboardingForm';
 import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
@@ -22,8 +21,7 @@ export const LoginPhoneAndPlate = () => {
   const welcomeBack = useWelcomeBack();
   const form = useOnboardingForm();
 
-  const goOn = async ({ user, vehicle }: OnboardingFormValues) => {
-    void getUserId().then((id) => setTarvioUser({ id, phone: user.phone }));
+  const goOn = async ({ vehicle }: OnboardingFormValues) => {
     // Nobody waits for the vehicle here.
     startWithPlate(vehicle.licensePlate).catch(() => undefined);
     const handOver = { shouldShowConfirmation: vehicle.licensePlate !== '', useCase: params?.useCase ?? '' };

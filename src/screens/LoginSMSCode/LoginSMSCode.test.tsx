@@ -2,7 +2,7 @@ import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { sendWaitingEvents } from '@/analytics/analytics';
+import { logEvent, sendEveryEvent } from '@/analytics/analytics';
 import { generateSMSCode } from '@/store/auth/auth';
 import { store } from '@/store/store';
 
@@ -29,13 +29,17 @@ it('signs in somebody new as soon as the code is whole, and tells the services w
 
   expect(await screen.findByLabelText('Nome')).toBeOnTheScreen();
   expect(screen.queryByLabelText('Código de 4 dígitos')).toBeNull();
-  await sendWaitingEvents();
+  logEvent('SIGNUP');
+  await sendEveryEvent();
   await waitFor(() =>
     expect(backend.events.firebase).toContainEqual(
       expect.objectContaining({ userProperties: { first_login_date: expect.stringMatching(/000$/) } }),
     ),
   );
   expect(backend.events.uxcam).toContainEqual(expect.objectContaining({ userId: PHONE }));
+  expect(backend.events.tarvio).toContainEqual(
+    expect.objectContaining({ name: 'Signup', user: { id: backend.db.users[PHONE]!.id, phone: PHONE } }),
+  );
 });
 
 it('takes who has signed up before to Home', async () => {

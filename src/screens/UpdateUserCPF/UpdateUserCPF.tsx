@@ -1,10 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { CloseButton } from '@/components/bars/CloseButton';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Layout } from '@/components/layout/Layout';
 import { VehicleLoading } from '@/components/loaders/VehicleLoading';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Row, SubpageHeader, Typography } from '@/design-system';
+import { Box, Row, Typography } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { OwnerDocumentForm } from './OwnerDocumentForm';
@@ -15,7 +17,9 @@ export const UpdateUserCPF = () => {
 
   return (
     <Layout noPadding>
-      <SubpageHeader title="" leftIcon="Fechar" ml="-8px" />
+      <Box alignItems="flex-start" px="24px" pt="16px" pb="24px">
+        <CloseButton onPress={useGoBack()} />
+      </Box>
       {isLoading ? (
         <VehicleLoading />
       ) : vehicle.licensePlate ? (

@@ -19,7 +19,7 @@ import { VehicleRecentQueries } from './VehicleRecentQueries';
 export const VehicleEdit = () => {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>();
-  const { previousScreen, autoFillPlate = '', uf } = params ?? {};
+  const { previousScreen, autoFillPlate = '', uf, reason: givenReason } = params ?? {};
   const { user } = useUser().data;
   const currentPlate = useVehicle().data.licensePlate;
   const [plate, setPlate] = useState(autoFillPlate);
@@ -31,30 +31,28 @@ export const VehicleEdit = () => {
   const typePlate = (text: string) => {
     setPlate(text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH));
     setReason('');
+    setInvalid(false);
   };
 
   const submit = () => {
     if (!plateIsValid(plate)) return setInvalid(true);
     if (!reason && shouldAskReason(user, plate, previousScreen)) {
-      const onAnswer = (answer: string) => {
-        setReason(answer);
-        setTimeout(search, WAY_BACK);
-      };
-      return navigation.navigate('CollectInformationPlate', { previousScreen, onAnswer });
+      return navigation.navigate('CollectInformationPlate', { previousScreen });
     }
-    void search();
+    search();
   };
 
-  const goOnWith = useEffectEvent((requestedUf: string) => {
-    // The next one may be the same.
-    navigation.setParams({ uf: undefined });
-    if (plateIsValid(plate)) void search(requestedUf);
+  const goOn = useEffectEvent(() => {
+    // The next answer may be the same.
+    navigation.setParams({ uf: undefined, reason: undefined });
+    if (givenReason) setReason(givenReason);
+    if (plateIsValid(plate)) search(uf);
   });
   useEffect(() => {
-    if (!uf) return undefined;
-    const timer = setTimeout(() => goOnWith(uf), WAY_BACK);
+    if (!uf && !givenReason) return undefined;
+    const timer = setTimeout(goOn, WAY_BACK);
     return () => clearTimeout(timer);
-  }, [uf]);
+  }, [uf, givenReason]);
 
   return (
     <OnboardingStep

@@ -97,7 +97,7 @@ export const useVehicleChange = ({ work, close, plate, setPlate, reason }: Vehic
       sendEvent('ADICIONOU_UM_NOVO_VEICULO', properties);
       sendEventBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
       if (reason) keepReason(reason, plate, previousScreen);
-      void save(newPlate);
+      save(newPlate);
     },
 
     acceptRefusal: ({ status, converted }: ChangePlateRefusal) => {

@@ -4,7 +4,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Box } from '@/design-system';
 import type { MainStackParams } from '@/navigation/routes';
 
-import { isWebAddress } from './isWebAddress';
+import { isWebAddress } from './mayLoad';
 import { PageView } from './PageView';
 import { WebViewHeader } from './WebViewHeader';
 

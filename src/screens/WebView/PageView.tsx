@@ -2,10 +2,8 @@ import { WebView } from 'react-native-webview';
 
 import { Loading } from '@/components/feedback/Loading';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
-import { reportError } from '@/platform/crashReporter';
-import { openAddress } from '@/platform/openAddress';
 
-import { isWebAddress } from './isWebAddress';
+import { mayLoad } from './mayLoad';
 
 export type PageViewProps = { url?: string; html?: string; onBack: () => void };
 
@@ -26,12 +24,3 @@ export const PageView = ({ url, html, onBack }: PageViewProps) => (
     )}
   />
 );
-
-/** Pages load here and the store's opens outside. Anything else that a page asks for is left undone. */
-const mayLoad = (address: string) => {
-  if (address.startsWith('market:')) {
-    openAddress(address).catch((error) => reportError('Erro ao abrir a loja de aplicativos', error));
-  }
-  // A document of the caller's own stands on the blank page.
-  return isWebAddress(address) || address === 'about:blank';
-};

@@ -41,6 +41,9 @@ export const verifySMSCode = (code: string, phone: string) =>
 
 /** Signs out. Nothing of the person stays on the device, nor in the store. */
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
+  // Screens that still know the person would fetch anew what is cleared.
+  dispatch({ type: 'LOGOUT_SUCCESS' });
   await removeToken();
+  // An answer that was under way may have brought something back.
   dispatch({ type: 'LOGOUT_SUCCESS' });
 };

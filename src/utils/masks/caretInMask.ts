@@ -7,8 +7,7 @@ export const caretInMask = (typed: string, caret: number, masked: string) => {
   let place = 0;
   for (const character of typed.slice(0, caret)) {
     if (isPunctuation(character)) continue;
-    let next = place;
-    while (next < masked.length && isPunctuation(masked.charAt(next))) next += 1;
+    const next = behindSeparators(masked, place);
     // A character that the mask dropped moves nothing.
     if (masked.charAt(next).toLowerCase() === character.toLowerCase()) place = next + 1;
   }
@@ -28,6 +27,13 @@ export const caretInMoney = (typed: string, caret: number, masked: string) => {
   // Before a separator, not after it: there the next backspace would meet no digit.
   while (place > MONEY_PREFIX.length && isPunctuation(masked.charAt(place - 1))) place -= 1;
   return place;
+};
+
+/** The Delete key goes on behind a separator, or it would meet the same one for ever. */
+export const behindSeparators = (masked: string, place: number) => {
+  let next = place;
+  while (next < masked.length && isPunctuation(masked.charAt(next))) next += 1;
+  return next;
 };
 
 const isPunctuation = (character: string) => /[\s.,\-/()$]/.test(character);

@@ -1,4 +1,4 @@
-import { onlyDigits } from '../phone';
+import { mobileDigits, onlyDigits } from '../phone';
 import { encodeByPattern } from './encodeByPattern';
 import { formatCurrencyToPattern } from './money';
 
@@ -16,6 +16,11 @@ const unchanged = (value: FieldValue) => String(value);
 const shape = (pattern: string) => (value: FieldValue) => encodeByPattern(String(value), pattern);
 const digits = (most?: number) => (value: FieldValue) => onlyDigits(String(value)).slice(0, most);
 const sameShape = (pattern: string): Decoder => ({ input: shape(pattern), output: shape(pattern) });
+/** A date, also where a browser fills it in otherwise, or a person types "1/" for the first. */
+const dateShape = (pattern: string, filledIn: RegExp, inOrder: string): Decoder => ({
+  input: shape(pattern),
+  output: (text) => shape(pattern)(text.replace(filledIn, inOrder).replace(/\b(\d)\/$/, '0$1/')),
+});
 
 const CPF_DIGITS = 11;
 const CNPJ_DIGITS = 14;
@@ -25,19 +30,15 @@ const decoders = {
   'no-mask': { input: unchanged, output: unchanged },
   'optional-license-plate': sameShape('AAA9S99'),
   'license-plate': { input: unchanged, output: unchanged },
-  // A number copied from a chat or the contacts begins with the country's code.
-  'cel-phone': {
-    input: shape('(99) 99999-9999'),
-    output: (text) => digits(11)(text.replace(/^\s*\+\s*55/, '')),
-  },
-  datetime: sameShape('99/99/9999'),
+  'cel-phone': { input: shape('(99) 99999-9999'), output: (text) => digits(11)(mobileDigits(text)) },
+  datetime: dateShape('99/99/9999', /^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1'),
   cpf: { input: shape('999.999.999-99'), output: digits(CPF_DIGITS) },
   rg: { input: digits(), output: digits() },
   cnh: { input: digits(), output: unchanged },
   'zip-code': { input: shape('99999-999'), output: digits(8) },
   cnpj: { input: shape(CNPJ), output: unchanged },
   'credit-card': sameShape('9999 9999 9999 9999'),
-  'credit-card-expiration-date': sameShape('99/99'),
+  'credit-card-expiration-date': dateShape('99/99', /^(\d\d)\/20(\d\d)$/, '$1/$2'),
   money: { input: formatCurrencyToPattern, output: (text) => Number(onlyDigits(text)) / 100 },
   'only-numbers': { input: digits(), output: unchanged },
   // A twelfth digit still stands in the CPF's shape: who types it is on the way to a CNPJ.
@@ -46,7 +47,8 @@ const decoders = {
     output: digits(CNPJ_DIGITS),
   },
   renavam: { input: unchanged, output: unchanged },
-  email: { input: unchanged, output: unchanged },
+  // Keyboards put a blank behind an address that they suggest.
+  email: { input: unchanged, output: (text) => text.trim() },
   name: { input: unchanged, output: unchanged },
 } satisfies Record<string, Decoder>;
 

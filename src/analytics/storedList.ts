@@ -1,13 +1,15 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
 
+export type StoredList<Item> = ReturnType<typeof createStoredList<Item>>;
+
 /** A list that outlives the process. What an earlier run left on the device comes first. */
 export const createStoredList = <Item>(key: string) => {
   const items: Item[] = [];
   let isSaveDue = false;
 
   const read = async () => {
-    items.unshift(...(JSON.parse((await asyncStore.get(key)) ?? '[]') as Item[]));
+    items.unshift(...(JSON.parse((await asyncStore.get(key)) ?? '[]', reviveDate) as Item[]));
   };
   const write = () => {
     isSaveDue = false;
@@ -32,9 +34,15 @@ export const createStoredList = <Item>(key: string) => {
       items.push(item);
       save();
     },
-    removeFirst: (count: number) => {
-      items.splice(0, count);
+    takeFirst: (count: number) => {
+      const taken = items.splice(0, count);
       save();
+      return taken;
     },
   };
 };
+
+const DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
+
+const reviveDate = (_: string, value: unknown) =>
+  typeof value === 'string' && DATE.test(value) ? new Date(value) : value;

@@ -1,0 +1,26 @@
+import { backend } from '@test/backend';
+import { waitFor } from '@testing-library/react-native';
+
+import { asyncStore } from '@/platform/asyncStore';
+
+import { sendEvent, setUserPropertiesBraze } from './analytics';
+import { type Call, deliver } from './delivery';
+import { createStoredList } from './storedList';
+
+const KEY = 'ANALYTICS_CALLS';
+
+it('hands over at the next start what the app was closed on', async () => {
+  sendEvent('SIGNUP', undefined);
+  setUserPropertiesBraze('VENCIMENTO_PROXIMA_PARCELA', new Date(1_700_000_000_999));
+  await waitFor(async () => expect(await asyncStore.get(KEY)).toContain('VENCIMENTO'));
+
+  await deliver(createStoredList<Call>(KEY));
+
+  await waitFor(() =>
+    expect(backend.events).toMatchObject({
+      amplitude: [{ event: 'Visualizou a home pela primeira vez (signup)', properties: {} }],
+      braze: [{ userProperties: { 'Vencimento próxima parcela': 1_700_000_000 } }],
+    }),
+  );
+  await waitFor(async () => expect(await asyncStore.get(KEY)).toBeNull());
+});

@@ -1,0 +1,59 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { setCars } from '@/api/auth/cars';
+import { getToken } from '@/api/auth/token';
+import { queryClient } from '@/api/queryClient';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { store } from '@/store/store';
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+const type = (phone: string) => fireEvent.changeText(screen.getByLabelText('Celular'), phone);
+const deletions = () => backend.requests.filter(({ method, path }) => method === 'DELETE' && path === '/user');
+
+const open = async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mount('Profile');
+  await press('Excluir minha conta');
+  await press('Prosseguir');
+  await screen.findByLabelText('Celular');
+};
+
+it('deletes nothing for another number, nor while the service fails', async () => {
+  await open();
+  await type('11911112222');
+  await press('Apagar');
+  expect(await screen.findByText(/\(11\) 91111-2222 não corresponde/)).toBeOnTheScreen();
+  await press('Tentar novamente');
+  expect(screen.getByRole('button', { name: 'Apagar' })).toBeDisabled();
+  expect(deletions()).toEqual([]);
+
+  await type('11987654321');
+  backend.faults.push({ method: 'DELETE', path: '/user', status: 0, times: 1 });
+  await press('Apagar');
+  expect(await screen.findByText('Ocorreu um problema!')).toBeOnTheScreen();
+  expect(await getToken()).not.toBeNull();
+});
+
+it('leaves nothing of the person on the device', async () => {
+  await open();
+  await setCars([{ plate: 'ABC1D23', uri: 'data:application/pdf;base64,JVBERi0=' }]);
+  expect(appTopicHandler.isSubscribed('order-11987654321-status')).toBe(true);
+  getMMKVInstance().set('autofill.cpf', '52998224725');
+  await type('11987654321');
+  await press('Apagar');
+  expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
+
+  expect(backend.db.users).toEqual({});
+  expect(await getToken()).toBeNull();
+  expect(getMMKVInstance().getString('autofill.cpf')).toBeUndefined();
+  expect(queryClient.getQueriesData({ queryKey: ['vehicle'] }).filter(([, data]) => data)).toEqual([]);
+  expect(store.getState().user.user.phone).toBeUndefined();
+  for (const key of ['USER_ID', 'USER_CARS', 'TarvioEventBatch']) {
+    await waitFor(async () => expect(await AsyncStorage.getItem(key)).toBeNull()); // oxlint-disable-line no-await-in-loop
+  }
+  expect(appTopicHandler.isSubscribed('order-11987654321-status')).toBe(false);
+});

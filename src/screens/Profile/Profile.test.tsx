@@ -1,0 +1,61 @@
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const user = () => backend.db.users['11987654321']!;
+const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
+
+const open = async () => {
+  const { id } = await signIn({ plate: 'ABC1D23', cpf: '52998224725', state: 'SP', email: 'maria@exemplo.com.br' });
+  backend.db.driversLicenses[id] = { registrationNumber: '12345678901', cpf: '52998224725' };
+  await mount('Profile');
+  await screen.findByText('(11) 987654321');
+};
+
+it.each([
+  [/^Nome/, 'Nome', '  ', 'Ana Lima', { name: 'Ana Lima' }],
+  [/^E-mail/, 'E-mail', 'ana@', 'ana@exemplo.com.br ', { email: 'ana@exemplo.com.br' }],
+])('changes what is behind %s, and keeps what was typed until it is saved', async (row, label, wrong, text, saved) => {
+  await open();
+  await press(row);
+  const field = await screen.findByLabelText(label);
+  await fireEvent.changeText(field, wrong);
+  await press('Salvar');
+  expect(await screen.findByText(`${label} inválido`)).toBeOnTheScreen();
+
+  await fireEvent.changeText(field, text);
+  failOnce('POST', '/v2/user');
+  await press('Salvar');
+  expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+  await press('Salvar');
+  await waitFor(() => expect(screen.queryByLabelText(label)).toBeNull());
+  expect(user()).toMatchObject(saved);
+});
+
+it('takes back a wish about news that can’t be saved, and tells the outside service only a saved one', async () => {
+  await open();
+  const news = screen.getByRole('switch');
+  failOnce('POST', '/v2/user');
+  await fireEvent(news, 'valueChange', false);
+  expect(await screen.findByText(/Não conseguimos mudar suas notificações/)).toBeOnTheScreen();
+  await waitFor(() => expect(news).toHaveProp('value', true));
+
+  await fireEvent(news, 'valueChange', false);
+  await waitFor(() => expect(user().unsubscribed).toBe(true));
+  expect(news).toHaveProp('value', false);
+});
+
+it('says when the licence couldn’t be removed, and leaves it there', async () => {
+  await open();
+  failOnce('DELETE', '/cnh');
+  await press(/^CNH/);
+  await press('Sim');
+  expect(await screen.findByText(/Não conseguimos excluir sua CNH/)).toBeOnTheScreen();
+  expect(screen.getByText('12345678901')).toBeOnTheScreen();
+
+  await press(/^CNH/);
+  await press('Sim');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  expect(backend.db.driversLicenses).toEqual({});
+});

@@ -1,0 +1,29 @@
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+const sent = () => backend.requests.filter(({ path }) => path.includes('/cpf-cnpj/')).map(({ path }) => path);
+
+it('checks the owner’s document, sends it with the RENAVAM, and again after a failure', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'DOC7C18' });
+  const { renavam } = backend.db.vehicles[lastVehicleId!]!;
+  await mount('UpdateUserCPF');
+  const field = await screen.findByLabelText('CPF/CNPJ do proprietário do veículo*');
+  await fireEvent.changeText(field, '11111111111');
+  await press('Atualizar');
+  expect(await screen.findByText('CPF/CNPJ inválido')).toBeOnTheScreen();
+  expect(sent()).toEqual([]);
+
+  await fireEvent.changeText(field, '52998224725');
+  backend.faults.push({ method: 'GET', path: '/vehicle/license-plate/*', status: 0, times: 1 });
+  await press('Atualizar');
+  expect(await screen.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+
+  await press('Atualizar');
+  await press('Valeu, Tarvio!');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  const path = `/vehicle/license-plate/DOC7C18/renavam/${renavam}/cpf-cnpj/52998224725`;
+  expect(sent()).toEqual([path, path]);
+  await waitFor(() => expect(backend.requests.filter((one) => one.path.startsWith('/get-vehicle/'))).toHaveLength(2));
+});
