@@ -1,3 +1,8 @@
+// First what the first screen waits for is asked; the screens are read while it is on its way.
 import '@/startup/begin';
 import '@/startup/countNewNotices';
-import './src/registerNext';
+import { registerRootComponent } from 'expo';
+
+import { App } from '@/App';
+
+registerRootComponent(App);

@@ -18,7 +18,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'empty' };
   }
   // `npm run bench` builds its empty screen in the app's place.
-  if (process.env.BENCH_FLOOR && name.startsWith('@/')) {
+  if (process.env.BENCH_FLOOR && name.startsWith('@/') && from === path.join(__dirname, 'index.ts')) {
     return name === '@/App'
       ? { type: 'sourceFile', filePath: path.join(__dirname, 'bench/Floor.tsx') }
       : { type: 'empty' };

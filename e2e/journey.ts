@@ -6,11 +6,14 @@ import { serveWebApp } from '../backend/webApp.ts';
 
 export { expect };
 
+/** The exported app. `npm test` makes the usual one. */
+const BUILD = process.env.WEB_BUILD ?? 'dist/web';
+
 /** A test in the exported app, with a back end of its own. */
 export const journey = base.extend<{ backend: Backend }>({
   backend: async ({ page }, provide) => {
     const backend = createBackendState();
-    const { address, close } = await serveWebApp('dist/web', backend);
+    const { address, close } = await serveWebApp(BUILD, backend);
     await page.goto(address);
     await provide(backend);
     close();

@@ -7,6 +7,7 @@ import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
+import { splash } from '@/platform/splash';
 
 type AppProps = {
   /** Where to open; without it the start-up screen decides. */
@@ -24,17 +25,7 @@ export const App = ({ initialState }: AppProps) => {
   }, []);
 
   return (
-    <ErrorBoundary
-      place="Error boundary App"
-      fallback={(retry) => (
-        <ScreenMessage
-          title="Oops encontramos uma falha na inicialização"
-          text="Seus dados estão guardados. Abra de novo para continuar."
-          action="Abrir de novo"
-          onPress={retry}
-        />
-      )}
-    >
+    <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Entrance initialState={initialState} onStart={onStart} />
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
@@ -42,6 +33,20 @@ export const App = ({ initialState }: AppProps) => {
         </ErrorBoundary>
       </SafeAreaProvider>
     </ErrorBoundary>
+  );
+};
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => {
+  // It may come before the first screen, which else takes the phone's own picture away.
+  useEffect(() => splash.hide(), []);
+
+  return (
+    <ScreenMessage
+      title="Oops encontramos uma falha na inicialização"
+      text="Seus dados estão guardados. Abra de novo para continuar."
+      action="Abrir de novo"
+      onPress={onRetry}
+    />
   );
 };
 

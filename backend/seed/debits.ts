@@ -108,10 +108,9 @@ export const FEES = { licensing: 3990, renainf: 2990 };
 
 /** The debits as the service answers them. */
 export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsResponse => {
+  for (const one of debits) one.debits_batch_id = debit_batch_id;
   const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
-    const own = debits
-      .filter(({ debitType }) => holds.includes(debitType))
-      .map((one) => ({ ...one, debits_batch_id: debit_batch_id }));
+    const own = debits.filter(({ debitType }) => holds.includes(debitType));
     const areAlternatives = own.some(({ exclusions }) => exclusions?.length);
     return { type, title: title(), group_operator: areAlternatives ? 'OR' : 'AND', debits: own };
   }).filter((group) => group.debits.length > 0);

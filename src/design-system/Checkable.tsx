@@ -1,6 +1,4 @@
-import { Platform, type ViewProps } from 'react-native';
-
-import { TouchArea, type TouchAreaProps } from './TouchArea';
+import { pressedBy, TouchArea, type TouchAreaProps } from './TouchArea';
 
 /**
  * A control that takes presses needs a name for screen readers. One that takes none only shows the state, in a row that
@@ -17,16 +15,8 @@ type Control = TouchAreaProps & { role: 'checkbox' | 'radio'; isChecked?: boolea
 export const Checkable = ({ isChecked = false, ...area }: Control) => (
   <TouchArea
     aria-checked={area.onPress && isChecked}
-    {...(Platform.OS === 'web' && area.onPress && !area.disabled && pressedBySpace(area.onPress))}
+    // People expect Space to tick a box.
+    {...(area.onPress && !area.disabled && pressedBy(' ', area.onPress))}
     {...area}
   />
 );
-
-/** In a browser Enter presses everything, but Space only buttons; people expect it to tick a box. */
-const pressedBySpace = (onPress: () => void): Pick<ViewProps, 'onKeyDown'> => ({
-  onKeyDown: (event) => {
-    if (event.nativeEvent.key !== ' ') return;
-    event.preventDefault();
-    onPress();
-  },
-});

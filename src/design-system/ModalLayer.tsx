@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
 export type ModalLayerProps = {
   /** Stands at the foot of the layer, unless it fills it: then with `pointerEvents="box-none"`. */
@@ -20,23 +20,35 @@ export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: M
     transparent
     statusBarTranslucent
     navigationBarTranslucent
-    animationType="fade"
+    animationType={FADES_BY_ITSELF ? 'fade' : 'none'}
     onRequestClose={onClose}
     testID="modal-layer"
   >
-    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      <Pressable
-        testID="modal-backdrop"
-        aria-hidden
-        onPress={onPressOutside}
-        style={[styles.backdrop, !transparent && styles.dimmed]}
-      />
-      {children}
-    </KeyboardAvoidingView>
+    <Animated.View style={[styles.whole, { opacity: useFadeIn() }]}>
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        <Pressable
+          testID="modal-backdrop"
+          aria-hidden
+          onPress={onPressOutside}
+          style={[styles.backdrop, !transparent && styles.dimmed]}
+        />
+        {children}
+      </KeyboardAvoidingView>
+    </Animated.View>
   </Modal>
 );
 
+/** While an iPhone fades a layer in or out it ignores whichever opens or closes next: a loader's drawer never shows. */
+const FADES_BY_ITSELF = Platform.OS !== 'ios';
+
+const useFadeIn = () => {
+  const [opacity] = useState(() => new Animated.Value(FADES_BY_ITSELF ? 1 : 0));
+  useEffect(() => Animated.timing(opacity, { toValue: 1, duration: 240, useNativeDriver: true }).start(), [opacity]);
+  return opacity;
+};
+
 const styles = StyleSheet.create({
+  whole: { flex: 1 },
   layer: { flex: 1, justifyContent: 'flex-end' },
   backdrop: StyleSheet.absoluteFill,
   dimmed: { backgroundColor: 'rgba(19, 20, 22, 0.64)' },

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 export type TouchAreaProps = ViewProps & {
   onPress?: () => void;
@@ -24,6 +24,7 @@ export const TouchArea = ({
   if (!onPress) return <View {...props} style={own} />;
   return (
     <Pressable
+      {...(role === 'link' && !disabled && pressedBy('Enter', onPress))}
       {...props}
       role={role}
       onPress={onPress}
@@ -33,5 +34,15 @@ export const TouchArea = ({
     />
   );
 };
+
+/** In a browser Enter presses everything but links, which it takes for addresses, and Space only buttons. */
+export const pressedBy = (key: 'Enter' | ' ', onPress: () => void): Pick<ViewProps, 'onKeyDown'> | false =>
+  Platform.OS === 'web' && {
+    onKeyDown: (event) => {
+      if (event.nativeEvent.key !== key) return;
+      event.preventDefault();
+      onPress();
+    },
+  };
 
 const DIMMED = { opacity: 0.4 };

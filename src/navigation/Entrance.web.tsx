@@ -51,6 +51,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
       onStart?.();
     };
 
+    document.title = 'Tarvio';
     void begin();
     void fetchLikelyScreen();
   }, [onStart]);

@@ -1,3 +1,4 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FormProvider } from 'react-hook-form';
 
@@ -28,7 +29,7 @@ export const OnboardingStackNavigator = () => {
         initialRouteName="ValueProposition"
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
       >
-        <Stack.Screen name="ValueProposition" component={ValuePropositionPage} />
+        <Stack.Screen name="ValueProposition" component={Welcome} />
         <Stack.Screen name="UseCaseSelector" component={UseCases} />
         {ONBOARDING_STEPS.map((name) => (
           <Stack.Screen key={name} name={name} component={Step} />
@@ -36,6 +37,11 @@ export const OnboardingStackNavigator = () => {
       </Stack.Navigator>
     </FormProvider>
   );
+};
+
+const Welcome = () => {
+  const navigation = useNavigation<NavigationProp<OnboardingStackParams>>();
+  return <ValuePropositionPage askForName={() => navigation.navigate('NameAndEmail')} />;
 };
 
 const UseCases = () => <UseCaseSelection isInOnboardingStack />;

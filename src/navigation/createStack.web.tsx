@@ -12,7 +12,7 @@ import type {
   NativeStackNavigationEventMap,
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import '@/design-system/modalHistory';
@@ -33,11 +33,35 @@ const WebStack = (props: { children: ReactNode }) => {
   return render(
     <View style={styles.stack}>
       {state.routes.map((route, index) => (
-        <View key={route.key} style={[StyleSheet.absoluteFill, styles.card, index < state.index && styles.covered]}>
+        <Card key={route.key} isCovered={index < state.index}>
           {descriptors[route.key]?.render()}
-        </View>
+        </Card>
       ))}
     </View>,
+  );
+};
+
+/** A covered screen loses the focus. The new one takes it, and who comes back to the former goes on where they left. */
+const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode }) => {
+  const card = useRef<HTMLElement>(null);
+  const left = useRef<HTMLElement>(null);
+
+  useLayoutEffect(() => {
+    if (isCovered) left.current = document.activeElement as HTMLElement | null;
+    // A field that asks for the focus has it by now.
+    else if (!card.current?.contains(document.activeElement)) {
+      (left.current ?? card.current)?.focus({ preventScroll: true });
+    }
+  }, [isCovered]);
+
+  return (
+    <View
+      ref={card as unknown as RefObject<ComponentRef<typeof View>>}
+      tabIndex={-1}
+      style={[StyleSheet.absoluteFill, styles.card, isCovered && styles.covered]}
+    >
+      {children}
+    </View>
   );
 };
 
@@ -45,6 +69,6 @@ export const createStack = createNavigatorFactory(WebStack) as unknown as typeof
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
-  card: { backgroundColor: 'white' },
+  card: { backgroundColor: 'white', outlineWidth: 0 },
   covered: { display: 'none' },
 });

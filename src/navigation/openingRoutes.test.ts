@@ -31,6 +31,9 @@ it('takes somebody who is signing up back to the nearest step that can stand alo
 
   await signIn({ completedOnboarding: false });
   expect(namesOf(openingRoutes(NEW, '/EmailSubscription'))).toEqual(['NameSubscription']);
+  expect(namesOf(openingRoutes(NEW, '/RefactoredOnboarding/RequestVehicleUf'))).toEqual([
+    'RefactoredOnboarding/LoginPhoneAndPlate',
+  ]);
 });
 
 it('keeps what only a signed-in person sees until they are', () => {

@@ -31,8 +31,7 @@ export const crm = {
   setProfile: (profile: { email?: string; firstName?: string; phoneNumber?: string }) =>
     sendOutside('braze', { profile, userId: crm.identity.userId }),
   /** Whether the person wants to hear news. */
-  setPushSubscription: (isSubscribed: boolean) =>
-    sendOutside('braze', { isSubscribed, userId: crm.identity.userId }),
+  setPushSubscription: (isSubscribed: boolean) => sendOutside('braze', { isSubscribed, userId: crm.identity.userId }),
 };
 
 export const sessionRecording = {

@@ -7,12 +7,7 @@ export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
 export const forgetUserData = async () => {
-  const steps = [
-    ...PERSONAL_ENTRIES.map((key) => () => asyncStore.remove(key)),
-    // All that features keep there is about the person.
-    () => getMMKVInstance().clearAll(),
-    ...holders,
-  ];
+  const steps = [...PERSONAL_ENTRIES.map((key) => () => asyncStore.remove(key)), clearFastStore, ...holders];
   // One that fails must not keep the others from being cleared.
   const results = await Promise.allSettled(steps.map(async (step) => step()));
   for (const result of results) {
@@ -23,3 +18,14 @@ export const forgetUserData = async () => {
 const holders = new Set<() => void>();
 
 const PERSONAL_ENTRIES = ['USER_CARS', 'CHECKOUT_STATE', 'keepMeInformedCNH', 'keepMeInformedCnhBuyer'];
+
+/** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
+export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
+
+/** All else that features keep there is about the person. */
+const clearFastStore = () => {
+  const store = getMMKVInstance();
+  const lastReview = store.getString(LAST_REVIEW_REQUESTED);
+  store.clearAll();
+  if (lastReview) store.set(LAST_REVIEW_REQUESTED, lastReview);
+};

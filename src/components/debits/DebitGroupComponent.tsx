@@ -30,6 +30,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
   const shown = hidesUnpayable
     ? debits.filter(({ isPayable }) => isPayable)
     : debits.slice(0, isCut ? SHOWN_AT_FIRST : undefined);
+  const drawn = useInParts(shown);
   const areAlternatives = group_operator === 'OR';
 
   return (
@@ -37,7 +38,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
       <Typography type="subtitle2" role="heading" mb="8px">
         {title}
       </Typography>
-      {useInParts(shown).map((debit, index) => (
+      {drawn.map((debit, index) => (
         <DebitItem
           key={debit.id}
           debit={debit}

@@ -24,7 +24,7 @@ type DebitItemProps = {
   onPress: (debit: Debit) => void;
 };
 
-/** One debit: selected by a press in the checkout, opened by it elsewhere. A long list of them grows part by part. */
+/** One debit: selected by a press in the checkout, opened by it elsewhere. A growing list draws only its new ones. */
 export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, onPress }: DebitItemProps) => {
   const { description, amount, isPayable, inProcess } = debit;
   const canPress = isPayable && !isLocked && !(isInCheckout && inProcess);
@@ -135,7 +135,7 @@ const doNothing = () => undefined;
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, paddingVertical: 8 },
-  name: { flex: 1, paddingRight: 16 },
+  name: { flex: 1, marginRight: 16 },
   // As high as a finger needs: the row around it does something else.
   explanation: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -53,10 +53,15 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
       <AttachStep groups={[{ id: 'ipva', index: 0 }]} style={SPOT_MARGIN}>
         <Header {...props} onPressTooltip={() => setExplained(true)} />
       </AttachStep>
-      {hasFailed && <FetchDebitsError error={debits.error} onRetry={retry} />}
-      {!hasFailed && isLate && <Disclaimer color="YELLOW" iconName="Info" text={LATE} />}
-      {!hasFailed && !isLate && debits.isLoading && <LoadingShimmer label="Carregando seus débitos" />}
-      {isFull && <FullList key={vehicle.data.id} {...payment} />}
+      {isFull ? (
+        <FullList key={vehicle.data.id} {...payment} />
+      ) : hasFailed ? (
+        <FetchDebitsError error={debits.error} onRetry={retry} />
+      ) : isLate ? (
+        <Disclaimer color="YELLOW" iconName="Info" text={LATE} />
+      ) : (
+        <LoadingShimmer label="Carregando seus débitos" />
+      )}
       <FramingsModals tooltipModal={isExplained} setTooltipModal={setExplained} />
     </>,
     isFull && isHomeIpva,

@@ -40,11 +40,7 @@ export const RenainfFee = ({ fee }: { fee: Fee }) => {
 export const LicensingFee = ({ service, isGreyed }: { service: AvailableService; isGreyed: boolean }) => {
   const [isExplained, setExplained] = useState(false);
   return (
-    <FeeRow
-      fee={service.fee}
-      color={isGreyed ? 'neutral_medium' : 'neutral_darkest'}
-      onPress={() => setExplained(true)}
-    >
+    <FeeRow fee={service.fee} color={isGreyed ? 'neutral_dark' : 'neutral_darkest'} onPress={() => setExplained(true)}>
       <DebitExtraInfoModal
         visible={isExplained}
         title={service.fee.label}

@@ -37,7 +37,11 @@ export const ChoiceBox = ({
     aria-label={[label, text || placeholder].filter(Boolean).join(': ')}
     aria-disabled={disabled}
     disabled={disabled}
-    onPress={onPress}
+    onPress={() => {
+      // That of the field before would cover the options.
+      Keyboard.dismiss();
+      onPress();
+    }}
   >
     {label ? <FieldLabel>{label}</FieldLabel> : null}
     <FieldFrame variant={variant} hasError={hasError} disabled={disabled} px="12px" {...frame}>

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { backend } from '@test/backend';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FormProvider, useForm } from 'react-hook-form';
 
 import { queryClient } from '@/api/queryClient';
@@ -45,4 +45,14 @@ it('calls only a code that nobody knows invalid', async () => {
   await fireEvent.changeText(screen.getByLabelText('CEP'), '00000000');
   expect(await screen.findByText('CEP inválido')).toBeOnTheScreen();
   expect(onAddress).toHaveBeenLastCalledWith(undefined);
+});
+
+it('forgets a code whose address comes after another code was typed', async () => {
+  backend.faults.push({ method: 'GET', path: '/ws/01310100/json/', status: 200, delayMs: 150, times: 1 });
+  const field = screen.getByLabelText('CEP');
+  await fireEvent.changeText(field, '01310100');
+  await fireEvent.changeText(field, '80010000');
+  await waitFor(() => expect(onAddress).toHaveBeenCalledTimes(1));
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  expect(onAddress.mock.calls).toEqual([[expect.objectContaining({ uf: 'PR' })]]);
 });

@@ -3,11 +3,9 @@ import type { TextInput } from 'react-native';
 
 import { Box } from '@/design-system';
 import { occludeView } from '@/platform/occludeView';
-import { encodeByPattern } from '@/utils/masks/encodeByPattern';
-import { mobileDigits } from '@/utils/phone';
 
 import { FieldCaption } from './FieldFrame';
-import { type OlderMask, patternOf } from './olderMasks';
+import { maskText, type OlderMask } from './olderMasks';
 import { TextField, type TextFieldProps } from './TextField';
 
 type PrimaryInputProps = Omit<TextFieldProps, 'variant' | 'hasError' | 'disabled' | 'isMoney' | 'onChangeText'> &
@@ -48,9 +46,7 @@ export const PrimaryInput = ({
   ...input
 }: PrimaryInputProps) => {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const pattern = patternOf({ type, mask, withDDD, options });
-  const masked = (text: string) =>
-    useMask ? encodeByPattern(type === 'cel-phone' ? mobileDigits(text) : text, pattern) : text;
+  const masked = (text: string) => (useMask ? maskText(text, { type, mask, withDDD, options }) : text);
 
   useEffect(() => {
     if (focus) field.current?.focus();

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FormProvider, useForm } from 'react-hook-form';
+import { TextInput, View } from 'react-native';
 
 import { Button } from '@/design-system';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
@@ -139,4 +140,16 @@ it('leaves hidden fields out, also of what the button waits for', async () => {
   await render(<Form items={[cpf, { ...cpf, name: 'other', label: 'Outro', required: true, hidden: true }]} />);
   expect(screen.queryByLabelText('Outro')).toBeNull();
   expect(screen.getByText('Enviar')).toBeOnTheScreen();
+});
+
+it("leads the keyboard's next to the next text field, before another key can be pressed", async () => {
+  const { focus } = TextInput.prototype as unknown as { focus: jest.Mock };
+  const off: ControlledFieldDescriptor = { ...cpf, name: 'off', label: 'Desativado', disabled: true };
+  const terms: ControlledFieldDescriptor = { _type: 'custom', name: 'terms', Component: View };
+  await render(<Form items={[cpf, off, terms, { ...cpf, name: 'other', label: 'Outro' }]} />);
+
+  focus.mockClear();
+  const pressed = fireEvent(screen.getByLabelText('CPF'), 'submitEditing');
+  expect(focus.mock.contexts).toMatchObject([{ props: { 'aria-label': 'Outro' } }]);
+  await pressed;
 });

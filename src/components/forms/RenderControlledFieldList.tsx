@@ -35,4 +35,4 @@ export const RenderControlledFieldList = ({ items, ...column }: FieldListProps) 
 
 /** Where the keyboard's "next" can lead. */
 const isField = ({ _type, ...field }: ControlledFieldDescriptor) =>
-  _type !== 'custom' && !('disabled' in field && field.disabled);
+  _type === 'custom' ? 'isTextField' in field : !('disabled' in field && field.disabled);

@@ -18,10 +18,14 @@ export type ControlledFieldDescriptor = { hidden?: boolean } & (
 );
 
 /** Draws what it likes, and gets the whole entry as its props. */
-type CustomField = { _type: 'custom'; name: string; required?: boolean; Component: ComponentType<never> } & Record<
-  string,
-  unknown
->;
+type CustomField = {
+  _type: 'custom';
+  name: string;
+  required?: boolean;
+  /** The keyboard's "next" leads here too. */
+  isTextField?: true;
+  Component: ComponentType<never>;
+} & Record<string, unknown>;
 
 type Items = readonly ControlledFieldDescriptor[];
 

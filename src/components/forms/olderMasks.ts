@@ -1,3 +1,6 @@
+import { encodeByPattern } from '@/utils/masks/encodeByPattern';
+import { typeDecoder } from '@/utils/masks/typeDecoder';
+
 /** How the older screens name a mask: by its type, or "custom" with a pattern of their own. */
 export type OlderMask = {
   type?: 'cpf' | 'cel-phone' | 'datetime' | 'custom';
@@ -8,10 +11,12 @@ export type OlderMask = {
   options?: { mask?: string; withDDD?: boolean; maskType?: string; dddMask?: string; format?: string };
 };
 
-export const patternOf = ({ type = 'custom', mask, withDDD, options = { mask, withDDD } }: OlderMask) =>
-  ({
-    cpf: '999.999.999-99',
-    'cel-phone': options.withDDD ? '(99) 99999-9999' : '99999-9999',
-    datetime: '99/99/9999',
-    custom: options.mask ?? 'no-mask',
-  })[type];
+export const maskText = (
+  text: string,
+  { type = 'custom', mask, withDDD, options = { mask, withDDD } }: OlderMask,
+): string => {
+  if (type === 'custom') return encodeByPattern(text, options.mask ?? 'no-mask');
+  if (type === 'cel-phone' && !options.withDDD) return encodeByPattern(text, '99999-9999');
+  const { input, output } = typeDecoder(type);
+  return input(output(text));
+};

@@ -6,6 +6,7 @@ import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import type { AutofillKey } from '@/platform/autofill/keys';
 import { occludeView } from '@/platform/occludeView';
 import { type FieldValue, type InputMaskType, typeDecoder } from '@/utils/masks/typeDecoder';
+import { getDeepVal } from '@/utils/nested';
 
 import { keyboardTypeFromType, matchTypeWithValidate } from './inputTypes';
 
@@ -49,7 +50,7 @@ export const useControlledField = ({
   onBlur,
   ...input
 }: ControlledFieldProps) => {
-  const { setValue, setFocus, clearErrors } = useFormContext();
+  const { control, setValue, clearErrors } = useFormContext();
   const validateSoon = useValidationSoon(name);
   const requiredMessage = typeof required === 'string' ? required : REQUIRED_MESSAGE;
   const { field, fieldState } = useController({
@@ -75,6 +76,13 @@ export const useControlledField = ({
     else if (fieldState.error) clearErrors(name);
   };
 
+  /** At once: the form's own `setFocus` waits, and the next key would still land in this field. */
+  const goTo = (next: string) => {
+    // oxlint-disable-next-line no-underscore-dangle
+    const target = getDeepVal(control._fields, `${next}._f.ref`) as { focus?: () => void } | undefined;
+    target?.focus?.();
+  };
+
   return {
     /** What is wrong with the value: nothing while it is right, an empty text where there are no words for it. */
     error: fieldState.error && (fieldState.error.message || validateMessage),
@@ -83,7 +91,7 @@ export const useControlledField = ({
       isMoney: type === 'money',
       keyboardType: keyboardTypeFromType(type),
       'aria-required': Boolean(required),
-      ...(nextField ? { ...KEY_NEXT, onSubmitEditing: () => setFocus(nextField) } : KEY_DONE),
+      ...(nextField ? { ...KEY_NEXT, onSubmitEditing: () => goTo(nextField) } : KEY_DONE),
       ...input,
       ref: (node: ComponentRef<typeof TextInput> | null) => {
         if (node && occludeRecording) occludeView(node);

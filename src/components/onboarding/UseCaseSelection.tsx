@@ -9,6 +9,8 @@ import { Box, Typography } from '@/design-system';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import { useAppDispatch } from '@/store/hooks';
 import { selectUseCase, type UseCaseChoice } from '@/store/onboarding/onboarding';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/user/actions';
 
 import { UseCaseCard } from './UseCaseCard';
 import { getUseCases, type UseCase } from './useCases';
@@ -18,12 +20,13 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
-  const goOn = useNextStep();
+  const goOn = useNextStep(isInOnboardingStack);
   const [useCases] = useState(() => getUseCases(isInOnboardingStack));
 
   const choose = (chosen: UseCase) => {
     dispatch(selectUseCase(chosen.useCase));
     tellAnalytics(chosen);
+    if (isInOnboardingStack && chosen.useCase === 'CNH') tellWithoutCar();
     goOn(chosen.useCase);
   };
 
@@ -33,7 +36,7 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
       contentContainerStyle={[styles.content, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 16 }]}
     >
       <Box h={48} justifyContent="center" alignItems="flex-start">
-        {navigation.canGoBack() && <BackButton onPress={navigation.goBack} />}
+        {(isInOnboardingStack || navigation.canGoBack()) && <BackButton onPress={navigation.goBack} />}
       </Box>
       <Box flexGrow={isInOnboardingStack ? 0 : 1} justifyContent="center" py="16px">
         <Typography type="h2" weight={700} role="heading">
@@ -55,20 +58,30 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
 /** Fewer leave their places empty, so that the others keep their size. */
 const MOST_CARDS = 3;
 
-/** Somebody new signs in next. Who has, and has said their name, adds the vehicle or the licence. */
-const useNextStep = () => {
+/**
+ * Somebody new signs in next. Who has, and has said their name, adds the vehicle or the licence. The onboarding stack's own
+ * sign-in knows who has signed in, and lets them change the plate.
+ */
+const useNextStep = (isInOnboardingStack?: boolean) => {
   const navigation = useNavigation();
 
   return (useCase: UseCaseChoice) => {
     const stage = getSignUpStage();
     const goal = useCase === 'Veículo' ? undefined : { useCase };
-    if (stage === 'signedIn') navigation.navigate('NameSubscription');
+    if (stage === 'signedIn' && !isInOnboardingStack) navigation.navigate('NameSubscription');
     else if (stage === 'named' && useCase === 'CNH')
       navigation.navigate('StateSelector', { finishSetup: true, prevRoute: 'Onboarding' });
     else if (stage === 'named') navigation.navigate('LicensePlate', { finishSetup: true, isOnboarding: true, ...goal });
     else if (useCase === 'CNH') navigation.navigate('LoginPhone');
     else navigation.navigate('LoginPhoneAndPlate', goal);
   };
+};
+
+/** Who has signed in by now, without a plate, is here for the licence alone. */
+const tellWithoutCar = () => {
+  const { phone, lastVehicleId } = store.getState().user.user;
+  if (!phone || lastVehicleId) return;
+  store.dispatch(updateUser({ withoutCar: true }, { useCase: 'APP_STATE_CHANGE' })).catch(() => undefined);
 };
 
 const ADDED = { Veículo: 'CLICOU_NO_BOTAO_ADICIONAR_VEICULO', CNH: 'CLICOU_NO_BOTAO_ADICIONAR_CNH' } as const;

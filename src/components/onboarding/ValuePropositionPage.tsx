@@ -17,17 +17,19 @@ type ValuePropositionPageProps = {
   /** Keeps the start button at the bottom of the screen; else it comes after the rest and scrolls with it. */
   isButtonPinned?: boolean;
   onStart?: () => void;
+  /** Where somebody goes on who has signed in and not said their name. */
+  askForName?: () => void;
 };
 
 /** The first page that a new person sees. It imports piece by piece: the start of the app waits for it. */
-export const ValuePropositionPage = ({ isButtonPinned, onStart }: ValuePropositionPageProps) => {
+export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = openName }: ValuePropositionPageProps) => {
   const insets = useSafeAreaInsets();
 
   const start = () => {
     onStart?.();
     const stage = getSignUpStage();
     const { cardDebitsOnboarding, onboardingLite } = getTestABConfig();
-    if (stage === 'signedIn') openRoute('NameSubscription');
+    if (stage === 'signedIn') askForName();
     else if (stage === 'named' || cardDebitsOnboarding || onboardingLite) openRoute('UseCaseSelector');
     else openRoute('LoginPhone');
   };
@@ -68,6 +70,8 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart }: ValuePropositi
 };
 
 const PINNED_BUTTON = 72;
+
+const openName = () => openRoute('NameSubscription');
 
 const Badges = () => (
   <Box my="24px">

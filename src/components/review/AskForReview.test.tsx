@@ -2,6 +2,7 @@ import { signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, render } from '@testing-library/react-native';
 
+import { forgetUserData } from '@/api/auth/userData';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { storeReview } from '@/platform/storeReview';
 import { store } from '@/store/store';
@@ -37,7 +38,8 @@ it('asks once nothing has changed for a while, and not again before the interval
   expect(request).toHaveBeenCalledTimes(1);
   expect(getMMKVInstance().getString('LAST_REVIEW_REQUESTED')).toBe(String(Date.now() - 10_000));
 
-  await act(() => store.dispatch(saveUserName('Bia')));
+  await act(forgetUserData);
+  await act(() => signIn({ shouldSeeReviewInApp: true }));
   await pass(DAY);
   expect(request).toHaveBeenCalledTimes(1);
   await act(() => store.dispatch(saveUserName('Eva')));

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { LAST_REVIEW_REQUESTED } from '@/api/auth/userData';
 import { getConfig } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -24,8 +25,6 @@ export const AskForReview = () => {
 
   return null;
 };
-
-const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
 
 /** Without an interval it never is, or the question would come again and again. */
 const isDue = (now: number) => {

@@ -2,7 +2,6 @@ import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { Box, Button, Typography } from '@/design-system';
-import { useConfig } from '@/hooks/config/useRemoteConfig';
 import type { CodeEntry } from '@/hooks/signIn/useCodeEntry';
 
 type CodeFooterProps = { entry: CodeEntry; resendLabel: string };
@@ -10,22 +9,21 @@ type CodeFooterProps = { entry: CodeEntry; resendLabel: string };
 /** The ways on for somebody whose code didn't come, or couldn't be verified. */
 export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
   const { wait, error, retry, isVerifying, isResending } = entry;
-  const hasChat = Boolean(useConfig('orderUrl'));
 
   return (
     <Box>
       {error !== undefined && <InlineError text={failureText(error)} />}
       {retry && <Button contained text="Tentar de novo" onPress={retry} mb="16px" />}
-      {wait.needsHelp && (
-        <Typography align="center" mb="16px">
-          Caso não tenha recebido Chama o Tarvio
-        </Typography>
-      )}
-      {wait.needsHelp && hasChat ? (
-        <WhatsappButton
-          remoteConfigKey="orderUrl"
-          text="Tarvio, não estou recebendo meu código de segurança, me ajuda ?"
-        />
+      {wait.needsHelp ? (
+        <>
+          <Typography align="center" mb="16px">
+            Caso não tenha recebido Chama o Tarvio
+          </Typography>
+          <WhatsappButton
+            remoteConfigKey="orderUrl"
+            text="Tarvio, não estou recebendo meu código de segurança, me ajuda ?"
+          />
+        </>
       ) : (
         <Button
           text={wait.isOver ? resendLabel : `Aguarde ${wait.secondsLeft}s`}

@@ -74,7 +74,7 @@ export const RequestSmsWithForm = ({
     await signInWithCode(code, codePhone);
     sendEvent('VISUALIZOU_A_TELA_DE_VALIDACAO_DO_CODIGO');
     setCodePhone('');
-    void goOn();
+    if (navigation.isFocused()) void goOn();
   };
 
   return (

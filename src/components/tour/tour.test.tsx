@@ -91,6 +91,15 @@ it('waits for a target that has no place yet, and ends where there is none', asy
   expect(now().canStart).toBe(true);
 });
 
+it('follows a target that something above it pushes down', async () => {
+  const { now, start } = await openTour();
+  await start();
+  await wait();
+  jest.mocked(measure).mockResolvedValue({ ...TARGET, y: 420 });
+  await wait();
+  expect(now()).toMatchObject({ isPointing: true, spot: { y: 420 } });
+});
+
 it('stays at a step when the next one could not be prepared', async () => {
   const { now, start } = await openTour();
   const before = jest.fn().mockRejectedValue(new Error('Sem conexão'));

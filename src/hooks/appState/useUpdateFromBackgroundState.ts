@@ -22,7 +22,11 @@ export const useUpdateFromBackgroundState = () => {
       if (!isBack) return;
       if (await isOffline().catch(() => false)) navigation.navigate('CrlvOffline');
       void store.dispatch(fetchCrlvs({ useCase: 'APP_STATE_CHANGE' }));
-      for (const key of OUTDATED) void queryClient.invalidateQueries({ queryKey: [key] });
+      for (const key of OUTDATED) {
+        void queryClient.invalidateQueries({ queryKey: [key], type: 'inactive', refetchType: 'none' });
+        // What shows is looked at again, and stays where that fails.
+        void queryClient.refetchQueries({ queryKey: [key], type: 'active' });
+      }
     });
     return () => subscription.remove();
   }, [navigation]);

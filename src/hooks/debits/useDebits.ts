@@ -29,7 +29,7 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
 
   const query = useQuery<DebitsDTO>({
     queryKey: ['vehicleDebits', id],
-    queryFn: async () => {
+    queryFn: async ({ client, queryKey }) => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
       try {
         const response = await (areDebitsAsync(featureTags)
@@ -38,10 +38,14 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
         if (!response) return loadingDebits;
         const debits = fromDebitsResponseToDebitsDTO(response);
         void dispatch(fetchCrlvs(tracing));
-        dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));
+        // Said once the query holds them: until then the former ones would show again.
+        setTimeout(() => dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false })));
         tellDebitsDone(debits);
         return debits;
       } catch (error) {
+        const held = client.getQueryState<DebitsDTO>(queryKey);
+        // Debits that nobody has called outdated stay when a later look at them fails.
+        if (held?.data && !held.data.isLoadingDebits && !held.isInvalidated) return held.data;
         return { ...loadingDebits, errorGetDebits: true, error: serviceError(error) };
       }
     },

@@ -1,5 +1,4 @@
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { fetchCrlvs } from '@/store/crlv/crlv';
 import { useAppDispatch } from '@/store/hooks';
 import { fetchUser } from '@/store/user/actions';
 
@@ -9,7 +8,10 @@ import { useSavePlateMutation } from '../vehicle/useSavePlateMutation';
 /** Which flow the look-ups and the saving say they belong to. */
 export const CHANGE_OF_PLATE: TracingOptions = { useCase: 'CHANGE_PLATE' };
 
-/** Makes the vehicle under a plate the person's current one. Once that has ended well, every screen knows it. */
+/**
+ * Makes the vehicle under a plate the person's current one. Once that has ended well, every screen knows it, and what is
+ * about the vehicle follows by itself: its debits, and with them the documents.
+ */
 export const useChangeVehicle = () => {
   const dispatch = useAppDispatch();
   const { mutateAsync: savePlate } = useSavePlateMutation();
@@ -20,6 +22,5 @@ export const useChangeVehicle = () => {
     await dispatch(fetchUser(CHANGE_OF_PLATE));
     // Home would go on telling how an earlier look-up failed.
     forgetLookup();
-    void dispatch(fetchCrlvs(CHANGE_OF_PLATE));
   };
 };

@@ -16,9 +16,10 @@ export const useViaCep = (cep?: unknown, { onSuccess, ...options }: LookupOption
   const code = onlyDigits(String(cep ?? ''));
   return useQuery<Answer>({
     queryKey: ['viacep', code],
-    queryFn: async () => {
+    queryFn: async ({ signal }) => {
       const answer = await fetchViaCep(code);
-      onSuccess?.(answer);
+      // A slow answer may come after another code has been typed.
+      if (!signal.aborted) onSuccess?.(answer);
       return answer;
     },
     enabled: code.length === 8,

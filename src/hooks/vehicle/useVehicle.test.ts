@@ -37,6 +37,10 @@ it('is loading, then failed, and there after another try', async () => {
   await waitFor(() => expect(result.current.debits).toMatchObject({ isError: false, isLoading: false }));
   expect(result.current.vehicle.data.licensePlate).toBe('MUL4T04');
   expect(result.current.debits.data.debits).toHaveLength(4);
+
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
+  await act(() => result.current.vehicle.refetch());
+  expect(result.current.debits).toMatchObject({ isError: false, data: { debits: [{}, {}, {}, {}] } });
 });
 
 it('asks again by itself where the service stumbles', async () => {

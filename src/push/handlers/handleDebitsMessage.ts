@@ -8,11 +8,12 @@ import type { MessageHandler } from './message';
 export const handleDebitsMessage: MessageHandler =
   ({ messageData }) =>
   (dispatch) => {
-    const isReady = messageData.ready === 'true';
-    if (isReady) {
-      appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
-      void queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] });
-      void queryClient.invalidateQueries({ queryKey: ['vehicleLicensingInfos'] });
+    if (messageData.ready !== 'true') {
+      dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: true }));
+      return;
     }
-    dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: !isReady }));
+    // They are late until they have been fetched, which says so itself.
+    appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
+    void queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] });
+    void queryClient.invalidateQueries({ queryKey: ['vehicleLicensingInfos'] });
   };

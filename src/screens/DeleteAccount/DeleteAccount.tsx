@@ -76,7 +76,7 @@ export const DeleteAccount = () => {
       <ErrorModal
         visible={state === 'deleted'}
         icon={<DialogIcon icon="Acerto" color="status_success" />}
-        title={'Conta apagada com\nsucesso!'}
+        title={'Conta apagada com \n sucesso!'}
         firstButtonText="Ok"
         firstButtonOnPress={start}
         onClose={start}

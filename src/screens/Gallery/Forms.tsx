@@ -163,7 +163,7 @@ const fields: ControlledFieldDescriptor[] = [
     searchLabel: 'Qual é o seu banco?',
     searchPlaceholder: 'Busque pelo nome',
   },
-  { _type: 'custom', name: 'owner.zipcode', label: 'CEP', Component: PostalCode },
+  { _type: 'custom', name: 'owner.zipcode', label: 'CEP', isTextField: true, Component: PostalCode },
   { _type: 'input', name: 'owner.street', label: 'Rua' },
   { _type: 'input', name: 'owner.city', label: 'Cidade' },
 ];

@@ -17,7 +17,7 @@ const cards = [
 
 export const Home = () => (
   <TourScrollView style={styles.screen}>
-    <Box position="absolute" top={0} left={0} right={0} h={240} bg={colors.brand_primary_darkest} />
+    <Box position="absolute" top={0} left={0} right={0} h={375} bg={colors.brand_primary_darkest} />
     <Box px="20px" pb="40px">
       {cards.map(({ name, component: Card }) => (
         <ErrorBoundary

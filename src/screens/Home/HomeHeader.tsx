@@ -24,8 +24,8 @@ export const HomeHeader = () => {
       <Typography type="h2" color="neutral_white" mt="24px" role="heading">
         {`Oi ${getFirstName(user.user.name)}, tudo certo?`}
       </Typography>
-      {vehicle.licensePlate ? (
-        <Row alignItems="center" justifyContent="space-between" mt="8px">
+      {user.user.lastVehicleId ? (
+        <Row alignItems="center" justifyContent="space-between" minHeight={48} mt="8px">
           <Box flexShrink={1} mr="16px">
             <Typography color="neutral_white">{formatModelAndBrand(vehicle)}</Typography>
             <Typography color="neutral_white">{formatLicensePlate(vehicle.licensePlate)}</Typography>

@@ -1,6 +1,6 @@
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const type = async (areaCode: string, number: string) => {
   await fireEvent.changeText(await screen.findByLabelText('DDD'), areaCode);
@@ -34,6 +34,17 @@ it('tells when the code could not be sent, and keeps the number', async () => {
 
   await fireEvent.press(next());
   expect(await screen.findByLabelText('Código de 4 dígitos')).toBeOnTheScreen();
+});
+
+it('does not pull along who goes back while the code is on its way', async () => {
+  backend.faults.push({ method: 'POST', path: '/sms-code', status: 200, delayMs: 200, times: 1 });
+  await mount('ValueProposition');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Começar' }));
+  await type('11', '987654321');
+  await fireEvent.press(next());
+  await fireEvent.press(screen.getByRole('button', { name: 'Voltar' }));
+  await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(screen.getByRole('button', { name: 'Começar' })).toBeOnTheScreen();
 });
 
 it.each([

@@ -56,7 +56,8 @@ export const LoginPhone = () => {
     sendEventBraze('VISUALIZOU_A_TELA_CELULAR', { NUMERO_CELULAR: phone });
     if (!(await requestCode(phone))) return;
     setUserProperties({ CELULAR: phone });
-    navigation.navigate('LoginSMSCode');
+    // Who has gone back meanwhile isn't pulled along.
+    if (navigation.isFocused()) navigation.navigate('LoginSMSCode');
   };
 
   return (
@@ -69,7 +70,7 @@ export const LoginPhone = () => {
       footer={
         <>
           {error !== undefined && <InlineError text={failureText(error)} />}
-          <Button contained text="Próximo" onPress={next} disabled={!canGoOn} isLoading={isRequesting} />
+          <Button contained text="Próximo" onPress={() => void next()} disabled={!canGoOn} isLoading={isRequesting} />
         </>
       }
     >

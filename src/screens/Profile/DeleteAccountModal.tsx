@@ -18,8 +18,8 @@ export const DeleteAccountModal = ({
     icon={<DialogIcon icon="Warning" color="status_error" />}
     title="Apagar Conta"
     text={
-      'Ao apagar sua conta, todas as suas informações dentro do aplicativo serão excluídas permanentemente.\n\n' +
-      'Deseja prosseguir?'
+      'Ao  apagar sua conta, todas as suas informações dentro do aplicativo serão excluídas permanentemente.\n\n' +
+      ' Deseja prosseguir?'
     }
     firstButtonText="Prosseguir"
     firstButtonOnPress={handlePressFirstButton}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
@@ -19,12 +19,12 @@ export const Profile = () => {
   const dispatch = useAppDispatch();
   const { data, isLoading } = useUser();
   const [modal, setModal] = useState<ModalProfileTitle>();
-  const isUnknown = !data.user.phone;
 
-  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_PERFIL'), []);
-  useEffect(() => {
-    if (isUnknown) dispatch(fetchUser({ useCase: 'PROFILE_FETCH_USER' })).catch(() => undefined);
-  }, [dispatch, isUnknown]);
+  const onOpen = useEffectEvent(() => {
+    sendEvent('VISUALIZOU_A_TELA_DE_PERFIL');
+    if (!data.user.phone) dispatch(fetchUser({ useCase: 'PROFILE_FETCH_USER' })).catch(() => undefined);
+  });
+  useEffect(() => onOpen(), []);
 
   const openModal = (title: ModalProfileTitle, field: string) => {
     sendEvent('MEXEU_NAS_INFORMACOES_DE_PERFIL', { INFORMACAO_ALTERADA: field });

@@ -39,6 +39,8 @@ it('leads somebody new from the first page to Home, with what they typed kept on
   expect(await screen.findByText('E-mail inválido')).toBeOnTheScreen();
 
   await press('Voltar');
+  await press('Voltar');
+  await fireEvent.press(await screen.findByRole('button', { name: /Consultar e pagar/ }));
   expect(await screen.findByLabelText('Celular*')).toHaveProp('value', '(11) 98765-4321');
   await press('Próximo');
   await screen.findByText('Informe seu nome e e-mail');
