@@ -15,6 +15,7 @@ export default defineConfig({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     launchOptions: { executablePath: findBrowser() },
-    trace: 'retain-on-failure',
+    // A trace slows every journey down: `--trace on` records one.
+    screenshot: 'only-on-failure',
   },
 });

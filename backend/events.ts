@@ -7,10 +7,10 @@ type EventBatch = { user: object; device: object; batch: { events: Event[] } };
 
 export const events = (backend: Backend) =>
   new Hono()
-    /** Takes what would go to an outside analytics service, and keeps it to be looked at. */
+    /** Takes the records that would go to an outside service, and keeps them to be looked at. */
     .post('/events/:destination', async (context) => {
       const received = (backend.events[context.req.param('destination')] ??= []);
-      received.push(await context.req.json());
+      received.push(...(await context.req.json<unknown[]>()));
       return context.json({}, 202);
     })
     /** The app's own events. One whose first answer got lost comes again, and counts once. */

@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend.ts';
-import { makeToken } from '../backend/signedIn.ts';
-import { expect, expectAccessible, journey } from './journey.ts';
-
-const PHONE = '11987654321';
+import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
 
 journey('a refused plate changes nothing, and a confirmed one everything at once', async ({ page, backend }) => {
   const press = (name: string) => page.getByRole('button', { name }).click();
-  await signIn(page, backend);
+  await signIn(page, backend, 'ABC1D23');
   await expect(page.getByText('R$ 1.155,02')).toBeVisible();
   await page.getByRole('link', { name: 'Trocar veículo' }).click();
 
@@ -39,7 +35,7 @@ journey('a refused plate changes nothing, and a confirmed one everything at once
 
 journey('somebody changes their name, and deletes all that is known of them', async ({ page, backend }) => {
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
-  await signIn(page, backend);
+  await signIn(page, backend, 'ABC1D23');
   await press('Perfil');
   await press(/^Nome/);
   await page.getByLabel('Nome', { exact: true }).fill('Ana Lima');
@@ -60,14 +56,6 @@ journey('somebody changes their name, and deletes all that is known of them', as
   const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
   expect(kept).not.toMatch(/USER_TOKEN|USER_ID|11987654321|Maria|Ana Lima|ABC1D23/);
 });
-
-const signIn = async (page: Page, backend: Backend) => {
-  const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'ABC1D23')!;
-  const user = { id: 'maria', phone: PHONE, name: 'Maria Souza', completedOnboarding: true };
-  backend.db.users[PHONE] = { ...user, vehicleIds: [vehicle.id], lastVehicleId: vehicle.id };
-  await page.evaluate((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(user.id));
-  await page.reload();
-};
 
 /** Keeps what each frame shows from now on. */
 const watch = async (page: Page) => {

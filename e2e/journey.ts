@@ -2,6 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test as base } from '@playwright/test';
 
 import { type Backend, createBackendState } from '../backend/backend.ts';
+import { makeToken } from '../backend/signedIn.ts';
 import { serveWebApp } from '../backend/webApp.ts';
 
 export { expect };
@@ -20,8 +21,27 @@ export const journey = base.extend<{ backend: Backend }>({
   },
 });
 
+export const PHONE = '11987654321';
+
+/** Opens the app for somebody who has signed up and registered a vehicle. */
+export const signIn = async (page: Page, backend: Backend, plate: string) => {
+  backend.db.users[PHONE] = {
+    id: 'maria',
+    phone: PHONE,
+    name: 'Maria Souza',
+    completedOnboarding: true,
+    vehicleIds: [],
+  };
+  const token = makeToken('maria');
+  const headers = { authorization: `Bearer ${token}` };
+  await page.request.post(new URL('/v2/save-plate', page.url()).href, { headers, data: { plate } });
+  await page.evaluate((value) => sessionStorage.setItem('USER_TOKEN', value), token);
+  await page.reload();
+};
+
 /** Nothing on the screen that shows may keep somebody from using it. */
 export const expectAccessible = async (page: Page) => {
-  const { violations } = await new AxeBuilder({ page }).analyze();
+  // The newer mode is for pages with frames, and opens a second page each time.
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
   expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' | ')}`)).toEqual([]);
 };

@@ -1,21 +1,27 @@
-import { expect, expectAccessible, journey } from './journey.ts';
+import { expect, expectAccessible, journey, PHONE } from './journey.ts';
 
-const PHONE = '11987654321';
+const FLOWS = [
+  ['the onboarding stack', { test_ab_refactored_onboarding_v3: 'test', test_ab_onboarding_lite: true }],
+  ['the sign-in with a plate', { test_ab_card_debits_onboarding: true }],
+] as const;
 
-journey(
-  'the onboarding stack leads from a plate to its debits, and stands going back and reloads',
-  async ({ page, backend }) => {
+for (const [flow, experiments] of FLOWS) {
+  journey(`${flow} leads from a goal to Home, and stands going back and reloads`, async ({ page, backend }) => {
     const next = page.getByRole('button', { name: 'Próximo' });
-    Object.assign(backend.db.remoteConfig, { test_ab_refactored_onboarding_v3: 'test', test_ab_onboarding_lite: true });
+    const phone = page.getByLabel('Celular*');
+    const code = page.getByLabel('Código de 4 dígitos');
+    const name = page.getByLabel('Nome', { exact: true });
+    Object.assign(backend.db.remoteConfig, experiments);
     await page.reload();
 
     await page.getByRole('button', { name: 'Começar' }).click();
     await page.getByRole('button', { name: 'Situação do veículo' }).click();
+    await phone.waitFor();
+    await page.reload();
     await page.getByLabel('Placa do veículo').fill('abc1d23');
-    await page.getByLabel('Celular*').fill('(11) 98765-4321');
+    await phone.fill('(11) 98765-4321');
     await expectAccessible(page);
     await next.click();
-    const code = page.getByLabel('Código de 4 dígitos');
     await code.waitFor();
     await expectAccessible(page);
     await page.goBack();
@@ -23,13 +29,21 @@ journey(
     await next.click();
     await code.fill(backend.db.codes[PHONE]!);
 
-    await expect(page.getByText('Informe seu nome e e-mail')).toBeVisible();
+    await name.waitFor();
+    await page.goBack();
+    await expect(phone).toHaveValue('(11) 98765-4321');
+    // Nobody needs a second code.
+    await next.click();
+    await name.waitFor();
     await page.reload();
-    await page.getByLabel('Nome', { exact: true }).fill('Maria Souza');
+    await name.fill('Maria Souza');
     await page.getByLabel('E-mail').fill('maria@exemplo.com.br');
     await page.getByRole('checkbox').click();
     await expectAccessible(page);
     await next.click();
     await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
-  },
-);
+    await expect(page.getByText('ABC 1D23')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
+  });
+}

@@ -1,6 +1,4 @@
-import { expect, expectAccessible, journey } from './journey.ts';
-
-const PHONE = '11987654321';
+import { expect, expectAccessible, journey, PHONE } from './journey.ts';
 
 journey('a new person signs up and sees what the vehicle owes', async ({ page, backend }) => {
   const next = page.getByRole('button', { name: 'Próximo' });
@@ -26,6 +24,8 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expectAccessible(page);
   await code.fill(backend.db.codes[PHONE]!);
 
+  // A new screen takes the focus, for those who go on by keyboard or by ear.
+  await expect(page.locator(':focus')).toContainText('Qual seu nome?');
   await page.getByLabel('Nome', { exact: true }).fill('Maria Souza');
   await expectAccessible(page);
   await next.click();

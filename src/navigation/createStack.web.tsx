@@ -47,10 +47,13 @@ const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode
   const left = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
-    if (isCovered) left.current = document.activeElement as HTMLElement | null;
-    // A field that asks for the focus has it by now.
-    else if (!card.current?.contains(document.activeElement)) {
-      (left.current ?? card.current)?.focus({ preventScroll: true });
+    if (isCovered) {
+      left.current = document.activeElement as HTMLElement | null;
+      return;
+    }
+    // A field that asks for the focus has it by now, and a button that was busy can't take it back.
+    for (const place of [left.current, card.current]) {
+      if (!card.current?.contains(document.activeElement)) place?.focus({ preventScroll: true });
     }
   }, [isCovered]);
 

@@ -1,7 +1,7 @@
 import { backend } from '@test/backend';
 import { mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { useDebits } from '@/hooks/debits/useDebits';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
@@ -130,4 +130,23 @@ it('sells the digital document, or a service, in place of debits', async () => {
   await act(() => store.dispatch(updateCheckoutState({ isDigitalDocument: false, servicesPayload } as never)));
   expect(screen.getByText('Assistência 24h')).toBeOnTheScreen();
   expect(screen.getByText('R$ 99,00')).toBeOnTheScreen();
+});
+
+it.each([true, false])(
+  'sells the document of a vehicle that owes nothing, whether or not debits are shown: %s',
+  async (show_debits) => {
+    backend.db.debits.LIV1A00!.show_debits = show_debits;
+    await openCheckout('LIV1A00', { isDigitalDocument: true, total: 990 });
+    const pay = await screen.findByRole('button', { name: 'Pagar' });
+    await waitFor(() => expect(pay).toBeEnabled());
+    await fireEvent.press(pay);
+    expect(setIsPaymentEnabled).toHaveBeenCalledWith(true);
+  },
+);
+
+it('sells no document before it knows of which year that is', async () => {
+  backend.faults.push({ method: 'GET', path: '/v3/vehicle/*', status: 500, times: 1 });
+  await openCheckout('LIV1A00', { isDigitalDocument: true, total: 990 });
+  await fireEvent.press(await screen.findByText('Tentar de novo'));
+  expect(await screen.findByText(/^CRLV Digital \d{4}$/)).toBeOnTheScreen();
 });

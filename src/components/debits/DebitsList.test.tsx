@@ -1,7 +1,7 @@
 import { backend } from '@test/backend';
 import { mount, mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { DebitsList } from './DebitsList';
 
@@ -38,7 +38,6 @@ it.each([
 it.each([
   ['the vehicle', '/get-vehicle/*', 404],
   ['the debits', '/v2/car/license-plate/*', 500],
-  ['the licensing', '/v3/vehicle/*', 500],
 ])('tells that %s could not be loaded, and tries again', async (_, path, status) => {
   backend.faults.push({ method: 'GET', path, status, times: 1 });
   await openHome('ABC1D23');
@@ -47,6 +46,14 @@ it.each([
   expect(screen.queryByText(NOTHING_OWED)).toBeNull();
   await fireEvent.press(screen.getByText('Tentar de novo'));
   expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+});
+
+it('shows the debits also where nobody knows how the licensing stands', async () => {
+  backend.faults.push({ method: 'GET', path: '/v3/vehicle/*', status: 500, times: 1 });
+  await openHome('ABC1D23');
+  expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+  await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
+  expect(screen.getByText('R$ 1.155,02')).toBeOnTheScreen();
 });
 
 it('keeps its header over a failure where the experiment says so', async () => {

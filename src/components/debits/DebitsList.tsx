@@ -39,7 +39,8 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
   const { showDebits } = debits.data;
   const payment = { ...props, openPayment: props.openPayment ?? navigateToCheckout };
   // Looked at before the loading flags: what has failed is neither on its way nor empty.
-  const hasFailed = debits.isError || licensingInfos.isError;
+  // The licensing only matters to who buys its document: it says of which year that is.
+  const hasFailed = debits.isError || (digitalDocument && licensingInfos.isError);
   const retry = () => void (debits.isError ? debits : licensingInfos).refetch();
 
   if (!vehicle.data.stateEnabled) return framed(<OtherState />);

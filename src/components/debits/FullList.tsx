@@ -30,7 +30,8 @@ export const FullList = (props: FullListProps) => {
   const total = useListTotal(props);
   const isOfDebits = !servicesPayload && !digitalDocument;
   const hasPurchaseDebits = hasDebitsNotInProcess(debits);
-  const canPay = hasPurchaseDebits && !(isInCheckout && isPaymentEnabled);
+  // What isn't a debit can be bought for a vehicle that owes nothing.
+  const canPay = (hasPurchaseDebits || !isOfDebits) && !(isInCheckout && isPaymentEnabled);
 
   return (
     <Box style={{ gap: 16 }}>
@@ -42,7 +43,7 @@ export const FullList = (props: FullListProps) => {
       {isOfDebits && debits_groups.length > 0 && (
         <TotalInfos {...props} total={total} isInCheckout={isInCheckout} hasPurchaseDebits={hasPurchaseDebits} />
       )}
-      {isInCheckout && !total && (
+      {isInCheckout && isOfDebits && !total && (
         <Disclaimer color="YELLOW" text="Selecione ao menos um débito para realizar o pagamento" />
       )}
       <KnowledgePill screen="HOME" component="BOTTOM_DEBITS_LIST" />

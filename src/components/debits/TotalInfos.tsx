@@ -9,10 +9,10 @@ import { TotalPreviewInfos } from './TotalPreviewInfos';
 type TotalInfosProps = {
   /** Centavos; what is selected in the checkout. */
   total: number;
-  isInCheckout?: boolean;
+  isInCheckout: boolean;
   openPayment: OpenPayment;
   isPaymentEnabled?: boolean;
-  hasPurchaseDebits?: boolean;
+  hasPurchaseDebits: boolean;
 };
 
 /** What there is to pay, and how it can be paid. */
@@ -21,7 +21,7 @@ export const TotalInfos = ({
   isInCheckout,
   openPayment,
   isPaymentEnabled,
-  hasPurchaseDebits = true,
+  hasPurchaseDebits,
 }: TotalInfosProps) => {
   const hasMethods = !(isInCheckout && isPaymentEnabled) && hasPurchaseDebits;
   return (

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -20,6 +20,8 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
+  const room = useWindowDimensions().height - insets.top - insets.bottom - BAR;
+  const place = isInOnboardingStack ? (room - TITLE) / MOST_CARDS : room / (MOST_CARDS + 1);
   const goOn = useNextStep(isInOnboardingStack);
   const [useCases] = useState(() => getUseCases(isInOnboardingStack));
 
@@ -38,7 +40,7 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
       <Box h={48} justifyContent="center" alignItems="flex-start">
         {(isInOnboardingStack || navigation.canGoBack()) && <BackButton onPress={navigation.goBack} />}
       </Box>
-      <Box flexGrow={isInOnboardingStack ? 0 : 1} justifyContent="center" py="16px">
+      <Box minHeight={isInOnboardingStack ? TITLE : place} justifyContent="center" py="16px">
         <Typography type="h2" weight={700} role="heading">
           O que você está buscando?
         </Typography>
@@ -47,7 +49,7 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
         </Typography>
       </Box>
       {Array.from({ length: MOST_CARDS }, (_, index) => (
-        <Box key={index} flexGrow={1} flexBasis={0} py="8px">
+        <Box key={index} minHeight={place} py="8px">
           {useCases[index] && <UseCaseCard {...useCases[index]} onPress={() => choose(useCases[index]!)} />}
         </Box>
       ))}
@@ -55,8 +57,12 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
   );
 };
 
-/** Fewer leave their places empty, so that the others keep their size. */
+/** Fewer leave their places empty, so that the others keep their size. On a small screen long texts need more. */
 const MOST_CARDS = 3;
+
+/** The heights of the bar, with the edges of the screen, and of the onboarding stack's title. */
+const BAR = 72;
+const TITLE = 144;
 
 /**
  * Somebody new signs in next. Who has, and has said their name, adds the vehicle or the licence. The onboarding stack's own

@@ -98,7 +98,7 @@ const Customers = () => (
 );
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, left: 0, resizeMode: 'stretch' },
+  background: { position: 'absolute', top: 0, left: 0, objectFit: 'fill' },
   content: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 24 },
   slogan: { lineHeight: 60 },
   customers: { lineHeight: 64 },

@@ -7,7 +7,12 @@ import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { updateCheckoutState } from '@/store/checkout/checkout';
-import { getPayableDebitSelection, includeDebitInDebitList, isLicensing } from '@/store/checkout/debitSelection';
+import {
+  asInLatestDebits,
+  getPayableDebitSelection,
+  includeDebitInDebitList,
+  isLicensing,
+} from '@/store/checkout/debitSelection';
 import { useAppDispatch } from '@/store/hooks';
 
 /** Opens the checkout with this debit, and with those that have to be paid along. */
@@ -15,25 +20,27 @@ export const PayDebit = ({ debit }: { debit: Debit }) => {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const openCheckout = useOpenCheckout();
-  const { debits_groups } = useDebits().data;
+  const { debits, debits_groups } = useDebits().data;
   const { isLicensingBlocked } = useIsLicensingBlocked();
-  const canPay = getPayableDebitSelection([debit], isLicensingBlocked).length > 0;
+  // It may have been paid since it was opened.
+  const current = asInLatestDebits([debit], debits);
+  const [payable] = getPayableDebitSelection(current, isLicensingBlocked);
 
   const pay = () => {
-    const { newDebitsList } = includeDebitInDebitList(debit, [], debits_groups);
+    const { newDebitsList } = includeDebitInDebitList(payable!, [], debits_groups);
     dispatch(updateCheckoutState({ debits: newDebitsList }));
     openCheckout();
   };
 
   return (
     <Box px="20px" pt="16px" pb={insets.bottom + 32}>
-      {debit.inProcess && <InProcessDebitTag />}
+      {current[0]?.inProcess && <InProcessDebitTag />}
       {isLicensingBlocked && isLicensing(debit) && (
         <Typography type="body2" color="status_error" align="center" mb="12px">
           Para pagar seu licenciamento, você precisa desbloquear seu veículo.
         </Typography>
       )}
-      <Button contained text="Pagar débito" disabled={!canPay} onPress={pay} />
+      <Button contained text="Pagar débito" disabled={!payable} onPress={pay} />
     </Box>
   );
 };

@@ -5,7 +5,7 @@ import { asyncStore } from '@/platform/asyncStore';
 
 import { store } from '../store';
 import { checkoutInitialState, rehydrateState, resetCheckoutState, updateCheckoutState } from './checkout';
-import { dropUnpayableDebits, toggleDebitSelectionInCheckout } from './toggleDebitSelectionInCheckout';
+import { keepPayableDebits, toggleDebitSelectionInCheckout } from './toggleDebitSelectionInCheckout';
 
 const checkout = () => store.getState().checkout;
 const card = { cardLastDigits: '4242', userPhone: '11987654321', mainCard: true };
@@ -67,16 +67,22 @@ describe('with the debits of a vehicle', () => {
     expect(checkout()).toMatchObject({ total: 13_016, serviceFee: 0 });
   });
 
-  it('lets go of the licensing, and of its price, once the vehicle is blocked', () => {
+  it('follows what can still be paid, and what it costs by now', () => {
+    const keep = (isBlocked: boolean, debits = groups().flatMap((group) => group.debits)) =>
+      store.dispatch(keepPayableDebits(services, isBlocked, { debits, debit_batch_id: 5002 }));
     toggle(find(1));
-    store.dispatch(dropUnpayableDebits(services, false, []));
-    expect(checkout().total).toBe(115_502);
+    keep(false);
+    expect(checkout()).toMatchObject({ total: 115_502, debit_batch_id: null });
 
-    store.dispatch(dropUnpayableDebits(services, true, []));
+    keep(true);
     expect(checkout().debits.map(({ id }) => id)).toEqual([2, 3, 4]);
     expect(checkout()).toMatchObject({ total: 95_490, serviceFee: 0 });
 
-    store.dispatch(dropUnpayableDebits(services, true, [{ ...find(4), inProcess: true }]));
-    expect(checkout()).toMatchObject({ debits: [{ id: 2 }, { id: 3 }], total: 82_474 });
+    // Meanwhile one was paid, one is being paid and one has grown.
+    keep(true, [
+      { ...find(3), amount: 42_000 },
+      { ...find(4), inProcess: true },
+    ]);
+    expect(checkout()).toMatchObject({ debits: [{ id: 3 }], total: 42_000, debit_batch_id: 5002 });
   });
 });

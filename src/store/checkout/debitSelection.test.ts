@@ -20,7 +20,8 @@ const vehicle = [
   debit('20', { isRenainfError: true }),
   debit(21),
   debit(22, { inProcess: true }),
-  debit(23, { dependencies: [22] }),
+  debit(23, { dependencies: [22, 24] }),
+  debit(24, { isPayable: false }),
 ];
 const groups = [{ debits: vehicle.slice(0, 3) }, { debits: vehicle.slice(3) }] as DebitGroup[];
 const of = (...ids: number[]) => ids.map((id) => vehicle.find((one) => String(one.id) === String(id))!);
@@ -30,8 +31,9 @@ it.each([
   ['what it needs, without what that rules out', 1, [11], [1, 10, 20], true, true],
   ['nothing twice', 1, [20, 10], [20, 10, 1], true, true],
   ['an alternative in the place of the other', 11, [21, 10], [21, 11], false, false],
+  ['an alternative, without what needed the other', 11, [21, 1, 10, 20], [21, 20, 11], true, true],
   ['nothing that is being paid', 22, [21], [21], false, false],
-  ['a debit whose need is being paid already', 23, [], [23], true, false],
+  ['a debit whose needs are being paid already, or can’t be paid here', 23, [], [23], true, false],
 ])('selects %s', (_, id, selected, expected, isForced, isRenainfForce) => {
   expect(includeDebitInDebitList(of(id)[0]!, of(...selected), groups)).toEqual({
     newDebitsList: of(...expected),

@@ -10,7 +10,7 @@ export type DebitSelection = {
   isRenainfForce: boolean;
 };
 
-/** Selects a debit with those it needs, and drops what any of them rules out. */
+/** Selects a debit with those it needs, and drops what any of them rules out, with what can't be paid without that. */
 export const includeDebitInDebitList = (
   debit: Debit,
   selected: CheckoutItem[],
@@ -22,14 +22,18 @@ export const includeDebitInDebitList = (
   const needed = dependencies
     .filter((id) => !hasDebit([...selected, debit], id))
     .flatMap((id) => debitsById.get(id) ?? [])
-    // What is being paid already needs no second payment.
-    .filter(({ inProcess }) => !inProcess);
+    // What is being paid already needs no second payment, and some are only paid at the office.
+    .filter(({ isPayable, inProcess }) => isPayable && !inProcess);
   const excluded = [debit, ...needed].flatMap(({ exclusions }) => idsIn(exclusions));
-  const newDebitsList = [...selected, debit, ...needed].filter((item) => !excluded.includes(idOf(item)));
+  const isExcluded = (item: CheckoutItem) => excluded.includes(idOf(item));
+  const dependants = dependantsOf(selected.filter(isExcluded), selected);
+  const newDebitsList = [...selected, debit, ...needed].filter(
+    (item) => !isExcluded(item) && !dependants.includes(item),
+  );
 
   return {
     newDebitsList,
-    hadToForceAnotherDebitToToggle: dependencies.length > 0,
+    hadToForceAnotherDebitToToggle: dependencies.length > 0 || dependants.length > 0,
     isRenainfForce: newDebitsList.some(isRenainf),
   };
 };
@@ -37,7 +41,7 @@ export const includeDebitInDebitList = (
 /** Takes a debit out, with those that need it. */
 export const excludeDebitFromDebitList = (debit: CheckoutItem, selected: CheckoutItem[]): DebitSelection => {
   const others = selected.filter((item) => idOf(item) !== idOf(debit));
-  const dependants = others.filter(({ dependencies }) => idsIn(dependencies).includes(idOf(debit)));
+  const dependants = dependantsOf([debit], others);
 
   return {
     newDebitsList: others.filter((item) => !dependants.includes(item)),
@@ -45,6 +49,9 @@ export const excludeDebitFromDebitList = (debit: CheckoutItem, selected: Checkou
     isRenainfForce: dependants.some(isRenainf),
   };
 };
+
+const dependantsOf = (leaving: CheckoutItem[], selected: CheckoutItem[]) =>
+  selected.filter(({ dependencies }) => idsIn(dependencies).some((id) => hasDebit(leaving, id)));
 
 /** The seeds with the payable debits that they need, and those that these need where they come later in the list. */
 export const includeDependenciesInDebitsList = (debits: Debit[], seeds: Debit[]) => {
@@ -71,6 +78,12 @@ export const buildFreshDebitsList = (debits: Debit[]) => {
     for (const id of idsIn(debit.exclusions)) excluded.add(id);
   }
   return taken;
+};
+
+/** The items as the vehicle's latest debits have them, without those that are no longer owed. */
+export const asInLatestDebits = (items: CheckoutItem[], latest: Debit[]) => {
+  const latestById = new Map(latest.map((debit) => [idOf(debit), debit]));
+  return items.flatMap((item) => latestById.get(idOf(item)) ?? []);
 };
 
 /** What can be paid now: a blocked vehicle can't be licensed, and nothing is paid twice. */

@@ -1,10 +1,11 @@
 import { sendEvent } from '@/analytics/analytics';
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
-import type { Debit, DebitGroup } from '@/api/debits/debits';
+import type { Debit, DebitGroup, DebitsDTO } from '@/api/debits/debits';
 
 import type { Thunk } from '../store';
 import { updateCheckoutState } from './checkout';
 import {
+  asInLatestDebits,
   type DebitSelection,
   excludeDebitFromDebitList,
   getPayableDebitSelection,
@@ -42,20 +43,22 @@ export const toggleDebitSelectionInCheckout =
   };
 
 /**
- * Takes out what can't be paid any more: what is in process by now, as the vehicle's latest debits say, and the
- * licensing once the vehicle is blocked.
+ * Keeps the selection to what the vehicle's latest debits say, amounts included. What is paid or in process by now
+ * leaves it, and so does the licensing once the vehicle is blocked.
  */
-export const dropUnpayableDebits =
-  (services: CheckoutServices, isLicensingBlocked: boolean, latest: Debit[]): Thunk<void> =>
+export const keepPayableDebits =
+  (
+    services: CheckoutServices,
+    isLicensingBlocked: boolean,
+    latest: Pick<DebitsDTO, 'debits' | 'debit_batch_id'>,
+  ): Thunk<void> =>
   (dispatch, getState) => {
     const { type, debits } = getState().checkout;
     if (type !== 'DEBITS') return;
-    const latestById = new Map(latest.map((debit) => [String(debit.id), debit]));
-    const current = debits.map((debit) => latestById.get(String(debit.id)) ?? debit);
-    const payable = getPayableDebitSelection(current, isLicensingBlocked);
-    if (payable.length < debits.length) {
-      dispatch(updateCheckoutState({ debits: payable, ...totalsOf(payable, services) }));
-    }
+    const payable = getPayableDebitSelection(asInLatestDebits(debits, latest.debits), isLicensingBlocked);
+    if (payable.length === debits.length && payable.every((debit, index) => debit === debits[index])) return;
+    const { debit_batch_id } = latest;
+    dispatch(updateCheckoutState({ debits: payable, debit_batch_id, ...totalsOf(payable, services) }));
   };
 
 const totalsOf = (items: CheckoutItem[], services: CheckoutServices) =>

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectAccessible, journey, signIn } from './journey.ts';
+
+const NOTHING_OWED = 'Nenhuma multa nem imposto pra pagar!';
+
+/** What Home says of each vehicle, with the total of what it owes. */
+const SITUATIONS: [plate: string, texts: string[]][] = [
+  ['LIV1A00', ['VW - GOL 1.6', NOTHING_OWED]],
+  ['ABC1C34', ['ABC 1C34', NOTHING_OWED]],
+  ['MUL4T04', ['Ver mais', 'R$ 912,33']],
+  ['ABC1D23', ['Venceu em', '3ª parcela', 'Serviço Tarvio Licenciamento', 'R$ 1.155,02']],
+  ['BLQ2B02', ['Estacionar em local proibido', 'R$ 330,28']],
+  ['PRC6C17', ['Em processamento', 'R$ 130,16']],
+  ['PSH7D07', ['Estacionar em local proibido', 'R$ 130,16']],
+  ['POL8D08', ['Avançar o sinal vermelho', 'R$ 293,47']],
+  ['ERR5D00', ['Detran fora do ar']],
+  ['FAL9F09', ['Ops! Algo deu errado…']],
+];
+
+for (const [plate, texts] of SITUATIONS) {
+  journey(`Home says what is true of ${plate}, from the first moment on`, async ({ page, backend }) => {
+    const { lateDebits, outages, remoteConfig } = backend.db;
+    if (lateDebits[plate]) lateDebits[plate].seconds = 1;
+    Object.assign(remoteConfig.remote_config as object, { async_pooling_interval_in_millis: 5001 });
+    backend.faults.push({ method: 'GET', path: '/v2/car/license-plate/*', status: 200, delayMs: 500, times: 1 });
+    const hasSaidNothingOwed = await watchFor(page, NOTHING_OWED);
+
+    await signIn(page, backend, plate);
+    await expect(page.getByLabel('Carregando seus débitos')).toBeVisible();
+    for (const text of texts) await expect(page.getByText(text).last()).toBeVisible({ timeout: 10_000 }); // oxlint-disable-line no-await-in-loop
+    expect(await hasSaidNothingOwed()).toBe(texts.includes(NOTHING_OWED));
+    await expectAccessible(page);
+
+    if (!outages[plate]) return;
+    delete outages[plate];
+    await page.getByRole('button', { name: 'Tentar de novo' }).click();
+    await expect(page.getByText(NOTHING_OWED)).toBeVisible();
+  });
+}
+
+/** Looks at every frame from the next page on. */
+const watchFor = async (page: Page, wanted: string) => {
+  await page.addInitScript((text) => {
+    const look = () => {
+      if (document.body?.innerText.includes(text)) document.documentElement.dataset.seen = 'true';
+      requestAnimationFrame(look);
+    };
+    look();
+  }, wanted);
+  return () => page.evaluate(() => document.documentElement.dataset.seen === 'true');
+};
