@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { notifyManager } from '@tanstack/react-query';
 import { configure } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 
@@ -10,6 +11,9 @@ import { backend, fetchFromBackend } from './backend';
 import { forgetRemoteValues } from './remoteValues';
 
 globalThis.fetch = fetchFromBackend;
+
+// What a query tells belongs to the act that caused it, not to a moment after it.
+notifyManager.setScheduler(queueMicrotask);
 
 // A machine that runs many things at once may take a while to draw a screen.
 configure({ asyncUtilTimeout: 8000 });

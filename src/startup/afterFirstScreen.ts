@@ -9,7 +9,6 @@ import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
-import { loadPermissions } from './loadPermissions';
 import { nameLaunch } from './nameLaunch';
 import { registerDevice } from './registerDevice';
 import { sendTags } from './sendTags';
@@ -17,7 +16,6 @@ import { tellFirstOpen } from './tellFirstOpen';
 
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
-  ['Erro ao carregar as permissões', loadPermissions],
   ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
   ['Erro ao iniciar a atribuição', () => attribution.start(appConfig.adjustToken)],
   ['Erro ao identificar a abertura', nameLaunch],

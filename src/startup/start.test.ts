@@ -111,7 +111,6 @@ it('reports to every outside service once the first screen stands, whatever one 
   await openApp();
   await screen.findByText('Oi Maria, tudo certo?');
   await waitFor(() => expect(received('/v1/user-activity')).toHaveLength(1), { timeout: 4000 });
-  expect(received('/permissions-manager-service/v1/permissions')).toHaveLength(1);
   await act(async () => sendWaitingEvents());
 
   await waitFor(() => expect(Object.keys(backend.events)).toEqual(expect.arrayContaining(SERVICES)));

@@ -8,6 +8,9 @@ import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
 import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
 
+/** Somebody is looking at a loader while a plate is looked up. */
+const LONGEST_LOOKUP = 45_000;
+
 export const vehicleApi = {
   fetchVehicle: (id: number, tracing?: TracingOptions) =>
     cloudFunctions.get<{ data: VehicleAnswer }>(path`/get-vehicle/id/${id}?withoutRestrictions=true`, { tracing }),
@@ -18,7 +21,8 @@ export const vehicleApi = {
   fetchVehicleByLicensePlate: async (plate: string, tracing?: TracingOptions) => {
     const form = getTestABConfig().vehicleRenavamLimitation ? '/limited' : '';
     const address = path`/v2/vehicle/license-plate/${plate}` + `${form}?shouldNotSearchBlocks=true`;
-    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing })).data.data;
+    const options = { tracing, timeout: LONGEST_LOOKUP };
+    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, options)).data.data;
   },
 
   fetchVehicleByLicensePlateRenavamAndCpfOrCnpj: async (
@@ -65,7 +69,7 @@ export const vehicleApi = {
 
 /** A refusal can also come in an answer that says 200. */
 const lookUp = async (address: string, tracing?: TracingOptions) => {
-  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing })).data;
+  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, timeout: LONGEST_LOOKUP })).data;
   if (answer.status === 'ERROR') throw toLookupError(address, answer);
   return answer;
 };

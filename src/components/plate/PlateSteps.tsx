@@ -1,9 +1,9 @@
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 
-import { AnimatedLoader } from '../loaders/AnimatedLoader';
 import { ChangePlateErrorDrawer } from './ChangePlateErrorDrawer';
 import type { ChangePlateRefusal } from './changePlateRefusal';
 import { ConfirmDrawer } from './ConfirmDrawer';
+import { PlateLoader } from './PlateLoader';
 import type { PlateStepsState } from './usePlateSteps';
 
 type PlateStepsProps = PlateStepsState & {
@@ -33,12 +33,11 @@ export const PlateSteps = ({ step, show, close, origin, onConfirm, onAcceptRefus
 
   return (
     <>
-      <AnimatedLoader
+      <PlateLoader
         isVisible={step.name === 'working'}
         success={mark === 'success'}
         error={mark === 'error'}
         onRequestClose={goOn}
-        stepsString={TEXTS}
       />
       {step.name === 'found' && (
         <ConfirmDrawer
@@ -59,10 +58,3 @@ export const PlateSteps = ({ step, show, close, origin, onConfirm, onAcceptRefus
     </>
   );
 };
-
-const TEXTS = [
-  'Buscando dados do seu veículo',
-  'Analisando as informações da placa',
-  'Licencie seu veículo sem sair de casa',
-  'Pague seus débitos em até 12x',
-];

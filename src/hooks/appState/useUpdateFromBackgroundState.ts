@@ -4,10 +4,8 @@ import { AppState } from 'react-native';
 
 import { queryClient } from '@/api/queryClient';
 import { isOffline } from '@/platform/network';
-import { fetchCrlvs } from '@/store/crlv/crlv';
-import { store } from '@/store/store';
 
-/** What may have changed while the app was away, by the first piece of its query key. */
+/** What may have changed while the app was away, by the first piece of its query key. The documents come with the debits. */
 const OUTDATED = ['vehicleDebits', 'use-tarvio-services', 'driversLicense', 'userPermissions'];
 
 /** When the app comes back to the front, the screens that show what may have changed fetch it again. */
@@ -21,7 +19,6 @@ export const useUpdateFromBackgroundState = () => {
       last = state;
       if (!isBack) return;
       if (await isOffline().catch(() => false)) navigation.navigate('CrlvOffline');
-      void store.dispatch(fetchCrlvs({ useCase: 'APP_STATE_CHANGE' }));
       for (const key of OUTDATED) {
         void queryClient.invalidateQueries({ queryKey: [key], type: 'inactive', refetchType: 'none' });
         // What shows is looked at again, and stays where that fails.

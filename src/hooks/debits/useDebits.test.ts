@@ -16,5 +16,5 @@ it('keeps the debits when a later look at them fails, unless they are known to h
   expect(result.current).toMatchObject({ isError: false, isLoading: false, data: { debits: [{}, {}, {}, {}] } });
 
   await act(() => queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] }));
-  expect(result.current).toMatchObject({ isError: true, data: { debits: [] } });
+  await waitFor(() => expect(result.current).toMatchObject({ isError: true, data: { debits: [] } }));
 });

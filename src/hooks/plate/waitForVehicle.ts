@@ -24,13 +24,16 @@ export const waitForVehicle = (plate: string) => {
       end();
       reject(new Error('O veículo não chegou a tempo'));
     }, LONGEST_WAIT);
-    const stopListening = store.subscribe(() => {
+    const take = () => {
       const answer = store.getState().lateData.vehicleAsyncData;
       if (answer?.identifier !== plate || answer.status === 'PROCESSING') return;
       end();
       store.dispatch(resetVehicleAsyncMessage());
       if (answer.data.vehicle && answer.status === 'SUCCESS') resolve(toVehicleRecord(answer.data.vehicle));
       else reject(toLookupError(topic, answer));
-    });
+    };
+    const stopListening = store.subscribe(take);
+    // It may have come before anybody waited.
+    take();
   });
 };

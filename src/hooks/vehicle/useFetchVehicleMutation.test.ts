@@ -25,7 +25,9 @@ it.each<[string, Wanted, string]>([
   ['with its state', { plate: 'EST4A15', async: true, shouldValidateUf: true, requestedUf: 'SP' }, 'EST4A15'],
 ])('finds a vehicle %s, and makes it the current one', async (_, wanted, plate) => {
   const result = await lookUp(wanted);
-  expect(result.current).toMatchObject({ data: { licensePlate: plate }, isLoading: false, isError: false });
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ data: { licensePlate: plate }, isLoading: false, isError: false }),
+  );
   await waitFor(() => expect(currentPlate()).toBe(plate));
 });
 
@@ -37,7 +39,9 @@ it.each<[Wanted, number]>([
   [{ plate: 'EST4A15', async: true, shouldValidateUf: true }, 412],
 ])('tells why it was refused, and leaves the vehicle: %j', async (wanted, errorStatus) => {
   const result = await lookUp(wanted);
-  expect(result.current).toMatchObject({ errorStatus, data: undefined, isLoading: false, variables: wanted });
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ errorStatus, data: undefined, isLoading: false, variables: wanted }),
+  );
   expect(currentPlate()).toBe('LIV1A00');
 });
 
@@ -45,13 +49,13 @@ it('takes a refusal for one also where the answer says 200', async () => {
   const body = { status: 'ERROR', error: { code: 'STATE_NOT_ALLOWED' } };
   backend.faults.push({ method: 'GET', path: '/v3/vehicle/*', status: 200, body, times: 1 });
   const result = await lookUp({ plate: 'MUL4T04', async: true });
-  expect(result.current).toMatchObject({ errorStatus: 404, isLoading: false });
+  await waitFor(() => expect(result.current).toMatchObject({ errorStatus: 404, isLoading: false }));
 });
 
 it('says that the saving failed, with the status of that', async () => {
   backend.faults.push({ method: 'POST', path: '/v2/save-plate', status: 404, times: 1 });
   const result = await lookUp({ plate: 'MUL4T04' });
-  expect(result.current).toMatchObject({ errorStatus: 404, data: undefined });
+  await waitFor(() => expect(result.current).toMatchObject({ errorStatus: 404, data: undefined }));
 });
 
 it('goes on loading while the vehicle is still to come, which a message brings', async () => {

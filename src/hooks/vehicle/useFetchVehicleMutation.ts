@@ -6,6 +6,7 @@ import { httpStatus } from '@/platform/http';
 import { useAppDispatch } from '@/store/hooks';
 import { fetchUser } from '@/store/user/actions';
 
+import { waitForVehicle } from '../plate/waitForVehicle';
 import { useCustomMutation } from '../query/useCustomMutation';
 import { lookUpVehicle, lookUpVehicleAsync } from './lookUpVehicle';
 import { saveLicensePlateStatusResponses, useSavePlateMutation } from './useSavePlateMutation';
@@ -19,6 +20,8 @@ type FetchVehicle = {
   async?: boolean;
   shouldValidateUf?: boolean;
   requestedUf?: string;
+  /** The service was asked already, and its answer is on the way: wait for that. */
+  isLate?: boolean;
 };
 
 type Result = { vehicle?: VehicleRecord; isLoading: boolean };
@@ -37,9 +40,7 @@ export const useFetchVehicleMutation = () => {
   const fetching = useCustomMutation<Result, FetchVehicle>('FetchVehicleMutation', async (wanted) => {
     const { tracingOptions } = wanted;
     try {
-      const vehicle = await (wanted.async
-        ? lookUpVehicleAsync({ ...wanted, screen: 'Onboarding' })
-        : lookUpVehicle(wanted));
+      const vehicle = await find(wanted);
       if (!vehicle) return { isLoading: true };
       const result = await register(vehicle, wanted.plate, tracingOptions);
       if (wanted.async) sendEventFirebase('app_setup_completedSetup_vehicle');
@@ -53,12 +54,20 @@ export const useFetchVehicleMutation = () => {
 
   const result = fetching.data || undefined;
   const error = fetching.error || saving.error;
+  const isLate = !fetching.isLoading && !fetching.error && Boolean(result?.isLoading);
   return {
     ...fetching,
     data: result?.vehicle,
-    isLoading: fetching.isLoading || Boolean(result?.isLoading),
+    isLoading: fetching.isLoading || isLate,
+    /** The vehicle is still to come, and nobody waits for it yet. */
+    isLate,
     error,
     errorStatus: httpStatus(error),
-    variables: fetching.variables || saving.variables,
+    variables: fetching.variables || saving.variables || undefined,
   };
+};
+
+const find = (wanted: FetchVehicle) => {
+  if (wanted.isLate) return waitForVehicle(wanted.plate.toUpperCase());
+  return wanted.async ? lookUpVehicleAsync({ ...wanted, screen: 'Onboarding' }) : lookUpVehicle(wanted);
 };

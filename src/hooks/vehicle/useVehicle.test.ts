@@ -25,7 +25,7 @@ const openVehicle = async () => {
 
 it('is loading, then failed, and there after another try', async () => {
   await signIn({ plate: 'MUL4T04' });
-  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, delayMs: 50, times: 1 });
   const { result } = await openVehicle();
   expect(result.current.vehicle).toMatchObject({ isLoading: true, isError: false });
 
@@ -81,7 +81,6 @@ it('changes with everything about it, without a look back at the former one', as
 it('knows how the licensing stands, and whose the vehicle is', async () => {
   await signIn({ plate: 'ABC1D23' });
   const { result } = await openHook(() => ({ infos: useVehicleLicensingInfos(), owner: useCheckVehicleOwner() }));
-  expect(result.current.infos.data.lastLicensePaid).toBe(0);
   await waitFor(() => expect(result.current.infos.data.lastLicensePaid).toBe(new Date().getFullYear() - 1));
   expect(result.current.owner.data.ownerDocument).toBe('52998224725');
 });

@@ -25,7 +25,10 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
   const query = useQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
-      appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', Number(id)));
+      // Those of its restrictions and debits are wanted in a moment: together they need one stream of messages.
+      for (const subtype of ['data', 'restrictions', 'debits'] as const) {
+        appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', subtype, Number(id)));
+      }
       const answer = (await vehicleApi.fetchVehicle(Number(id), tracing)).data.data;
       void dispatch(requestVehicleRestrictions({ vehicleId: answer.id, tracingOptions: tracing }));
       tellVehicleFound(answer);

@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, useEffect } from 'react';
+
+import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
+import { getPlateRefusal, readServiceWords } from '@/components/vehicle/plateRefusal';
+import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
+import { fetchVehicleStatusResponses } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { httpStatus } from '@/platform/http';
+
+type RefusedPlateProps = {
+  error: unknown;
+  /** As it was typed. */
+  plate: string;
+  onCorrect: (plate: string) => void;
+};
+
+/** Why there is no vehicle under the plate that somebody gave, and the ways on. */
+export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => {
+  const navigation = useNavigation();
+  const status = httpStatus(error) ?? 0;
+  const words = readServiceWords(error)?.text;
+
+  useEffect(() => {
+    if (!words) return;
+    sendEvent('VISUALIZOU_MENSAGEM_DE_ERRO_CUSTOMIZADA_NO_APP', { MENSAGEM_DE_ERRO_CUSTOMIZADA: words });
+    sendEventBraze('VISUALIZOU_MENSAGEM_DE_ERRO_CUSTOMIZADA_NO_APP', { MENSAGEM_DE_ERRO_CUSTOMIZADA: words });
+  }, [words]);
+
+  const informRenavam = () => {
+    sendEvent('CLICOU_NO_BOTAO_INFORMAR_RENAVAM_TELA_VEICULO', { PLACA: plate.toUpperCase() });
+    navigation.navigate('RenavamAndCpfOrCnpj', { plate });
+  };
+
+  return (
+    <>
+      <Row alignItems="center" mb="16px">
+        <Icons icon="Automovel" fill={colors.neutral_darkest} />
+        <Typography type="subtitle2" ml="8px" role="heading">
+          Situação do Veículo
+        </Typography>
+      </Row>
+      <Typography type="subtitle1" mb="16px">
+        {formatLicensePlate(plate.toUpperCase())}
+      </Typography>
+      <Disclaimer {...(NOTICES[status] ?? FAILURE)} text={getPlateRefusal(error).text} />
+      {status === NEEDS_RENAVAM && (
+        <Box mt="24px">
+          <Button outlined text="Informar Renavam" onPress={informRenavam} />
+        </Box>
+      )}
+      <Box alignItems="center" mt="24px">
+        <Link type="DARK" text="Adicionar outro veículo" onPress={() => onCorrect(plate)} />
+      </Box>
+    </>
+  );
+};
+
+const { NOT_FOUND, CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR: NEEDS_RENAVAM } = fetchVehicleStatusResponses;
+
+type Notice = Pick<ComponentProps<typeof Disclaimer>, 'type' | 'iconName' | 'color'>;
+
+const NOTICES: Partial<Record<number, Notice>> = {
+  [NOT_FOUND]: { iconName: 'Info', color: 'YELLOW' },
+  [NEEDS_RENAVAM]: { iconName: 'Warning', color: 'YELLOW' },
+};
+
+const FAILURE: Notice = { type: 'secondary', iconName: 'Info', color: 'INFO' };
