@@ -21,3 +21,6 @@ export const ownVehicle =
 
 export const findByPlate = (backend: Backend, plate = '') =>
   Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate.toUpperCase());
+
+/** What anybody may learn of a vehicle by its plate: everything but whose it is. */
+export const withoutOwner = ({ ownerCpf, ...vehicle }: VehicleSeed) => vehicle;

@@ -1,4 +1,5 @@
 import type { Backend } from './backend.ts';
+import { withoutOwner } from './ownVehicle.ts';
 import { refusals } from './seed/refusals.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 
@@ -41,7 +42,6 @@ const plateConverted = (vehicle: VehicleSeed) => ({
     combustivel: vehicle.fuel,
     uf: vehicle.uf,
     tipo: vehicle.tipo,
-    cpf: vehicle.ownerCpf,
-    vehicle,
+    vehicle: withoutOwner(vehicle),
   },
 });

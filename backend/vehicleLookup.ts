@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
-import { findByPlate } from './ownVehicle.ts';
+import { findByPlate, withoutOwner } from './ownVehicle.ts';
 import { announce } from './push.ts';
 import { findRefusal } from './refusals.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
@@ -15,12 +15,12 @@ export const vehicleLookup = (backend: Backend) => {
     return refusal && context.json(refusal.body, refusal.status as 404);
   };
   const lookUp = (context: Context<SignedIn>) =>
-    refuse(context) ?? context.json({ data: findByPlate(backend, context.req.param('plate')) });
+    refuse(context) ?? context.json({ data: withoutOwner(findByPlate(backend, context.req.param('plate'))!) });
 
   const lookUpAsync = (context: Context<SignedIn>, isStateMissing = false) => {
     const refusal = refuse(context, isStateMissing);
     if (refusal) return refusal;
-    const vehicle = findByPlate(backend, context.req.param('plate'))!;
+    const vehicle = withoutOwner(findByPlate(backend, context.req.param('plate'))!);
     const late = backend.db.lateLookups[vehicle.licensePlate];
     if (!late) return context.json({ status: 'SUCCESS', data: { vehicle } });
     if (late.seconds) {
@@ -41,12 +41,11 @@ export const vehicleLookup = (backend: Backend) => {
     .get(`${PLATE}/renavam/:renavam/cpf-cnpj/:document`, (context) => {
       const { plate, document } = context.req.param();
       const vehicle = findByPlate(backend, plate);
-      // With its papers the services know it from now on, and whose it is.
-      if (vehicle) {
+      const isUnknown = vehicle && backend.db.refusedPlates[vehicle.licensePlate]?.status === 303;
+      // With its papers the services know it from now on, and whose it is. The others have their owner.
+      if (isUnknown || vehicle?.hasDocumentInconsistency) {
         Object.assign(vehicle, { ownerCpf: document, hasDocumentInconsistency: false });
-        if (backend.db.refusedPlates[vehicle.licensePlate]?.status === 303) {
-          delete backend.db.refusedPlates[vehicle.licensePlate];
-        }
+        if (isUnknown) delete backend.db.refusedPlates[vehicle.licensePlate];
       }
       return lookUp(context);
     });

@@ -43,7 +43,11 @@ it.each([
 it('knows a vehicle, and its owner, once its papers were given', async () => {
   expect((await get('/v2/vehicle/license-plate/RNV3F03')).status).toBe(303);
   expect((await get('/vehicle/license-plate/RNV3F03/renavam/10123852738/cpf-cnpj/11144477735')).status).toBe(200);
-  expect(await get('/v2/vehicle/license-plate/RNV3F03')).toMatchObject({ body: { data: { ownerCpf: '11144477735' } } });
+  const { data } = (await get('/v2/vehicle/license-plate/RNV3F03')).body;
+  expect(data).not.toHaveProperty('ownerCpf');
+  expect((await get(`/vehicle-service-v2/v3/vehicle/check/owner/id/${data.id}`)).body.ownerDocument).toBe(
+    '11144477735',
+  );
 });
 
 it('finds new fines in the national register once, and has them among the debits from then on', async () => {

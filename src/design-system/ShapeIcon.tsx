@@ -46,22 +46,22 @@ export const ShapeIcon = ({
 }: ShapeIconProps) => (
   <Box alignItems={alignItems} {...box}>
     <Touch onPress={onPress} label={name}>
-      <View
-        style={[
-          styles.shape,
-          { width, height, backgroundColor: background, borderColor, borderWidth: Number(px(borderWidth)) },
-        ]}
-      >
-        <Icons icon={icon} fill={iconColor} width={iconSize || iconWidth} height={iconSize || iconHeight} />
-      </View>
-    </Touch>
-    {label ? (
-      <Box mt="8px">
-        <Typography type="caption" align="center" customColor={labelColor}>
-          {label}
-        </Typography>
+      <Box alignItems={alignItems}>
+        <View
+          style={[
+            styles.shape,
+            { width, height, backgroundColor: background, borderColor, borderWidth: Number(px(borderWidth)) },
+          ]}
+        >
+          <Icons icon={icon} fill={iconColor} width={iconSize || iconWidth} height={iconSize || iconHeight} />
+        </View>
+        {label ? (
+          <Typography type="caption" align="center" customColor={labelColor} mt="8px">
+            {label}
+          </Typography>
+        ) : null}
       </Box>
-    ) : null}
+    </Touch>
   </Box>
 );
 

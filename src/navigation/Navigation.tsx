@@ -36,6 +36,13 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
     if (next) open(next);
   }, [container, next]);
 
+  const onReady = () => {
+    const route = container.getCurrentRoute();
+    // Nothing changes any more where the app opens on a screen. One that only leads on has been told already.
+    if (route && initialState && !next) tagUxcamScreen(route.name);
+    fetchNext(route?.name);
+  };
+
   const onStateChange = (state?: InitialState) => {
     const route = state && findFocusedRoute(state);
     if (route) tagUxcamScreen(route.name);
@@ -47,7 +54,7 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
     <NavigationContainer
       ref={container}
       initialState={initialState}
-      onReady={() => fetchNext(container.getCurrentRoute()?.name)}
+      onReady={onReady}
       onStateChange={onStateChange}
       linking={linking}
       documentTitle={{ formatter: () => 'Tarvio' }}

@@ -19,6 +19,8 @@ export const describeError = (error: unknown) => {
     const { method, path } = error.request;
     return `${error.message} (${method} ${path.split('?')[0]})`;
   }
+  // A parser quotes what it couldn't read.
+  if (error instanceof SyntaxError) return error.name;
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
 };
 

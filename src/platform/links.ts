@@ -8,3 +8,6 @@ export const onLink = (listener: (link: string) => void) => {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 };
+
+/** Opens a link of the app's own, which comes back as one from outside. */
+export const openLink = (link: string) => Linking.openURL(link);

@@ -16,5 +16,3 @@ const USER_CARS = 'USER_CARS';
 export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify(cars));
 
 export const getCars = async () => JSON.parse((await asyncStore.get(USER_CARS)) || '[]') as Car[];
-
-export const removeCars = () => asyncStore.remove(USER_CARS);

@@ -5,7 +5,8 @@ import { SlotBar, type SlotBarProps } from './SlotBar';
 export const BlueHeader = (bar: Omit<SlotBarProps, 'middleContent'>) => (
   <SlotBar
     middleContent={<LogoTarvio fill={colors.neutral_white} />}
-    bg={colors.brand_primary}
+    // On the lighter blue white can hardly be seen.
+    bg={colors.brand_primary_dark}
     p="20px"
     pb="16px"
     {...bar}

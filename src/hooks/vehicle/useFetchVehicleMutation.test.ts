@@ -66,3 +66,15 @@ it('goes on loading while the vehicle is still to come, which a message brings',
     timeout: 3000,
   });
 });
+
+it('heeds only the plate that was asked for last', async () => {
+  const path = '/v2/vehicle/license-plate/BAH1A10';
+  backend.faults.push({ method: 'GET', path, status: 404, delayMs: 300, times: 1 });
+  await signIn({ plate: 'LIV1A00' });
+  const { result } = await openHook(useFetchVehicleMutation);
+  await act(() => {
+    const first = result.current.mutateAsync({ plate: 'BAH1A10' });
+    return Promise.all([first, result.current.mutateAsync({ plate: 'MUL4T04' })]);
+  });
+  await waitFor(() => expect(result.current).toMatchObject({ data: { licensePlate: 'MUL4T04' }, isError: false }));
+});

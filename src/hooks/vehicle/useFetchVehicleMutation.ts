@@ -26,6 +26,9 @@ type FetchVehicle = {
 
 type Result = { vehicle?: VehicleRecord; isLoading: boolean };
 
+/** The run that counts: somebody may correct the plate meanwhile. One that it overtakes ends as it does. */
+let newest: Promise<Result>;
+
 /** Looks a plate up and makes its vehicle the person's. Every screen sees how the last look-up went. */
 export const useFetchVehicleMutation = () => {
   const dispatch = useAppDispatch();
@@ -37,19 +40,25 @@ export const useFetchVehicleMutation = () => {
     return { vehicle, isLoading: false };
   };
 
-  const fetching = useCustomMutation<Result, FetchVehicle>('FetchVehicleMutation', async (wanted) => {
-    const { tracingOptions } = wanted;
-    try {
-      const vehicle = await find(wanted);
-      if (!vehicle) return { isLoading: true };
-      const result = await register(vehicle, wanted.plate, tracingOptions);
-      if (wanted.async) sendEventFirebase('app_setup_completedSetup_vehicle');
-      return result;
-    } catch (error) {
-      const converted = readConvertedVehicle(error);
-      if (!converted) throw error;
-      return register(converted, converted.licensePlate, tracingOptions);
-    }
+  const take = async (vehicle: VehicleRecord | undefined, { plate, async: isAsync, tracingOptions }: FetchVehicle) => {
+    if (!vehicle) return { isLoading: true };
+    const result = await register(vehicle, plate, tracingOptions);
+    if (isAsync) sendEventFirebase('app_setup_completedSetup_vehicle');
+    return result;
+  };
+
+  const takeRefusal = (error: unknown, { tracingOptions }: FetchVehicle) => {
+    const converted = readConvertedVehicle(error);
+    if (!converted) throw error;
+    return register(converted, converted.licensePlate, tracingOptions);
+  };
+
+  const fetching = useCustomMutation<Result, FetchVehicle>('FetchVehicleMutation', (wanted) => {
+    const run: Promise<Result> = find(wanted)
+      .then((vehicle) => (run === newest ? take(vehicle, wanted) : newest))
+      .catch((error) => (run === newest ? takeRefusal(error, wanted) : newest));
+    newest = run;
+    return run;
   });
 
   const result = fetching.data || undefined;

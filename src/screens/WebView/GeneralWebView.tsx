@@ -1,22 +1,25 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { BackButton } from '@/components/bars/BackButton';
+import { BlueHeader } from '@/components/bars/BlueHeader';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Box } from '@/design-system';
 import type { MainStackParams } from '@/navigation/routes';
 
 import { isWebAddress } from './mayLoad';
 import { PageView } from './PageView';
-import { WebViewHeader } from './WebViewHeader';
 
 /** Shows a page, or a document of the caller's own, inside the app. */
 export const GeneralWebView = () => {
+  const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
   const { url = '', html, onGoBack } = useRoute<RouteProp<MainStackParams, 'WebView'>>().params ?? {};
   const goBack = onGoBack ?? navigation.goBack;
 
   return (
     <Box flex={1}>
-      <WebViewHeader onBack={goBack} />
+      <BlueHeader leftContent={<BackButton white onPress={goBack} />} pt={top + 20} />
       {html || isWebAddress(url) ? (
         <PageView url={url} html={html} onBack={goBack} />
       ) : (
