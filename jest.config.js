@@ -1,7 +1,7 @@
 const preset = require('jest-expo/jest-preset');
 
 // These packages ship modules that Jest can't read as they are.
-const UNTRANSPILED = 'hono|@hono|@noble|@brazilian-utils|nitro-core|react-native-toast-message';
+const UNTRANSPILED = 'hono|@hono|@brazilian-utils|react-native-toast-message';
 const [ignored, ...others] = preset.transformIgnorePatterns;
 
 module.exports = {

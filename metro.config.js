@@ -10,10 +10,6 @@ const UNUSED_IN_BROWSER = ['./getStateFromPath.js', './getPathFromState.js', './
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
-  // zod ships the messages of every language through one file; the app speaks one.
-  if (name.endsWith('/locales/index.js') && from.includes('/zod/')) {
-    return context.resolveRequest(context, name.replace('index.js', 'pt.js'), platform);
-  }
   if (platform === 'web' && UNUSED_IN_BROWSER.includes(name) && from.includes('/@react-navigation/core/')) {
     return { type: 'empty' };
   }
