@@ -8,15 +8,17 @@ export const notification = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/tarvio-notification/*', signedIn(backend))
     .get('/tarvio-notification/communication/user/new', (context) => {
-      const unread = backend.db.communications.find(({ readBy }) => !readBy.includes(context.var.user.id));
+      const unread = Object.entries(backend.db.communications).find(
+        ([, { isDraft, readBy }]) => !isDraft && !readBy?.includes(context.var.user.id),
+      );
       if (!unread) return context.json({});
-      const { readBy, ...communication } = unread;
-      return context.json(communication);
+      const [id, { isDraft: _, readBy: __, ...communication }] = unread;
+      return context.json({ id, ...communication });
     })
     .post('/tarvio-notification/communication/:id/status/read', (context) => {
-      const read = backend.db.communications.find(({ id }) => id === context.req.param('id'));
+      const read = backend.db.communications[context.req.param('id')];
       if (!read) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
-      read.readBy = [...new Set([...read.readBy, context.var.user.id])];
+      read.readBy = [...new Set([...(read.readBy ?? []), context.var.user.id])];
       return context.json({});
     })
     .get('/tarvio-notification/notification/user/count', (context) => {

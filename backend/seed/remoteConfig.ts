@@ -13,9 +13,12 @@ export const HERE = '{{here}}';
 /** Every remote value by key, with its default: what the app does where nobody set anything else. */
 export const seedRemoteConfig = (): Record<string, unknown> =>
   // A copy, as these can be patched and some of them are the app's own.
-  structuredClone({ ...experiments(), ...values() });
+  structuredClone({ ...experiments(), ...SWITCHED_ON, ...values() });
 
 const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
+
+/** Without these the app shows nothing of the communications and the order news that this back end can send. */
+const SWITCHED_ON = { feature_flag_drawer_low_code: true, test_ab_comprovantes_no_app: 'test' };
 
 const values = (): Record<RemoteKey, unknown> => ({
   remote_config: {

@@ -36,8 +36,8 @@ export type Database = {
   outages: Record<string, 'vehicle' | 'debits'>;
   /** How the service answers to plates that it won't register. */
   refusedPlates: Record<string, Refusal>;
-  /** Each is shown once to everybody. */
-  communications: { id: string; readBy: string[]; [field: string]: unknown }[];
+  /** By id. Each is shown once to everybody, unless it is a draft. */
+  communications: Record<string, { isDraft?: boolean; readBy?: string[]; [field: string]: unknown }>;
   /** By user id. */
   notices: Record<string, { id: string; status: string }[]>;
   permissions: Record<string, { id: string; resource: string; status: string }[]>;
@@ -60,7 +60,22 @@ export const seed = (): Database => ({
   users: {},
   codes: {},
   ...seedVehicles(),
-  communications: [],
+  communications: {
+    licenciamento: {
+      isDraft: true,
+      screens: ['Home'],
+      title: 'Seu licenciamento em dia',
+      description: 'Pague aqui no Tarvio em até HIGHLIGHT_TEXT no cartão e rode sem preocupação.',
+      descriptionHighlight: ['12 vezes'],
+      cardSubtitle: 'Evite a multa',
+      cardDescription: 'Rodar sem licenciamento custa HIGHLIGHT_TEXT e 7 pontos na CNH.',
+      cardDescriptionHighlight: ['R$ 293,47'],
+      buttonText: 'Pagar agora',
+      buttonLink: 'tarvio://checkout',
+      viewEventProperty: 'Licenciamento',
+      actionEventProperty: 'Licenciamento',
+    },
+  },
   notices: {},
   permissions: {},
   assistance: {},

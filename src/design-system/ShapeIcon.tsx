@@ -22,6 +22,8 @@ export type ShapeIconProps = Omit<BoxProps, 'borderWidth'> & {
   borderWidth?: Length;
   label?: string;
   labelColor?: string;
+  /** How far a press may miss it. */
+  reach?: number;
   onPress?: () => void;
 };
 
@@ -39,13 +41,14 @@ export const ShapeIcon = ({
   borderWidth = 0,
   label,
   labelColor,
+  reach,
   onPress,
   alignItems = 'center',
   'aria-label': name = label || iconLabel(icon),
   ...box
 }: ShapeIconProps) => (
   <Box alignItems={alignItems} {...box}>
-    <Touch onPress={onPress} label={name}>
+    <Touch onPress={onPress} label={name} reach={reach}>
       <Box alignItems={alignItems}>
         <View
           style={[
@@ -65,11 +68,11 @@ export const ShapeIcon = ({
   </Box>
 );
 
-type TouchProps = { children: ReactNode; onPress?: () => void; label?: string };
+type TouchProps = { children: ReactNode; onPress?: () => void; label?: string; reach?: number };
 
-const Touch = ({ children, onPress, label }: TouchProps) =>
+const Touch = ({ children, onPress, label, reach }: TouchProps) =>
   onPress ? (
-    <TouchArea onPress={onPress} aria-label={label}>
+    <TouchArea onPress={onPress} aria-label={label} reach={reach}>
       {children}
     </TouchArea>
   ) : (

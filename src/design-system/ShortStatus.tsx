@@ -7,7 +7,7 @@ import { Typography } from './Typography';
 
 type ShortStatusProps = {
   text: string;
-  type: StatusType | 'LOADING';
+  type?: StatusType | 'LOADING';
   /** A bar stands in the text's place. */
   hideInfos?: boolean;
   onPress?: () => void;

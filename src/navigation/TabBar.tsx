@@ -1,3 +1,4 @@
+import { type ComponentType, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -16,17 +17,32 @@ export const TabBar = ({ children }: TabBarProps) => {
   );
 };
 
-type TabButtonProps = { icon: IconName; label: string; focused: boolean; onPress: () => void };
+type TabButtonProps = {
+  icon: IconName;
+  label: string;
+  /** Marks the icon until the tab has been opened. */
+  news?: ComponentType;
+  focused: boolean;
+  onPress: () => void;
+};
 
-export const TabButton = ({ icon, label, focused, onPress }: TabButtonProps) => (
-  <Pressable role="tab" aria-label={label} aria-selected={focused} onPress={onPress} style={styles.button}>
-    {focused && <View style={styles.marker} />}
-    <Icons icon={icon} fill={focused ? colors.brand_primary : colors.neutral_medium} />
-    <Typography type="caption" color={focused ? 'neutral_darkest' : 'neutral_dark'} mt="4px">
-      {label}
-    </Typography>
-  </Pressable>
-);
+export const TabButton = ({ icon, label, news: News, focused, onPress }: TabButtonProps) => {
+  const [wasOpened, setWasOpened] = useState(focused);
+  if (focused && !wasOpened) setWasOpened(true);
+
+  return (
+    <Pressable role="tab" aria-selected={focused} onPress={onPress} style={styles.button}>
+      {focused && <View style={styles.marker} />}
+      <View>
+        {News && !wasOpened && <News />}
+        <Icons icon={icon} fill={focused ? colors.brand_primary : colors.neutral_medium} />
+      </View>
+      <Typography type="caption" color={focused ? 'neutral_darkest' : 'neutral_dark'} mt="4px">
+        {label}
+      </Typography>
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {

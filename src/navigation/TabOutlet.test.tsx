@@ -1,11 +1,12 @@
 import * as network from '@react-native-community/netinfo';
-import { backend } from '@test/backend';
+import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
 
 const open = async () => {
@@ -21,7 +22,7 @@ const requested = () => backend.requests.map(({ path }) => path);
 const clicks = () =>
   ((backend.events.firebase ?? []) as { event?: string }[]).filter(({ event }) => event === 'app_home_click');
 
-const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('tab', { name }));
 
 it('leads to each tab and back, and tells the analytics once', async () => {
   await open();
@@ -34,6 +35,27 @@ it('leads to each tab and back, and tells the analytics once', async () => {
   await sendWaitingEvents();
   await waitFor(() => expect(clicks()).toHaveLength(1));
   expect(clicks()).toMatchObject([{ properties: { target: 'tab', identifier: 'veiculos' } }]);
+});
+
+it('marks the orders when a message tells that one was concluded, until they are opened', async () => {
+  await setRemoteValues({ test_ab_comprovantes_no_app: 'test' });
+  await open();
+  await waitFor(() => expect(requested()).toContain('/orders'));
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+  const conclude = async (updated_at: string) => {
+    backend.db.orders.ABC1D23 = [{ id: 1, status: 'CONCLUIDO', updated_at } as Order];
+    backend.requests = [];
+    await sendPush('order-11987654321-status');
+    await waitFor(() => expect(requested()).toContain('/orders'));
+  };
+  await conclude(daysAgo(16));
+  expect(screen.queryByLabelText('Novidades em')).toBeNull();
+  await conclude(daysAgo(15));
+  expect(await screen.findByLabelText('Novidades em')).toBeOnTheScreen();
+
+  await press(/Pedidos$/);
+  await press('Início');
+  expect(screen.queryByLabelText('Novidades em')).toBeNull();
 });
 
 it('fetches what may have changed when the app comes back to the front, and nothing else', async () => {

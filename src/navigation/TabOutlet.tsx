@@ -41,11 +41,12 @@ const Tabs = () => {
 
 const Bar = ({ current, open }: TabBarProps) => (
   <TabBar>
-    {useTabs().map(({ name, icon, label, onPress }) => (
+    {useTabs().map(({ name, icon, label, news, onPress }) => (
       <TabButton
         key={name}
         icon={icon}
         label={label}
+        news={news}
         focused={name === current}
         onPress={() => {
           if (name !== current) onPress?.();

@@ -4,10 +4,12 @@ import { logEvent, sendEventFirebase } from '@/analytics/analytics';
 import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
 import { getTestABConfig } from '@/config/testAB';
 import type { IconName } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { ComingSoon } from '@/screens/ComingSoon/ComingSoon';
 import { Home } from '@/screens/Home/Home';
 
+import { OrdersNews } from './OrdersNews';
 import type { TabRoute } from './routes';
 
 type TabEntry = {
@@ -15,6 +17,8 @@ type TabEntry = {
   label: string;
   icon: IconName;
   component: ComponentType;
+  /** Marks the tab until it has been opened. */
+  news?: ComponentType;
   /** What a press that changes to the tab tells the analytics. */
   onPress?: () => void;
 };
@@ -22,6 +26,7 @@ type TabEntry = {
 /** The tabs that this person has now, from left to right. */
 export const useTabs = (): TabEntry[] => {
   const { data: vehicle } = useVehicle();
+  const { testABComprovantesNoApp } = useTestABConfig();
 
   return [
     { name: 'Home', label: 'Início', icon: 'Home', component: Home },
@@ -32,7 +37,14 @@ export const useTabs = (): TabEntry[] => {
       component: ComingSoon,
       onPress: tellVehicleTab,
     },
-    { name: 'Orders', label: 'Pedidos', icon: 'Dinheiro2', component: ComingSoon, onPress: tellOrdersTab },
+    {
+      name: 'Orders',
+      label: 'Pedidos',
+      icon: 'Dinheiro2',
+      component: ComingSoon,
+      news: testABComprovantesNoApp === 'test' ? OrdersNews : undefined,
+      onPress: tellOrdersTab,
+    },
   ];
 };
 

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { type AppUpdate, settingsApi } from '@/api/settings/settingsApi';
+import { queryClient } from '@/api/queryClient';
+import type { AppUpdate } from '@/api/settings/settingsApi';
 import { ShouldUpdateAppModal } from '@/components/feedback/ShouldUpdateAppModal';
+import { appVersionQuery } from '@/hooks/config/useAppVersion';
 
 import { finishStart } from './afterFirstScreen';
 
@@ -11,10 +13,7 @@ export const Afterwards = () => {
 
   useEffect(() => {
     // A check that fails keeps nobody from the app.
-    settingsApi.checkAppUpdate({ useCase: 'APP' }).then(
-      ({ data }) => setUpdate(data),
-      () => undefined,
-    );
+    queryClient.fetchQuery(appVersionQuery()).then(setUpdate, () => undefined);
     void finishStart();
   }, []);
 

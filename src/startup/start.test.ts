@@ -6,6 +6,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { queryClient } from '@/api/queryClient';
 
 import { decideRoute } from './decideRoute';
 
@@ -98,6 +99,7 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
   await fireEvent.press(screen.getByText('Atualizar depois'));
   expect(screen.queryByText('Há uma versão nova.')).toBeNull();
   await app.unmount();
+  queryClient.clear();
 
   backend.db.appUpdate = { action: 'force', text: 'Atualize para continuar.' };
   await openApp();

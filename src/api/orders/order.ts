@@ -9,6 +9,10 @@ export type Order = {
   status: string;
   /** "PENDING", "DENIED", "EXPIRED" … */
   payment_status?: string;
+  updated_at?: string;
+  receipt_url?: string | null;
+  receipt_date?: string | null;
+  refunds?: { id: number | string; date?: string }[];
   /** It pays RENAINF fines together with the fee for unblocking the vehicle. */
   isRenainfWithFee?: boolean;
 };

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { type Communication, communicationsApi } from '@/api/communication/communicationsApi';
+import { queryClient } from '@/api/queryClient';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 
@@ -22,4 +23,10 @@ export const useCommunications = () => {
   });
 
   return { ...query, data: query.data ?? none };
+};
+
+/** Brings the next one, if there is any. */
+export const markCommunicationAsRead = async (id: string) => {
+  await communicationsApi.setCommunicationAsViewed(id);
+  await queryClient.invalidateQueries({ queryKey: ['useCommunications'] });
 };

@@ -1,19 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
+import { TooltipNotification } from '@/components/notices/TooltipNotification';
+import { colors, LogoTarvio, Row } from '@/design-system';
 
-import { colors, ShapeIcon } from '@/design-system';
+import { HomeHeaderButton } from './HomeHeaderButton';
 
-/** The ways that lead out of Home, at its top. */
-export const HeaderButtons = () => {
-  const navigation = useNavigation();
-  return (
-    <ShapeIcon
-      icon="Pessoa"
-      iconSize={25}
-      iconColor={colors.neutral_white}
-      background={colors.brand_primary_darkest}
-      label="Perfil"
-      labelColor={colors.neutral_white}
-      onPress={() => navigation.navigate('Profile')}
-    />
-  );
-};
+type HeaderButtonsProps = { notificationsCount?: number; isHomeIpva: boolean };
+
+/** The ways that lead out of Home, at its top. The bubble under the notices hangs over what follows. */
+export const HeaderButtons = ({ notificationsCount, isHomeIpva }: HeaderButtonsProps) => (
+  <Row alignItems="center" justifyContent="space-between" zIndex={1}>
+    <LogoTarvio fill={isHomeIpva ? colors.neutral_darkest : colors.neutral_white} />
+    <Row justifyContent="space-between" w={112}>
+      <TooltipNotification text="Novo aviso" nofiticationsCount={notificationsCount}>
+        <HomeHeaderButton option="notifications" notificationsCount={notificationsCount} ipvaExperience={isHomeIpva} />
+      </TooltipNotification>
+      <HomeHeaderButton ipvaExperience={isHomeIpva} />
+    </Row>
+  </Row>
+);

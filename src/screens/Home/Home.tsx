@@ -1,23 +1,25 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
+import { useDrawersManager } from '@/components/drawers/drawersManager';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
-import { TourScrollView } from '@/components/tour/TourScrollView';
-import { Box, colors } from '@/design-system';
 import type { TabParams } from '@/navigation/routes';
 import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
 import { store } from '@/store/store';
 
 import { HomeDebitsList } from './HomeDebitsList';
+import { HomeDrawers } from './HomeDrawers';
 import { HomeHeader } from './HomeHeader';
+import { HomeLayout } from './HomeLayout';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
+import { HomeVehicleSituation } from './VehicleSituation/HomeVehicleSituation';
 
 /** What Home shows, from top to bottom. Each card decides by itself whether it has something to say. */
 const cards = [
   { name: '<HomeHeader />', component: HomeHeader },
   { name: '<HomeWithoutVehicle />', component: HomeWithoutVehicle },
+  { name: '<HomeVehicleSituation />', component: HomeVehicleSituation },
   { name: '<HomeDebitsList />', component: HomeDebitsList },
 ];
 
@@ -28,22 +30,21 @@ const HomeVehicleConfirmation = lazy(async () => ({
 
 export const Home = () => {
   const shouldConfirm = useVehicleConfirmation();
+  useDrawersOverHome();
   return (
     <Suspense fallback={<Loading />}>
-      <TourScrollView style={styles.screen}>
-        <Box position="absolute" top={0} left={0} right={0} h={375} bg={colors.brand_primary_darkest} />
-        <Box px="20px" pb="40px">
-          {cards.map(({ name, component: Card }) => (
-            <ErrorBoundary
-              key={name}
-              place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-              fallback={() => null}
-            >
-              <Card />
-            </ErrorBoundary>
-          ))}
-        </Box>
-      </TourScrollView>
+      <HomeLayout>
+        {cards.map(({ name, component: Card }) => (
+          <ErrorBoundary
+            key={name}
+            place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
+            fallback={() => null}
+          >
+            <Card />
+          </ErrorBoundary>
+        ))}
+      </HomeLayout>
+      <HomeDrawers />
       {shouldConfirm && (
         <ErrorBoundary place="Erro ao confirmar o veículo na Home" fallback={() => null}>
           <HomeVehicleConfirmation />
@@ -65,4 +66,13 @@ const useVehicleConfirmation = () => {
   return shouldConfirm;
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.neutral_lightest } });
+/** Lets the app-wide drawers that wait for Home open while it is in sight. */
+const useDrawersOverHome = () => {
+  const isFocused = useIsFocused();
+  const { setCurrentDrawerScreen } = useDrawersManager();
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    setCurrentDrawerScreen('Home');
+    return () => setCurrentDrawerScreen('');
+  }, [isFocused, setCurrentDrawerScreen]);
+};

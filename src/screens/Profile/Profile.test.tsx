@@ -1,4 +1,4 @@
-import { backend } from '@test/backend';
+import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 
@@ -7,7 +7,8 @@ const user = () => backend.db.users['11987654321']!;
 const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
 
 const open = async () => {
-  const { id } = await signIn({ plate: 'ABC1D23', cpf: '52998224725', state: 'SP', email: 'maria@exemplo.com.br' });
+  const person = { id: 'maria', cpf: '52998224725', state: 'SP', email: 'maria@exemplo.com.br' };
+  const { id } = await signIn({ plate: 'ABC1D23', ...person });
   backend.db.driversLicenses[id] = { registrationNumber: '12345678901', cpf: '52998224725' };
   await mount('Profile');
   await screen.findByText('(11) 987654321');
@@ -44,6 +45,18 @@ it('takes back a wish about news that can’t be saved, and tells the outside se
   await fireEvent(news, 'valueChange', false);
   await waitFor(() => expect(user().unsubscribed).toBe(true));
   expect(news).toHaveProp('value', false);
+});
+
+it('shows the licence anew each time a message says that the check of the person has ended', async () => {
+  await open();
+  expect(await screen.findByText('12345678901')).toBeOnTheScreen();
+  const endCheck = async (registrationNumber: string) => {
+    backend.db.driversLicenses.maria = { registrationNumber };
+    await sendPush('user_permissions-maria-drivers_license');
+    expect(await screen.findByText(registrationNumber)).toBeOnTheScreen();
+  };
+  await endCheck('22345678901');
+  await endCheck('32345678901');
 });
 
 it('says when the licence couldn’t be removed, and leaves it there', async () => {

@@ -1,0 +1,43 @@
+import { Box, Button, colors, Icons, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useDebits } from '@/hooks/debits/useDebits';
+
+/** Warns of an overdue licensing, and leads to its payment where there is one to pay. */
+export const ExpiredLicenseDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => {
+  const openCheckout = useOpenCheckout();
+  const isPayable = useDebits().data.debits_groups.some(({ type }) => type === 'LICENCIAMENTO');
+
+  const pay = () => {
+    closeDrawer();
+    openCheckout();
+  };
+
+  return (
+    <Box testID="expired-license-drawer">
+      <DrawerHeader>
+        <Box alignItems="center" mb="16px">
+          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+          <Typography type="subtitle2" align="center" mt="16px" role="heading">
+            Seu documento está atrasado
+          </Typography>
+        </Box>
+      </DrawerHeader>
+      <DrawerBody>
+        <Typography type="body2" color="neutral_dark" align="center" mb="16px">
+          Cuidado! O licenciamento do seu veículo está atrasado. Em caso de blitz, seu veículo pode ser apreendido e
+          levado ao pátio.
+        </Typography>
+        {isPayable && (
+          <Typography type="body2" color="neutral_dark" align="center" mb="16px">
+            Mas pode ficar tranquilo que com o Tarvio você pode pagar seu licenciamento em até 12x no cartão de crédito!
+          </Typography>
+        )}
+      </DrawerBody>
+      <DrawerFooter>
+        {isPayable && <Button contained text="Quero licenciar meu veículo" onPress={pay} mb="8px" />}
+        <Button outlined text="Fechar" onPress={closeDrawer} />
+      </DrawerFooter>
+    </Box>
+  );
+};

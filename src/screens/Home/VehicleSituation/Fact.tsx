@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+
+import { Row, Typography, type TypographyProps } from '@/design-system';
+
+/** One line of the card: what it is about, and how that stands. */
+export const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+  <Row alignItems="center" justifyContent="space-between" minHeight={32}>
+    <Typography type="caption" flexShrink={1} mr="16px">
+      {label}
+    </Typography>
+    {children}
+  </Row>
+);
+
+export const FactValue = (props: TypographyProps) => <Typography type="caption" weight={700} {...props} />;

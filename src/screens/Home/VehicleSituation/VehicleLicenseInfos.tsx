@@ -1,0 +1,30 @@
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+
+import { Fact, FactValue } from './Fact';
+
+/** The last licensing that was paid, and when the next is due. */
+export const VehicleLicenseInfos = () => {
+  const { isLoading: isLoadingVehicle } = useVehicle();
+  const { data, isLoading } = useVehicleLicensingInfos();
+  if (isLoadingVehicle || isLoading) return <LoadingShimmer label="Carregando o licenciamento" />;
+
+  const { lastLicensePaid, currentLicenseDueDateString: dueDate, isCurrentLicenseExpired } = data;
+  return (
+    <>
+      {lastLicensePaid ? (
+        <Fact label="Último pagamento">
+          <FactValue>{lastLicensePaid}</FactValue>
+        </Fact>
+      ) : null}
+      {dueDate ? (
+        <Fact label="Vencimento">
+          <FactValue color={isCurrentLicenseExpired ? 'status_error' : 'neutral_darkest'}>{dueDate}</FactValue>
+        </Fact>
+      ) : null}
+      <KnowledgePill screen="HOME" component="VEHICLE_SITUATION" mt="8px" />
+    </>
+  );
+};

@@ -1,0 +1,41 @@
+import type { Communication } from '@/api/communication/communicationsApi';
+import { Card, type ColorName, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+import { HIGHLIGHT, HighlightedText } from './HighlightedText';
+
+export const CommunicationCard = ({
+  cardSubtitle,
+  cardDescription = '',
+  cardDescriptionHighlight,
+  theme,
+  onPress,
+}: Communication & { onPress: () => void }) => {
+  const { name = 'Info', color, backgroundColor } = theme?.icon ?? {};
+  return (
+    <TouchArea withFeedback onPress={onPress}>
+      <Card mb="24px">
+        <Row alignItems="center">
+          <ShapeIcon
+            icon={name as IconName}
+            iconSize={24}
+            iconColor={colorOf(color, 'neutral_darkest')}
+            background={colorOf(backgroundColor, 'brand_secondary')}
+            mr="16px"
+          />
+          <Typography type="button" flexShrink={1}>
+            {cardSubtitle}
+          </Typography>
+        </Row>
+        <HighlightedText
+          // Here a highlight that has no place in the text follows it.
+          text={cardDescription.includes(HIGHLIGHT) ? cardDescription : cardDescription + HIGHLIGHT}
+          highlight={cardDescriptionHighlight?.[0]}
+          mt="8px"
+        />
+      </Card>
+    </TouchArea>
+  );
+};
+
+const colorOf = (name: string | undefined, usual: ColorName) => colors[name as ColorName] ?? colors[usual];
