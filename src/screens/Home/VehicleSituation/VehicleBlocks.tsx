@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { colors, Link } from '@/design-system';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
-import { appTopicHandler } from '@/push/appTopicHandler';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
-import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 
 import { Fact, FactValue } from './Fact';
@@ -17,12 +15,6 @@ export const VehicleBlocks = () => {
   const { id } = useVehicle().data;
   const { data: blocks, isLoading, isError } = useVehicleBlocks();
   const [isOpen, setOpen] = useState(false);
-
-  useEffect(() => {
-    // A vehicle that was looked at a moment ago isn't fetched again, and the blocks are still those of the one between.
-    const isKnown = appTopicHandler.isSubscribed(getTopicNameByTypeAndSubtype('vehicle', 'restrictions', id));
-    if (id && !isKnown) void dispatch(requestVehicleRestrictions({ vehicleId: id }));
-  }, [dispatch, id]);
 
   const load = () => void dispatch(requestVehicleRestrictions({ vehicleId: id }));
 
