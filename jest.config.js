@@ -11,5 +11,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
   testTimeout: 30_000,
+  // A worker that has grown large takes longer to end than Jest waits.
+  workerIdleMemoryLimit: '500MB',
   transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${UNTRANSPILED}|`), ...others],
 };

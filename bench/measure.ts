@@ -14,13 +14,18 @@ export const withBrowser = async (measure: (browser: Browser) => Promise<void>) 
   await measure(browser).finally(() => browser.close());
 };
 
-/** Opens a page as a phone would: 390 × 844, with the processor slowed. */
-const openSlowed = async (browser: Browser) => {
+/** Serves a build to a page as a phone would open it: 390 × 844, with the processor slowed. */
+const openSlowed = async (browser: Browser, folder: string, backend = createBackendState()) => {
+  const server = await serveWebApp(folder, backend);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  return page;
+  const close = async () => {
+    await context.close();
+    server.close();
+  };
+  return { page, address: server.address, close };
 };
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
@@ -29,8 +34,7 @@ const sinceOpening = (page: Page) => page.evaluate(() => performance.now());
 
 /** What a person who isn't signed in waits for. */
 export const measureStart = async (browser: Browser, folder: string, text: string) => {
-  const { address, close } = await serveWebApp(folder, createBackendState());
-  const page = await openSlowed(browser);
+  const { page, address, close } = await openSlowed(browser, folder);
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
     if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
@@ -41,8 +45,7 @@ export const measureStart = async (browser: Browser, folder: string, text: strin
   // What is fetched ahead from here on isn't what the person waited for.
   page.removeAllListeners('response');
   const sizes = await Promise.all(scripts);
-  await page.context().close();
-  close();
+  await close();
   return { usableMs, scriptKB: sizes.reduce((sum, size) => sum + size, 0) / 1024 };
 };
 
@@ -58,8 +61,7 @@ const addUser = ({ db }: Backend, plate: string) => {
 export const measureHome = async (browser: Browser, folder: string) => {
   const backend = createBackendState();
   addUser(backend, 'ABC1D23');
-  const { address, close } = await serveWebApp(folder, backend);
-  const page = await openSlowed(browser);
+  const { page, address, close } = await openSlowed(browser, folder, backend);
   await page.addInitScript((token) => {
     sessionStorage.setItem('USER_TOKEN', token);
     const blocks: number[] = [];
@@ -77,8 +79,7 @@ export const measureHome = async (browser: Browser, folder: string) => {
     .filter(({ path }) => !path.startsWith('/cdn/') && !path.startsWith('/events/'))
     .map(({ method, path }) => `${method} ${path}`);
   const tapMs = await measureTap(page);
-  await page.context().close();
-  close();
+  await close();
   return { homeMs, longestBlockMs, tapMs, requests };
 };
 
@@ -96,8 +97,7 @@ const measureTap = (page: Page) =>
 
 /** From a key press in a form of twenty fields until the frame that shows it: the middle one of several. */
 export const measureTyping = async (browser: Browser, folder: string) => {
-  const { address, close } = await serveWebApp(folder, createBackendState());
-  const page = await openSlowed(browser);
+  const { page, address, close } = await openSlowed(browser, folder);
   await page.goto(`${address}/#typing`);
   await page.getByLabel('cpf 10').click();
   await page.evaluate(() => {
@@ -112,8 +112,7 @@ export const measureTyping = async (browser: Browser, folder: string) => {
   await page.keyboard.type('52998224725', { delay: 120 });
   await page.waitForTimeout(200);
   const keys = await page.evaluate(() => (window as unknown as { keys: number[] }).keys);
-  await page.context().close();
-  close();
+  await close();
   return { keyMs: median(keys) };
 };
 
@@ -121,8 +120,7 @@ export const measureTyping = async (browser: Browser, folder: string) => {
 export const measureSelecting = async (browser: Browser, folder: string) => {
   const backend = createBackendState();
   addUser(backend, 'DUZ2E14');
-  const { address, close } = await serveWebApp(folder, backend);
-  const page = await openSlowed(browser);
+  const { page, address, close } = await openSlowed(browser, folder, backend);
   await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
   await page.goto(`${address}/#selecting`);
   await page.getByRole('checkbox').nth(199).waitFor();
@@ -137,15 +135,13 @@ export const measureSelecting = async (browser: Browser, folder: string) => {
     }
     return took;
   });
-  await page.context().close();
-  close();
+  await close();
   return { pressMs: median(times) };
 };
 
 /** Drawing a thousand elements of the design system, and the same thousand of the framework alone. */
 export const measureDrawing = async (browser: Browser, folder: string) => {
-  const { address, close } = await serveWebApp(folder, createBackendState());
-  const page = await openSlowed(browser);
+  const { page, address, close } = await openSlowed(browser, folder);
   await page.goto(`${address}/#drawing`);
   await page.getByTestId('ours').waitFor();
   const times = await page.evaluate(async () => {
@@ -164,7 +160,6 @@ export const measureDrawing = async (browser: Browser, folder: string) => {
     }
     return fastest;
   });
-  await page.context().close();
-  close();
+  await close();
   return times;
 };

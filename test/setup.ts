@@ -18,6 +18,11 @@ notifyManager.setScheduler(queueMicrotask);
 // A machine that runs many things at once may take a while to draw a screen.
 configure({ asyncUtilTimeout: 8000 });
 
+// Jest would wait for what the app still means to do when a file ends: drop old data, ask again, connect anew.
+const startTimer = globalThis.setTimeout;
+globalThis.setTimeout = ((...timer: Parameters<typeof startTimer>) =>
+  startTimer(...timer).unref()) as typeof startTimer;
+
 beforeEach(async () => {
   backend.reset();
   forgetRemoteValues();
@@ -27,6 +32,3 @@ beforeEach(async () => {
   (SecureStore as unknown as { clear: () => void }).clear();
   getMMKVInstance().clearAll();
 });
-
-// Data that nobody reads any more is kept ten minutes, and Jest would wait for the last of them.
-afterAll(() => queryClient.clear());

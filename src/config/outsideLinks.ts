@@ -1,8 +1,6 @@
-import { LOCAL_BACKEND } from '@/platform/localBackend';
+import { outsidePage } from '@/platform/outsidePage';
 
 /** Chats that the app can open before the remote configuration names others. */
-export const urlWhatsApp =
-  process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL ?? `${LOCAL_BACKEND}/outside/Conversa%20com%20o%20Tarvio`;
+export const urlWhatsApp = process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL ?? outsidePage('Conversa com o Tarvio');
 
-export const assistChatUrl =
-  process.env.EXPO_PUBLIC_ASSIST_CHAT_URL ?? `${LOCAL_BACKEND}/outside/Conversa%20com%20a%20assist%C3%AAncia%2024h`;
+export const assistChatUrl = process.env.EXPO_PUBLIC_ASSIST_CHAT_URL ?? outsidePage('Conversa com a assistência 24h');

@@ -164,8 +164,8 @@ const screens: Screens = {
 
 /** Fetches a screen's code ahead. One that can't be fetched says so itself when it opens. */
 export const preloadScreen = async (name: MainRoute) => {
-  const screen = screens[name] as { preload?: () => Promise<unknown> };
-  await screen.preload?.().catch(() => undefined);
+  const screen = screens[name] as { preload?: () => Promise<void> };
+  await screen.preload?.();
 };
 
 /** Where a start ends, with the code of its screen already there. */

@@ -21,7 +21,7 @@ const Step = lazyScreen(
 /** The newer way in: all its steps write into one form, which lives as long as the stack. */
 export const OnboardingStackNavigator = () => {
   const form = useOnboardingForm();
-  useEffect(() => void Step.preload().catch(() => undefined), []);
+  useEffect(() => void Step.preload(), []);
 
   return (
     <FormProvider {...form}>

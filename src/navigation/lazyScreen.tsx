@@ -9,10 +9,10 @@ type Screen = ComponentType<object>;
 /** A screen whose code is fetched when it first opens. Where that fails, the person can ask again. */
 export const plainScreen = (name: string, load: () => Promise<Screen>) => {
   let loading: Promise<Screen> | undefined;
-  const preload = () => (loading ??= readable(load()));
+  const fetchCode = () => (loading ??= readable(load()));
 
   const Loaded = (props: object) => {
-    const Component = use(preload());
+    const Component = use(fetchCode());
     return <Component {...props} />;
   };
 
@@ -36,6 +36,15 @@ export const plainScreen = (name: string, load: () => Promise<Screen>) => {
       </Suspense>
     </ErrorBoundary>
   );
+
+  /** Fetches the code ahead. Where that fails, it is fetched again when the screen opens. */
+  const preload = async () => {
+    try {
+      await fetchCode();
+    } catch {
+      loading = undefined;
+    }
+  };
 
   return Object.assign(LazyScreen, { preload });
 };

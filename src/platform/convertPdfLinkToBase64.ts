@@ -1,10 +1,8 @@
-import { createHttpClient } from './http';
+import { readPdf } from './pdf/readPdf';
 
-/** Downloads a PDF as a data address. Its host may be anybody's, so the call carries nothing of ours. */
-export const convertPdfLinkToBase64 = async (address: string) => {
-  const bytes = (await createHttpClient('', () => ({})).get<Uint8Array>(address, { responseType: 'bytes' })).data;
-  return `data:application/pdf;base64,${toBase64(bytes)}`;
-};
+/** Downloads a PDF as a data address. */
+export const convertPdfLinkToBase64 = async (address: string) =>
+  `data:application/pdf;base64,${toBase64(await readPdf(address))}`;
 
 /** Piece by piece: a call can't take a whole document's bytes as its arguments. */
 const toBase64 = (bytes: Uint8Array) => {

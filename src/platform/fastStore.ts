@@ -1,8 +1,8 @@
-import { randomUUID } from 'expo-crypto';
 import { getItem, setItem } from 'expo-secure-store';
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 
 import { reportError } from './crashReporter';
+import { randomUUID } from './randomId';
 
 /** Records that outlive the process, read and written at once. */
 export type FastStore = Pick<MMKV, 'set' | 'getString' | 'getNumber' | 'getBoolean' | 'remove' | 'clearAll'>;

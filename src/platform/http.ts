@@ -25,7 +25,8 @@ export class HttpError extends Error {
 
 export const httpStatus = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
-export const createHttpClient = (baseURL: string, defaults: () => Record<string, string>) => {
+/** The client of one service. The default headers are for our own: services of others get none. */
+export const createHttpClient = (baseURL: string, defaults: () => Record<string, string> = () => ({})) => {
   const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest = {}) => {
     const request = { method, path, body };
     const abort = options.timeout ? new AbortController() : undefined;

@@ -11,7 +11,7 @@ export const remoteConfig = {
   /** Fetches the values, unless the last ones are younger than that, and has `getValue` answer from them. */
   fetchAndActivate: async (minimumInterval = 0) => {
     if (Date.now() - remoteConfig.fetchedAt < minimumInterval) return;
-    const service = createHttpClient(SERVICE, () => ({}));
+    const service = createHttpClient(SERVICE);
     const { data } = await service.get<Record<string, string>>('/remote-config', { timeout: LONGEST_WAIT });
     Object.assign(remoteConfig, { values: data, fetchedAt: Date.now() });
   },

@@ -1,2 +1,7 @@
 /** Both the older form (ABC1234) and the Mercosul one (ABC1D23). */
 export const plateIsValid = (plate?: string | null) => /^[a-z]{3}\d\w\d{2}$/i.test(plate ?? '');
+
+const LENGTH = 7;
+
+/** What of a text can stand in a plate: it is typed or pasted with spaces and hyphens too. */
+export const toPlate = (text: string) => text.replaceAll(/[^a-z\d]/gi, '').slice(0, LENGTH);

@@ -11,9 +11,6 @@ export type CepAddress = {
 };
 
 /** A service of others: it gets none of the app's own headers. */
-export const viaCepClientInstance = createHttpClient(
-  process.env.EXPO_PUBLIC_POSTAL_CODE_URL ?? `${LOCAL_BACKEND}/ws`,
-  () => ({}),
-);
+export const viaCepClientInstance = createHttpClient(process.env.EXPO_PUBLIC_POSTAL_CODE_URL ?? `${LOCAL_BACKEND}/ws`);
 
 export const fetchViaCep = (code: string) => viaCepClientInstance.get<CepAddress>(path`/${code}/json/`);

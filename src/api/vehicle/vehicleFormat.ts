@@ -1,3 +1,5 @@
+import { capitalize } from '@/utils/names';
+
 /** "ABC1D23" as it is read aloud: "ABC 1D23". */
 export const formatLicensePlate = (plate: string) => `${plate.slice(0, 3)} ${plate.slice(3)}`;
 
@@ -8,6 +10,5 @@ export const formatModelAndBrand = ({ model, brand }: { model?: string; brand?: 
 export const normalizeVehicleColorOrFuel = (text?: string) => {
   if (!text) return '-';
   const [first = '', second] = text.split('-');
-  const word = second === undefined ? first : second.trim();
-  return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+  return capitalize(second === undefined ? first : second.trim());
 };

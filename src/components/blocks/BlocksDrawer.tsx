@@ -2,8 +2,9 @@ import { ScrollView } from 'react-native';
 
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { Loading } from '@/components/feedback/Loading';
-import { Accordion, Box, Button, Carousel, colors, Icons, Typography } from '@/design-system';
-import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Accordion, Box, Button, Carousel, colors, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useAppWidth } from '@/design-system/useAppWidth';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
@@ -19,14 +20,7 @@ export const BlocksDrawer = ({ closeDrawer, description }: BlocksDrawerProps) =>
 
   return (
     <Box testID="blocks-drawer-container">
-      <DrawerHeader>
-        <Box alignItems="center" mb="16px">
-          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-          <Typography type="subtitle2" align="center" mt="16px" role="heading">
-            Encontramos bloqueios para o veículo selecionado
-          </Typography>
-        </Box>
-      </DrawerHeader>
+      <WarningHeader title="Encontramos bloqueios para o veículo selecionado" />
       <DrawerBody>
         <Typography type="body2" color="neutral_dark" align="center" mb="16px">
           {description}

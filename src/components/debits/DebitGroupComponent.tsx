@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Debit, DebitGroup } from '@/api/debits/debits';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { DebitItem } from './DebitItem';
 import { GroupNotes } from './GroupNotes';
@@ -43,7 +44,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
           key={debit.id}
           debit={debit}
           isInCheckout={isInCheckout}
-          isLocked={isInCheckout && isLicensingBlocked && debit.debitType === 'LICENCIAMENTO'}
+          isLocked={isInCheckout && isLicensingBlocked && isLicensing(debit)}
           isRadio={areAlternatives && (debits.length === 2 || isUniqueQuota(debit))}
           hasOr={areAlternatives && isUniqueQuota(debit) && index < shown.length - 1}
           onPress={press}

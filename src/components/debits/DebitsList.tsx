@@ -34,7 +34,7 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
   const { homeScreenErrorDataLoadHandler: keepsHeader } = useTestABConfig();
   const navigateToCheckout = useNavigateToCheckout();
   const [isExplained, setExplained] = useState(false);
-  useTellCustomError(debits);
+  useTellCustomError(debits.error?.user_error?.msg);
 
   const { showDebits } = debits.data;
   const payment = { ...props, openPayment: props.openPayment ?? navigateToCheckout };

@@ -1,17 +1,11 @@
-import { Accordion, Box, Button, colors, Icons, Typography } from '@/design-system';
-import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Accordion, Button, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 
 /** What a drawer says when fines turn up that only the national register knew. Its caller opens and closes it. */
 export const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
   <>
-    <DrawerHeader>
-      <Box alignItems="center" mb="16px">
-        <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-        <Typography type="subtitle2" align="center" mt="16px" role="heading">
-          Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf
-        </Typography>
-      </Box>
-    </DrawerHeader>
+    <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />
     <DrawerBody>
       <Typography type="body2" color="neutral_dark" align="center" mb="24px">
         São multas que ainda não estão registradas para pagamento no Detran do seu estado, mas que identificamos quando

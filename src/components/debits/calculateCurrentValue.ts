@@ -1,5 +1,6 @@
 import type { DebitGroup, DebitsDTO } from '@/api/debits/debits';
 import type { VehicleServicesInfo } from '@/api/services/vehicleServices';
+import { isRenainf } from '@/store/checkout/debitSelection';
 
 type GroupTotal = DebitsDTO['total_preview']['group_totals'][number];
 
@@ -19,4 +20,4 @@ export const calculateCurrentValue = (
 /** The licensing's fee stands for that of the RENAINF fines, too. */
 export const hasRenainfWithoutLicensing = (groups: DebitGroup[]) =>
   groups.every(({ type }) => type !== 'LICENCIAMENTO') &&
-  groups.some(({ type, debits }) => type === 'DEBITS' && debits.some(({ isRenainfError }) => isRenainfError));
+  groups.some(({ type, debits }) => type === 'DEBITS' && debits.some(isRenainf));

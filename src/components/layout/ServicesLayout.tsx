@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Platform, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,6 +14,7 @@ import {
 } from '@/design-system';
 import type { Length } from '@/design-system/theme';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+import { useGoBack } from '@/design-system/useGoBack';
 
 import { KeyboardFrame } from './KeyboardFrame';
 import { TarvioButton, type TarvioButtonProps } from './TarvioButton';
@@ -86,7 +86,7 @@ export const ServicesLayout = ({
   insetBottomColor,
   ...callToAction
 }: ServicesLayoutProps) => {
-  const navigation = useNavigation();
+  const goBack = useGoBack();
   const insets = useSafeAreaInsets();
   const background = { backgroundColor: fixedBackgroundColor };
   const hasTop = !disableSubpageHeader || Boolean(step);
@@ -96,7 +96,7 @@ export const ServicesLayout = ({
 
   const handlePressBackButton = () => {
     onPressBackButton?.();
-    if (canGoBack && navigation.canGoBack()) navigation.goBack();
+    if (canGoBack) goBack();
   };
 
   return (

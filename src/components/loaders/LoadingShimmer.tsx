@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-
 import { Moving } from '@/components/motion/Moving';
+import { useBeat } from '@/components/motion/useBeat';
 import { Box, colors, Row } from '@/design-system';
 
 const ROWS = [
@@ -12,12 +11,7 @@ const BEAT = 700;
 
 /** Stands for lines of text and amounts that are still on their way. */
 export const LoadingShimmer = ({ label = 'Carregando' }: { label?: string }) => {
-  const [isPale, setPale] = useState(false);
-  useEffect(() => {
-    const timer = setInterval(() => setPale((now) => !now), BEAT);
-    return () => clearInterval(timer);
-  }, []);
-
+  const isPale = useBeat(BEAT);
   return (
     <Box role="progressbar" aria-label={label}>
       <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Moving } from '@/components/motion/Moving';
 import type { Place } from '@/components/motion/place';
+import { useBeat } from '@/components/motion/useBeat';
 import { colors } from '@/design-system';
 import { Path, Svg } from '@/design-system/Svg';
 
@@ -10,12 +10,7 @@ const HALF_A_SECOND = 500;
 
 /** A small car that hops along for as long as it shows. */
 export const VehicleAnimation = ({ width }: { width: number }) => {
-  const [isUp, setUp] = useState(false);
-  useEffect(() => {
-    const timer = setInterval(() => setUp((now) => !now), HALF_A_SECOND);
-    return () => clearInterval(timer);
-  }, []);
-
+  const isUp = useBeat(HALF_A_SECOND);
   return (
     <View aria-hidden style={{ width, height: width }}>
       <Layer shapes={BODY} width={width} y={isUp ? -0.025 * width : 0} />

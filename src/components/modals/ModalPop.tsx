@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { CloseButton } from '@/components/bars/CloseButton';
 import { BlockRow } from '@/components/blocks/BlockRow';
-import { Box, type ColorName, colors, type IconName, Icons } from '@/design-system';
+import { Box, type ColorName, colors, type IconName } from '@/design-system';
 
 import { DialogCard, DialogText, DialogTitle } from './DialogCard';
+import { DialogIcon } from './DialogIcon';
 
 type ModalPopProps = {
   title?: string;
@@ -53,7 +54,7 @@ export const ModalPop = ({
   secondButton,
   buttonsAside,
 }: ModalPopProps) => {
-  const [icon, fill] = ICONS[iconType] ?? ['Warning', 'status_error'];
+  const [icon, color] = ICONS[iconType] ?? ['Warning', 'status_error'];
   const paragraph = { weight: noBoldInfo ? 400 : 700 };
 
   return (
@@ -63,11 +64,7 @@ export const ModalPop = ({
           <CloseButton onPress={onCloseModal} />
         </Box>
       )}
-      {!noIcon && (
-        <Box mb="16px">
-          <Icons icon={icon} fill={colors[fill]} width={48} height={48} />
-        </Box>
-      )}
+      {!noIcon && <DialogIcon icon={icon} color={color} />}
       <DialogTitle text={title} />
       <DialogText text={plate} size="24px" />
       <DialogText text={info} {...paragraph} />

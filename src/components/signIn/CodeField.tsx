@@ -1,8 +1,9 @@
 import { ActivityIndicator } from 'react-native';
 
 import { CodeInput } from '@/components/forms/CodeInput';
+import { DialogIcon } from '@/components/modals/DialogIcon';
 import { ErrorModal } from '@/components/modals/ErrorModal';
-import { Box, colors, Icons } from '@/design-system';
+import { Box, colors } from '@/design-system';
 import { CODE_LENGTH, type CodeEntry } from '@/hooks/signIn/useCodeEntry';
 
 type CodeFieldProps = {
@@ -29,11 +30,7 @@ export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) 
     </Box>
     <ErrorModal
       visible={entry.dialog === 'refused'}
-      icon={
-        <Box mb="16px">
-          <Icons icon="Warning" fill={colors.status_error} width={48} height={48} />
-        </Box>
-      }
+      icon={<DialogIcon icon="Warning" color="status_error" />}
       title="Ops! Código inválido!"
       text="O código inserido não foi digitado corretamente. Por favor, tente mais uma vez."
       firstButtonText="Valeu, Tarvio!"

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Box, colors, Row, theme, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useAppWidth } from '@/design-system/useAppWidth';
+import { reportError } from '@/platform/crashReporter';
 
 import type { StepProps } from './tour';
 
@@ -59,7 +60,8 @@ export const TourTip = ({
             key={text}
             style={styles.button}
             onPress={() => {
-              void run();
+              // The tour has gone back to the step before by itself.
+              Promise.resolve(run()).catch((error) => reportError('Erro ao mudar o passo do tour', error));
               after?.();
             }}
           >

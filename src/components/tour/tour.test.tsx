@@ -2,6 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { measure } from '@/design-system/measure';
+import { reportError } from '@/platform/crashReporter';
 
 import { AttachStep } from './AttachStep';
 import { placeTip } from './placeTip';
@@ -10,6 +11,7 @@ import { Align, Position, type SpotlightTour, type SpotlightTourStep } from './t
 import { TourTip } from './TourTip';
 
 jest.mock('@/design-system/measure');
+jest.mock('@/platform/crashReporter');
 
 const TARGET = { x: 16, y: 300, width: 358, height: 100 };
 
@@ -110,6 +112,10 @@ it('stays at a step when the next one could not be prepared', async () => {
     const moved = now().next();
     await Promise.all([expect(moved).rejects.toThrow('Sem conexão'), jest.advanceTimersByTimeAsync(1000)]);
   });
+  expect(now()).toMatchObject({ current: 0, isPointing: true });
+
+  await press('Me conte mais');
+  expect(reportError).toHaveBeenCalledTimes(1);
   expect(now()).toMatchObject({ current: 0, isPointing: true });
 });
 

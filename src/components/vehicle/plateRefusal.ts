@@ -1,7 +1,11 @@
 import type { ServiceError } from '@/api/debits/debits';
+import { saveLicensePlateStatusResponses } from '@/hooks/vehicle/useSavePlateMutation';
 import { HttpError, httpStatus } from '@/platform/http';
 
 export type PlateRefusal = { title: string; text: string };
+
+/** The status of a refusal that the vehicle's RENAVAM may settle. */
+export const NEEDS_RENAVAM = saveLicensePlateStatusResponses.CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR;
 
 const REFUSALS: Partial<Record<number, PlateRefusal>> = {
   303: {

@@ -1,7 +1,7 @@
 import type { ForbiddenPaymentMethodsEntry } from '@/api/checkout/checkoutApi';
 import { ALL_PAYMENT_METHODS, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
-import { getTestABConfig } from '@/config/testAB';
 
+import { useTestABConfig } from '../config/useRemoteConfig';
 import { useCheckout } from './useCheckout';
 import { useForbiddenPaymentMethodsPerDebit } from './useForbiddenPaymentMethodsPerDebit';
 
@@ -11,7 +11,7 @@ export const useAvailablePaymentMethods = () => {
   const { data: forbiddenPerDebit = [] } = useForbiddenPaymentMethodsPerDebit();
   const entriesById = new Map(forbiddenPerDebit.map((entry) => [String(entry.id), entry]));
   const entries = debits.flatMap(({ id }) => entriesById.get(String(id)) ?? []);
-  const hasInstallmentBillet = getTestABConfig().boletoFlex;
+  const { boletoFlex: hasInstallmentBillet } = useTestABConfig();
 
   const forbidden = new Set(entries.flatMap(({ forbiddenPaymentMethods }) => forbiddenPaymentMethods));
   if (!hasInstallmentBillet) forbidden.add('BOLETO_PARCELADO');

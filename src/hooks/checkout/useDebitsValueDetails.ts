@@ -1,5 +1,5 @@
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
-import { isLicensing } from '@/store/checkout/debitSelection';
+import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
 
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useCheckout } from './useCheckout';
@@ -19,7 +19,6 @@ export const useDebitsValueDetails = () => {
   const { debits } = useCheckout();
   const { licenseService, renainfService } = useTarvioServices().data;
   const licensing = debits.findLast(isLicensing);
-  const hasRenainf = debits.some(({ isRenainfError }) => isRenainfError);
 
   return {
     debitsValueDetails: KINDS.map(({ label, holds }) => ({
@@ -28,7 +27,7 @@ export const useDebitsValueDetails = () => {
       value: sum(debits.filter(({ debitType }) => holds.includes(debitType))),
     })),
     debitsTotalValue: sum(debits),
-    debitsTaxInfos: (licensing && licenseService?.fee) || (hasRenainf && renainfService?.fee) || noFee,
+    debitsTaxInfos: (licensing && licenseService?.fee) || (debits.some(isRenainf) && renainfService?.fee) || noFee,
   };
 };
 

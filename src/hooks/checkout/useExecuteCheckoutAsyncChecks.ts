@@ -5,7 +5,7 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { reportError } from '@/platform/crashReporter';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { resetCheckoutState } from '@/store/checkout/checkout';
-import { isLicensing } from '@/store/checkout/debitSelection';
+import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
 import { useAppDispatch } from '@/store/hooks';
 
 import { useDebits } from '../debits/useDebits';
@@ -42,8 +42,7 @@ export const useExecuteCheckoutAsyncChecks = (
 
   const checkRenainf = async () => {
     try {
-      const hasRenainf = debits.some(({ isRenainfError }) => isRenainfError);
-      if (!(await vehicleApi.fetchVehicleHasNewRenainf(id, hasRenainf, tracingOptions))) return;
+      if (!(await vehicleApi.fetchVehicleHasNewRenainf(id, debits.some(isRenainf), tracingOptions))) return;
       handleVehicleHasRenainf(true);
       dispatch(resetCheckoutState());
       await client.invalidateQueries({ queryKey: ['vehicleDebits'] });

@@ -1,5 +1,4 @@
-import { getTestABConfig } from '@/config/testAB';
-
+import { useTestABConfig } from '../config/useRemoteConfig';
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
 
@@ -7,8 +6,7 @@ import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
 export const useIsLicensingBlocked = () => {
   const { licenseService } = useTarvioServices().data;
   const { data: blocks } = useVehicleBlocks();
-  const isLicensingBlocked = getTestABConfig().newLicensingBlockingRule
-    ? licenseService?.status !== 'AVAILABLE'
-    : blocks.length > 0;
+  const { newLicensingBlockingRule } = useTestABConfig();
+  const isLicensingBlocked = newLicensingBlockingRule ? licenseService?.status !== 'AVAILABLE' : blocks.length > 0;
   return { isLicensingBlocked };
 };

@@ -1,7 +1,7 @@
 import { createHttpClient } from '../http';
 
 /** The pages come from anybody's host, so the call carries nothing of ours. */
-const anyHost = createHttpClient('', () => ({}));
+const anyHost = createHttpClient('');
 
 /** The bytes of a PDF that a web address or a data address names. A fresh one is never the copy of an earlier look. */
 export const readPdf = async (source: string, isFresh?: boolean) => {

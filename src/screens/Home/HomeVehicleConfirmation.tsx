@@ -5,9 +5,10 @@ import { ChangePlateErrorDrawer } from '@/components/plate/ChangePlateErrorDrawe
 import { type ChangePlateRefusal, readChangePlateRefusal } from '@/components/plate/changePlateRefusal';
 import { ConfirmDrawer } from '@/components/plate/ConfirmDrawer';
 import { PlateLoader } from '@/components/plate/PlateLoader';
+import { NEEDS_RENAVAM } from '@/components/vehicle/plateRefusal';
 import { useIpvaExperienceDrawer } from '@/hooks/ipva/useIpvaExperienceDrawer';
 import { useUser } from '@/hooks/user/useUser';
-import { fetchVehicleStatusResponses, useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 
 /** Tells somebody who signed in with a plate how its look-up went, and lets them confirm the vehicle. */
 export const HomeVehicleConfirmation = () => {
@@ -73,8 +74,6 @@ export const HomeVehicleConfirmation = () => {
     </>
   );
 };
-
-const NEEDS_RENAVAM = fetchVehicleStatusResponses.CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR;
 
 /** The look-up that began while the person signed in. One whose answer comes by push message is awaited here. */
 const useLookupToItsEnd = () => {

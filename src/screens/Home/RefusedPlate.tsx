@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useEffect } from 'react';
+import type { ComponentProps } from 'react';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEvent } from '@/analytics/analytics';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import { getPlateRefusal, readServiceWords } from '@/components/vehicle/plateRefusal';
+import { useTellCustomError } from '@/components/debits/useTellCustomError';
+import { getPlateRefusal, NEEDS_RENAVAM, readServiceWords } from '@/components/vehicle/plateRefusal';
 import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
 import { fetchVehicleStatusResponses } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { httpStatus } from '@/platform/http';
@@ -19,13 +20,7 @@ type RefusedPlateProps = {
 export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => {
   const navigation = useNavigation();
   const status = httpStatus(error) ?? 0;
-  const words = readServiceWords(error)?.text;
-
-  useEffect(() => {
-    if (!words) return;
-    sendEvent('VISUALIZOU_MENSAGEM_DE_ERRO_CUSTOMIZADA_NO_APP', { MENSAGEM_DE_ERRO_CUSTOMIZADA: words });
-    sendEventBraze('VISUALIZOU_MENSAGEM_DE_ERRO_CUSTOMIZADA_NO_APP', { MENSAGEM_DE_ERRO_CUSTOMIZADA: words });
-  }, [words]);
+  useTellCustomError(readServiceWords(error)?.text);
 
   const informRenavam = () => {
     sendEvent('CLICOU_NO_BOTAO_INFORMAR_RENAVAM_TELA_VEICULO', { PLACA: plate.toUpperCase() });
@@ -56,12 +51,10 @@ export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => 
   );
 };
 
-const { NOT_FOUND, CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR: NEEDS_RENAVAM } = fetchVehicleStatusResponses;
-
 type Notice = Pick<ComponentProps<typeof Disclaimer>, 'type' | 'iconName' | 'color'>;
 
 const NOTICES: Partial<Record<number, Notice>> = {
-  [NOT_FOUND]: { iconName: 'Info', color: 'YELLOW' },
+  [fetchVehicleStatusResponses.NOT_FOUND]: { iconName: 'Info', color: 'YELLOW' },
   [NEEDS_RENAVAM]: { iconName: 'Warning', color: 'YELLOW' },
 };
 

@@ -22,7 +22,7 @@ import { tellPlateAdded } from '@/hooks/signUp/tellPlateAdded';
 import type { MainStackParams } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
 import { onlyDigits } from '@/utils/phone';
-import { plateIsValid } from '@/utils/plate';
+import { plateIsValid, toPlate } from '@/utils/plate';
 
 import { useFinishSetup } from './useFinishSetup';
 import { usePlateRegistration } from './usePlateRegistration';
@@ -50,7 +50,7 @@ export const LicensePlate = () => {
   const next = async () => {
     tellTyped(plate);
     if (!plateIsValid(plate)) return setInvalid('plate');
-    if (hasRenavam && (mustHaveRenavam || isUnknown) && !isRenavam(renavam)) return setInvalid('renavam');
+    if (hasRenavam && (mustHaveRenavam || isUnknown) && renavam.length < SHORTEST_RENAVAM) return setInvalid('renavam');
 
     tellPlateAdded(plate, isOnboarding ? 'Onboarding' : 'Tela de veículo');
     const request = { plate, renavam: hasRenavam ? renavam : '', isOnboarding, tracingOptions: tracing };
@@ -82,7 +82,7 @@ export const LicensePlate = () => {
         autoCapitalize="characters"
         autoCorrect={false}
         value={plate}
-        onChangeText={(text) => setPlate(text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH))}
+        onChangeText={(text) => setPlate(toPlate(text))}
         onFocus={() => setInvalid(undefined)}
         onSubmitEditing={next}
         editable={!isSaving}
@@ -97,7 +97,7 @@ export const LicensePlate = () => {
             keyboardType="number-pad"
             autoCorrect={false}
             value={renavam}
-            onChangeText={(text) => setRenavam(onlyDigits(text).slice(0, RENAVAM_LENGTH))}
+            onChangeText={(text) => setRenavam(onlyDigits(text).slice(0, LONGEST_RENAVAM))}
             onFocus={() => setInvalid(undefined)}
             onSubmitEditing={next}
             editable={!isSaving}
@@ -118,10 +118,8 @@ export const LicensePlate = () => {
   );
 };
 
-const PLATE_LENGTH = 7;
-const RENAVAM_LENGTH = 11;
-
-const isRenavam = (text: string) => /^\d{7,11}$/.test(text);
+const SHORTEST_RENAVAM = 7;
+const LONGEST_RENAVAM = 11;
 
 const tellOpened = () => {
   sendEvent('VISUALIZOU_A_TELA_DE_PLACA');

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import type { SavePlate } from '@/api/plate/savePlateApi';
 import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
-import { getPlateRefusal, type PlateRefusal } from '@/components/vehicle/plateRefusal';
+import { getPlateRefusal, NEEDS_RENAVAM, type PlateRefusal } from '@/components/vehicle/plateRefusal';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
-import { saveLicensePlateStatusResponses, useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
+import { useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
 import { httpStatus } from '@/platform/http';
 import { useAppDispatch } from '@/store/hooks';
 import { fetchUser } from '@/store/user/actions';
@@ -61,8 +61,6 @@ export const usePlateRegistration = () => {
     unknownPlate,
   };
 };
-
-const NEEDS_RENAVAM = saveLicensePlateStatusResponses.CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR;
 
 const tellRefused = (typed: string, status?: number) => {
   const plate = typed.toUpperCase();

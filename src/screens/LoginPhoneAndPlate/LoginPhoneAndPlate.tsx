@@ -11,7 +11,7 @@ import { useStartWithPlate } from '@/hooks/signIn/useStartWithPlate';
 import { useWelcomeBack } from '@/hooks/signIn/useWelcomeBack';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import type { MainStackParams } from '@/navigation/routes';
-import { plateIsValid } from '@/utils/plate';
+import { plateIsValid, toPlate } from '@/utils/plate';
 
 /** The sign-in of those who said first what they want: the vehicle comes along with the phone. */
 export const LoginPhoneAndPlate = () => {
@@ -44,17 +44,11 @@ export const LoginPhoneAndPlate = () => {
   );
 };
 
-const PLATE_LENGTH = 7;
-
 const FIELDS: ControlledFieldDescriptor[] = [
   {
     ...plateField,
     type: 'no-mask',
-    transformValue: (text: string) =>
-      text
-        .replaceAll(/[^a-z\d]/gi, '')
-        .slice(0, PLATE_LENGTH)
-        .toUpperCase(),
+    transformValue: (text: string) => toPlate(text).toUpperCase(),
     validate: (plate: string) => plateIsValid(plate),
     validateMessage: 'Placa inválida',
   },

@@ -9,7 +9,7 @@ import { Button } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { MainStackParams } from '@/navigation/routes';
-import { plateIsValid } from '@/utils/plate';
+import { plateIsValid, toPlate } from '@/utils/plate';
 
 import { shouldAskReason } from './reason';
 import { useVehicleChange } from './useVehicleChange';
@@ -29,7 +29,7 @@ export const VehicleEdit = () => {
   const { search, confirm, acceptRefusal } = useVehicleChange({ ...steps, plate, setPlate, reason });
 
   const typePlate = (text: string) => {
-    setPlate(text.replaceAll(/[^a-z\d]/gi, '').slice(0, PLATE_LENGTH));
+    setPlate(toPlate(text));
     setReason('');
     setInvalid(false);
   };
@@ -84,8 +84,6 @@ export const VehicleEdit = () => {
     </OnboardingStep>
   );
 };
-
-const PLATE_LENGTH = 7;
 
 /** The loader waits for the step beside this one to go. A browser would take the end of that for the person's "back". */
 const WAY_BACK = 300;

@@ -6,6 +6,7 @@ import { readAskedStates } from '@/api/vehicle/askedStates';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import type { ChangePlateRefusal } from '@/components/plate/changePlateRefusal';
 import { type Ending, foundVehicle, type PlateStepsState, refusedPlate } from '@/components/plate/usePlateSteps';
+import { NEEDS_RENAVAM } from '@/components/vehicle/plateRefusal';
 import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
 import { getTestABConfig } from '@/config/testAB';
 import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
@@ -108,5 +109,3 @@ export const useVehicleChange = ({ work, close, plate, setPlate, reason }: Vehic
     },
   };
 };
-
-const NEEDS_RENAVAM = 303;

@@ -92,14 +92,14 @@ export const getPayableDebitSelection = <Item extends CheckoutItem>(debits: Item
 
 export const isLicensing = ({ debitType }: Pick<CheckoutItem, 'debitType'>) => debitType === 'LICENCIAMENTO';
 
+export const isRenainf = ({ isRenainfError }: Pick<CheckoutItem, 'isRenainfError'>) => Boolean(isRenainfError);
+
 /** Some answers write ids as numbers and others as texts. */
 export const hasDebit = (debits: CheckoutItem[], id: CheckoutItem['id']) =>
   debits.some((debit) => idOf(debit) === String(id));
 
 const idOf = ({ id }: CheckoutItem) => String(id);
 const idsIn = (ids: Debit['dependencies'] = []) => ids.map(String);
-
-const isRenainf = ({ isRenainfError }: CheckoutItem) => Boolean(isRenainfError);
 
 const unchanged = (selected: CheckoutItem[]): DebitSelection => ({
   newDebitsList: selected,

@@ -2,7 +2,7 @@ import type { CheckoutItem, DeeplinkInfos, ServicesPayload } from '@/api/checkou
 import type { AvailableService, VehicleServicesInfo } from '@/api/services/vehicleServices';
 import { getTestABConfig } from '@/config/testAB';
 
-import { isLicensing } from './debitSelection';
+import { isLicensing, isRenainf } from './debitSelection';
 
 export type CheckoutServices = Pick<VehicleServicesInfo, 'licenseService' | 'renainfService'>;
 
@@ -39,4 +39,4 @@ export const isRenainfOrderWithFee = (items: CheckoutItem[], renainfService?: Av
   renainfFee(items, renainfService) !== undefined;
 
 const renainfFee = (items: CheckoutItem[], renainfService?: AvailableService) =>
-  items.some(({ isRenainfError }) => isRenainfError) ? renainfService?.fee.value : undefined;
+  items.some(isRenainf) ? renainfService?.fee.value : undefined;

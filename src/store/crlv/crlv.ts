@@ -2,6 +2,7 @@ import { setUserProperties } from '@/analytics/analytics';
 import { crlvClient, type CrlvRecord } from '@/api/crlv/crlvClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { announced } from '../announced';
 import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
@@ -24,15 +25,12 @@ export const crlv = reducerOf<CrlvState, CrlvAction>(
 /** Never fails: without an answer the documents known so far stay. */
 export const fetchCrlvs =
   (tracing?: TracingOptions): Thunk<Promise<CrlvRecord[] | undefined>> =>
-  async (dispatch) => {
-    dispatch({ type: 'FETCH_CRLV_START' });
-    try {
-      const crlvs = await crlvClient.fetchCrlvs(tracing);
-      setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
-      dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
-      return crlvs;
-    } catch {
-      dispatch({ type: 'FETCH_CRLV_ERROR' });
-      return undefined;
-    }
-  };
+  async (dispatch) =>
+    dispatch(
+      announced('FETCH_CRLV', async () => {
+        const crlvs = await crlvClient.fetchCrlvs(tracing);
+        setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
+        dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
+        return crlvs;
+      }),
+    ).catch(() => undefined);

@@ -1,5 +1,6 @@
-import { Box, Button, colors, Icons, Typography } from '@/design-system';
-import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Box, Button, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
 
@@ -15,14 +16,7 @@ export const ExpiredLicenseDrawer = ({ closeDrawer }: { closeDrawer: () => void 
 
   return (
     <Box testID="expired-license-drawer">
-      <DrawerHeader>
-        <Box alignItems="center" mb="16px">
-          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-          <Typography type="subtitle2" align="center" mt="16px" role="heading">
-            Seu documento está atrasado
-          </Typography>
-        </Box>
-      </DrawerHeader>
+      <WarningHeader title="Seu documento está atrasado" />
       <DrawerBody>
         <Typography type="body2" color="neutral_dark" align="center" mb="16px">
           Cuidado! O licenciamento do seu veículo está atrasado. Em caso de blitz, seu veículo pode ser apreendido e
