@@ -53,7 +53,6 @@ export const Entrance = ({ onStart }: NavigationProps) => {
 
     document.title = 'Tarvio';
     void begin();
-    void fetchLikelyScreen();
   }, [onStart]);
 
   return screen;
@@ -73,3 +72,6 @@ const fetchAhead = async (screen: MainRoute) => {
   const bundle = await fetchNavigation().catch(() => undefined);
   await bundle?.preloadScreen(screen);
 };
+
+// Not when the first picture shows, but at once: that is a third of a second on a slow phone.
+void fetchLikelyScreen();
