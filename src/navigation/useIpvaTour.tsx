@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { DebitGroupType } from '@/api/debits/debits';
@@ -8,6 +8,7 @@ import { useSpotlightTour } from '@/components/tour/useSpotlightTour';
 import { getTestABConfig } from '@/config/testAB';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
@@ -27,7 +28,7 @@ const TITLES = [
 
 /** Shows somebody who owes the IPVA, once, how it is paid here. */
 export const useIpvaTour = () => {
-  const navigation = useNavigation();
+  const returnToHome = useReturnToHome();
   const dispatch = useAppDispatch();
   const openCheckout = useOpenCheckout();
   const { start } = useSpotlightTour();
@@ -43,7 +44,7 @@ export const useIpvaTour = () => {
 
   const show = useEffectEvent(() => {
     if (!getTestABConfig().tourGuideIPVA) return;
-    navigation.navigate('TabOutlet', { screen: 'Home' });
+    returnToHome();
     void start(
       TITLES.map((title, index): SpotlightTourStep => {
         const isLast = index === TITLES.length - 1;

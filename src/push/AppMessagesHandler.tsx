@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 
+import { queryClient } from '@/api/queryClient';
 import { pushMessaging } from '@/platform/pushMessaging';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
@@ -23,6 +24,8 @@ export const AppMessagesHandler = () => {
 
   useEffect(() => {
     if (lastVehicleId.current === vehicleId) return;
+    // Its blocks and topics go to the next one. When it comes back, fetching it anew brings them along.
+    queryClient.removeQueries({ queryKey: ['vehicle', lastVehicleId.current] });
     lastVehicleId.current = vehicleId;
     // What was late of one vehicle says nothing of the next.
     dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false, restrictionsHasDelayedResponse: false }));

@@ -1,11 +1,9 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { backend } from '@test/backend';
 import { signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { queryClient } from '@/api/queryClient';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store } from '@/store/store';
@@ -17,11 +15,7 @@ const theft = { type: 'THEFT', title: 'Roubo', description: 'Há um boletim de o
 
 const openWith = async (blocks: VehicleBlock[]) => {
   store.dispatch(requestRestrictionsSuccess(blocks));
-  await render(
-    <QueryClientProvider client={queryClient}>
-      <BlocksDrawer closeDrawer={jest.fn()} description="Resolva estes bloqueios antes" />
-    </QueryClientProvider>,
-  );
+  await render(<BlocksDrawer closeDrawer={jest.fn()} description="Resolva estes bloqueios antes" />);
 };
 
 it('lists the blocks, and calls for help with a message ready where all of them can be helped', async () => {
@@ -41,10 +35,12 @@ it('lists the blocks, and calls for help with a message ready where all of them 
 
 it('tells that the blocks are loading or could not be loaded, and loads them again', async () => {
   await signIn({ plate: 'ABC1D23' });
-  backend.faults.push({ method: 'GET', path: '/v2/vehicle/id/*', status: 500, delayMs: 100, times: 1 });
   await openWith([]);
-  expect(await screen.findByLabelText('Carregando os bloqueios')).toBeOnTheScreen();
+  await act(() => store.dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' }));
+  expect(screen.getByLabelText('Carregando os bloqueios')).toBeOnTheScreen();
 
-  await userEvent.press(await screen.findByRole('button', { name: 'Tentar de novo' }));
+  await act(() => store.dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Tentar de novo' }));
   expect(await screen.findByRole('button', { name: 'Fechar' })).toBeOnTheScreen();
+  expect(backend.requests.some(({ path }) => path.includes('restrictions'))).toBe(true);
 });

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -9,6 +8,7 @@ import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useExecuteCheckoutAsyncChecks } from '@/hooks/checkout/useExecuteCheckoutAsyncChecks';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { usePayableSelection } from '@/hooks/checkout/usePayableSelection';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { DebitsList } from './DebitsList';
@@ -27,7 +27,7 @@ export const CheckoutDebts = ({
   setIsPaymentEnabled,
   setSelectedPaymentMethod,
 }: CheckoutDebtsProps) => {
-  const navigation = useNavigation();
+  const returnToHome = useReturnToHome();
   const { debits, servicesPayload, isDigitalDocument } = useCheckout();
   const { isLicensingBlocked } = useIsLicensingBlocked();
   const [hasNewBlocks, setHasNewBlocks] = useState(false);
@@ -53,7 +53,7 @@ export const CheckoutDebts = ({
   const leave = () => {
     setHasNewBlocks(false);
     setHasNewRenainf(false);
-    navigation.navigate('TabOutlet', { screen: 'Home', params: { cameFromOnboard: false } });
+    returnToHome();
   };
 
   return (
