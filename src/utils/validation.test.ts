@@ -15,7 +15,8 @@ it.each([
   ['maria@exemplo', false, false],
   ['maria@exemplo.c', false, false],
   ['maria @exemplo.com', false, false],
-  ['maria', false, false],
+  ['maria.silva', false, false],
+  ['gmail.com', false, false],
 ])('checks the e-mail %s', (email, isAddress, isForAccount) => {
   expect(validateEmail(email)).toBe(isAddress);
   expect(isValidEmail(email)).toBe(isForAccount);

@@ -4,7 +4,7 @@ const QUOTED = /^".+"$/;
 const DOMAIN = /^(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i;
 
 const splitAddress = (address: string) => {
-  const at = address.lastIndexOf('@');
+  const at = Math.max(0, address.lastIndexOf('@'));
   return [address.slice(0, at), address.slice(at + 1)] as const;
 };
 
