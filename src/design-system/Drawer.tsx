@@ -1,4 +1,14 @@
-import { Children, type ComponentType, isValidElement, type ReactNode, use } from 'react';
+import {
+  Children,
+  type ComponentRef,
+  type ComponentType,
+  createContext,
+  isValidElement,
+  type ReactNode,
+  type RefObject,
+  use,
+  useRef,
+} from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
@@ -90,9 +100,17 @@ export const DrawerBodyAnimated = ({ children }: SlotProps) => (
 );
 
 /** A text without a button in it can be scrolled by keyboard only where it takes the focus itself. */
-const Scroller = (props: SlotProps & { tabIndex?: 0 }) => (
-  <ScrollView style={styles.scroller} contentContainerStyle={styles.scrolled} {...props} />
-);
+const Scroller = (props: SlotProps & { tabIndex?: 0 }) => {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  return (
+    <DrawerScroller value={scroller}>
+      <ScrollView ref={scroller} style={styles.scroller} contentContainerStyle={styles.scrolled} {...props} />
+    </DrawerScroller>
+  );
+};
+
+/** Lets what stands in a drawer bring itself into sight. */
+export const DrawerScroller = createContext<RefObject<ComponentRef<typeof ScrollView> | null>>({ current: null });
 
 export const DrawerFooter = ({ children }: SlotProps) => <Box pt={spacings.vertical.spacing_ver_sm}>{children}</Box>;
 

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 
 import { type BoxProps, colors, Icons, Row, Typography } from '@/design-system';
 import { Checkable } from '@/design-system/Checkable';
-import { Drawer } from '@/design-system/Drawer';
+import { Drawer, DrawerScroller } from '@/design-system/Drawer';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { ChoiceBox } from './ChoiceBox';
@@ -62,13 +63,30 @@ export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, .
   );
 };
 
-const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boolean; onPress: () => void }) => (
-  <Checkable role="radio" aria-label={label} isChecked={isChecked} onPress={onPress}>
-    <Row minHeight={48} py="8px" alignItems="center" justifyContent="space-between">
-      <Typography flexShrink={1} weight={isChecked ? 700 : undefined}>
-        {label}
-      </Typography>
-      {isChecked && <Icons icon="Check" fill={colors.brand_primary_darkest} />}
-    </Row>
-  </Checkable>
-);
+const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boolean; onPress: () => void }) => {
+  const scroller = use(DrawerScroller);
+
+  /** A long list opens at the chosen option. */
+  const show = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    scroller.current?.scrollTo({ y: Math.max(0, layout.y - ROOM_ABOVE), animated: false });
+
+  return (
+    <Checkable
+      role="radio"
+      aria-label={label}
+      isChecked={isChecked}
+      onPress={onPress}
+      onLayout={isChecked ? show : undefined}
+    >
+      <Row minHeight={48} py="8px" alignItems="center" justifyContent="space-between">
+        <Typography flexShrink={1} weight={isChecked ? 700 : undefined}>
+          {label}
+        </Typography>
+        {isChecked && <Icons icon="Check" fill={colors.brand_primary_darkest} />}
+      </Row>
+    </Checkable>
+  );
+};
+
+/** The options before it are still to be seen. */
+const ROOM_ABOVE = 120;

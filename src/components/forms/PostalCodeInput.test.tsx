@@ -34,6 +34,16 @@ it('finds the address once the code is whole, without the headers of our own ser
   expect(Object.keys(lookups()[0]!.headers).join()).not.toMatch(/tarvio|authorization|none-match/);
 });
 
+it('takes an address away with its code, whatever becomes of the next', async () => {
+  const field = screen.getByLabelText('CEP');
+  await fireEvent.changeText(field, '01310100');
+  await waitFor(() => expect(onAddress).toHaveBeenCalledTimes(1));
+  backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
+  await fireEvent.changeText(field, '80010000');
+  expect(await screen.findByText('Tentar de novo')).toBeOnTheScreen();
+  expect(onAddress.mock.calls.slice(1)).toEqual([[]]);
+});
+
 it('calls only a code that nobody knows invalid', async () => {
   backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
   await fireEvent.changeText(screen.getByLabelText('CEP'), '01310100');

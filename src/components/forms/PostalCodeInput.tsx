@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
@@ -8,7 +8,7 @@ import { useViaCep } from '@/hooks/postalCode/useViaCep';
 import { type ControlledInputProps, ExperimentalControlledInput } from './ExperimentalControlledInput';
 
 type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
-  /** Gets the code's address, to fill the fields below; nothing for a code that doesn't exist. */
+  /** Gets the code's address, to fill the fields below; nothing once that code is gone, or where it doesn't exist. */
   onAddress: (address?: CepAddress) => void;
 };
 
@@ -16,10 +16,22 @@ type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
 export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) => {
   const { trigger } = useFormContext();
   const code: string | undefined = useWatch({ name: field.name });
+  /** The code whose address the form holds. */
+  const filledCode = useRef(code);
   const { data, isError, isFetching, refetch } = useViaCep(code, {
-    onSuccess: ({ data: address }) => onAddress(address.erro ? undefined : address),
+    onSuccess: ({ data: address }) => {
+      filledCode.current = address.erro ? undefined : code;
+      onAddress(address.erro ? undefined : address);
+    },
   });
   const isUnknown = Boolean(data?.data.erro);
+
+  const dropFormer = useEffectEvent((typed?: string) => {
+    if (!filledCode.current || filledCode.current === typed) return;
+    filledCode.current = undefined;
+    onAddress();
+  });
+  useEffect(() => dropFormer(code), [code]);
 
   useEffect(() => {
     if (isUnknown) void trigger(field.name);

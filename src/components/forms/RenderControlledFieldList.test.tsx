@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FormProvider, useForm } from 'react-hook-form';
-import { TextInput, View } from 'react-native';
+import { ScrollView, TextInput, View } from 'react-native';
 
 import { Button } from '@/design-system';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
@@ -103,6 +103,16 @@ it('takes "Não" for an answer, and nothing chosen for none', async () => {
   expect(screen.getByRole('button', { name: 'É seu?: Não' })).toBeOnTheScreen();
   await fireEvent.press(await screen.findByText('Enviar'));
   expect(submitted).toHaveBeenCalledWith({ isOwner: false });
+});
+
+it('opens a long list at the chosen option', async () => {
+  const scrollTo = jest.fn();
+  jest.spyOn(ScrollView.prototype as unknown as { scrollTo: typeof scrollTo }, 'scrollTo').mockImplementation(scrollTo);
+  await render(<Form items={[owner]} values={{ isOwner: false }} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'É seu?: Não' }));
+  const chosen = screen.getByRole('radio', { checked: true });
+  await fireEvent(chosen, 'layout', { nativeEvent: { layout: { y: 1000 } } });
+  expect(scrollTo).toHaveBeenCalledWith({ y: 880, animated: false });
 });
 
 it('keeps a value whose options are still loading, and then only one that is among them', async () => {

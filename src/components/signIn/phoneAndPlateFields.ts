@@ -1,15 +1,18 @@
 import { Platform } from 'react-native';
 
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
+import { plateIsValid, toPlate } from '@/utils/plate';
 
-/** The fields of a sign-in with a plate, as the newer steps show them. Others add their differences. */
+/** The fields of a sign-in with a plate. */
 
 export const plateField = {
   _type: 'input',
   name: 'vehicle.licensePlate',
   label: 'Placa do veículo',
-  type: 'optional-license-plate',
-  transformValue: (plate: string) => plate.toUpperCase(),
+  // A mask would take away what stands after a letter that is corrected.
+  transformValue: (text: string) => toPlate(text).toUpperCase(),
+  validate: (plate: string) => plateIsValid(plate),
+  validateMessage: 'Placa inválida',
   disclaimer: 'Opcional',
   shouldNotValidateWhileTyping: true,
   autoCapitalize: 'characters',

@@ -11,7 +11,6 @@ import { useStartWithPlate } from '@/hooks/signIn/useStartWithPlate';
 import { useWelcomeBack } from '@/hooks/signIn/useWelcomeBack';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import type { MainStackParams } from '@/navigation/routes';
-import { plateIsValid, toPlate } from '@/utils/plate';
 
 /** The sign-in of those who said first what they want: the vehicle comes along with the phone. */
 export const LoginPhoneAndPlate = () => {
@@ -44,13 +43,4 @@ export const LoginPhoneAndPlate = () => {
   );
 };
 
-const FIELDS: ControlledFieldDescriptor[] = [
-  {
-    ...plateField,
-    type: 'no-mask',
-    transformValue: (text: string) => toPlate(text).toUpperCase(),
-    validate: (plate: string) => plateIsValid(plate),
-    validateMessage: 'Placa inválida',
-  },
-  { ...phoneField, placeholder: '(XX) XXXXX-XXXX' },
-];
+const FIELDS: ControlledFieldDescriptor[] = [plateField, { ...phoneField, placeholder: '(XX) XXXXX-XXXX' }];

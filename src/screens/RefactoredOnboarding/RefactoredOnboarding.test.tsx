@@ -16,6 +16,9 @@ const signInWith = async (plate: string) => {
   await fireEvent.press(await screen.findByRole('button', { name: 'Começar' }));
   await fireEvent.press(await screen.findByRole('button', { name: /Situação do veículo/ }));
   await screen.findByLabelText('Celular*');
+  // A letter that is corrected leaves the others alone.
+  await type('Placa do veículo', plate.slice(1));
+  expect(screen.getByLabelText('Placa do veículo')).toHaveProp('value', plate.slice(1));
   await type('Placa do veículo', plate);
   await type('Celular*', PHONE);
   await press('Próximo');

@@ -28,7 +28,7 @@ it('shows the options that hold the typed text, and only the headings that still
   const { field } = await open();
   expect(screen.getByText('Mais usados')).toBeOnTheScreen();
 
-  await fireEvent.changeText(field, 'SÃO');
+  await fireEvent.changeText(field, ' SÃO ');
   expect(screen.getByText('Banco de São Paulo')).toBeOnTheScreen();
   expect(screen.queryByText('Banco das Águas')).toBeNull();
   expect(screen.queryByText('Mais usados')).toBeNull();
