@@ -53,6 +53,10 @@ export default defineConfig({
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
     'no-console': 'error',
+    'no-restricted-properties': [
+      'error',
+      { property: 'invalidateQueries', message: 'It joins a first request that is under way: use renew().' },
+    ],
     'no-unused-vars': ['error', { ignoreRestSiblings: true }],
     'react/no-unstable-nested-components': ['error', { allowAsProps: true }],
     'react/react-in-jsx-scope': 'off',
@@ -65,6 +69,7 @@ export default defineConfig({
   overrides: [
     ...ROOMS.slice(1).map((room) => ({ files: [`src/${room}/**`], rules: refuse(...importsFrom(above(room))) })),
     ...[0, 1, 2, 3].map(inFeature),
+    { files: ['src/api/queryClient.ts'], rules: { 'no-restricted-properties': 'off' } },
     {
       files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'backend/server.ts'],
       rules: { 'no-console': 'off' },

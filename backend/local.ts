@@ -63,7 +63,7 @@ export const injectFaults =
     if (fault.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
     if (fault.status === 0) return dropConnection(context);
     if (fault.status === 200 && fault.body === undefined) return next();
-    return context.json((fault.body ?? {}) as object, fault.status as 500);
+    return context.json((fault.body === undefined ? {} : fault.body) as object, fault.status as 500);
   };
 
 const matches = (pattern: string, path: string) =>

@@ -1,14 +1,39 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, type QueryKey } from '@tanstack/react-query';
 
 import { whenUserLeaves } from './auth/userData';
 
 const TEN_MINUTES = 600_000;
 
-/** Server data stays as it is until somebody invalidates it; whoever asked for it deals with a failure. */
+/**
+ * Server data stays as it is until somebody renews it; whoever asked for it deals with a failure. A browser that thinks
+ * itself offline fails too, rather than wait in silence.
+ */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { staleTime: Infinity, retry: false, gcTime: TEN_MINUTES, refetchOnWindowFocus: false },
+    queries: {
+      staleTime: Infinity,
+      retry: false,
+      gcTime: TEN_MINUTES,
+      refetchOnWindowFocus: false,
+      networkMode: 'always',
+    },
+    mutations: { networkMode: 'always' },
   },
 });
+
+/**
+ * Has data that are known to have changed fetched anew: at once where they show, else at their next use. A request that is
+ * under way may still bring the former ones, so it no longer counts.
+ */
+export const renew = (queryKey: QueryKey) => {
+  void queryClient.cancelQueries({ queryKey });
+  return queryClient.invalidateQueries({ queryKey });
+};
+
+/** Looks again at data that may have changed meanwhile. What shows stays where that fails. */
+export const lookAgain = (queryKey: QueryKey) => {
+  void queryClient.invalidateQueries({ queryKey, type: 'inactive', refetchType: 'none' });
+  return queryClient.refetchQueries({ queryKey, type: 'active' });
+};
 
 whenUserLeaves(() => queryClient.clear());

@@ -1,10 +1,13 @@
 import { appConfig } from '@/config/appConfig';
-import { createHttpClient, type HttpRequest } from '@/platform/http';
+import { createHttpClient, type HttpRequest, type HttpResponse } from '@/platform/http';
 
 import { getToken } from './auth/token';
 import { buildTracingHeaders, type TracingOptions } from './tracing/tracing';
 
-type CallOptions = HttpRequest & {
+/** Nobody waits longer than this for an answer. A call that sends much, or must wait for others, gives its own `timeout`. */
+const LONGEST_WAIT = 45_000;
+
+type CallOptions<Body> = HttpRequest<Body> & {
   tracing?: TracingOptions;
   /** Off for the few calls that go out before anybody signed in. */
   signed?: boolean;
@@ -13,9 +16,9 @@ type CallOptions = HttpRequest & {
 /** A client of one of our own services: every call carries the bearer token and says which flow made it. */
 export const createServiceClient = (baseURL: string) => {
   const http = createHttpClient(baseURL, () => appConfig.defaultHeaders);
-  const call = async <Answer>(
-    { tracing, signed = true, ...request }: CallOptions = {},
-    send: (request: HttpRequest) => Promise<Answer>,
+  const call = async <Body>(
+    { tracing, signed = true, ...request }: CallOptions<Body> = {},
+    send: (request: HttpRequest<Body>) => Promise<HttpResponse<Body>>,
   ) => {
     const token = signed ? await getToken() : null;
     const headers = {
@@ -24,19 +27,20 @@ export const createServiceClient = (baseURL: string) => {
       ...request.headers,
       interceptor: 'true',
     };
-    const answer = await send({ ...request, headers });
+    const answer = await send({ timeout: LONGEST_WAIT, ...request, headers });
     // What comes after its person has signed out would show somebody else their data.
     if (token && token !== (await getToken())) throw new Error('A pessoa saiu antes da resposta');
     return answer;
   };
 
   return {
-    get: <Body>(path: string, options?: CallOptions) => call(options, (request) => http.get<Body>(path, request)),
-    post: <Body>(path: string, body?: unknown, options?: CallOptions) =>
+    get: <Body>(path: string, options?: CallOptions<Body>) => call(options, (request) => http.get<Body>(path, request)),
+    post: <Body>(path: string, body?: unknown, options?: CallOptions<Body>) =>
       call(options, (request) => http.post<Body>(path, body, request)),
-    put: <Body>(path: string, body?: unknown, options?: CallOptions) =>
+    put: <Body>(path: string, body?: unknown, options?: CallOptions<Body>) =>
       call(options, (request) => http.put<Body>(path, body, request)),
-    delete: <Body>(path: string, options?: CallOptions) => call(options, (request) => http.delete<Body>(path, request)),
+    delete: <Body>(path: string, options?: CallOptions<Body>) =>
+      call(options, (request) => http.delete<Body>(path, request)),
   };
 };
 

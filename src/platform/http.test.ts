@@ -26,7 +26,35 @@ it('fails with the answer where there is one, and without one where the network 
   answerWith(200, {}, 500);
   const late: unknown = await http.get('/teste', { timeout: 20 }).catch((error: unknown) => error);
   expect(late).toBeInstanceOf(HttpError);
-  expect(late).toMatchObject({ message: 'Network Error', response: undefined });
+  expect(late).toMatchObject({ message: 'Timeout', response: undefined });
+
+  answerWith(0);
+  await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+});
+
+it('takes null for absent, in lists too', async () => {
+  answerWith(200, { name: null, cars: [null, { plate: 'ABC1D23', color: null }] });
+  expect((await http.get('/teste')).data).toStrictEqual({ cars: [{ plate: 'ABC1D23' }] });
+});
+
+type Fines = { owner: string; total?: number; fines: { amount: number; note?: string }[] };
+
+it.each<[unknown, string | undefined]>([
+  [{ owner: '', fines: [] }, undefined],
+  [{ owner: 'Ana', total: 1, fines: [{ amount: 0 }] }, undefined],
+  [{}, 'body.owner'],
+  [null, 'body'],
+  ['<html>', 'body'],
+  [{ owner: 'Ana', fines: {} }, 'body.fines'],
+  [{ owner: 'Ana', fines: [{ amount: 1 }, { amount: '2' }] }, 'body.fines.1.amount'],
+  [{ owner: 'Ana', total: '1', fines: [] }, 'body.total'],
+])('fails where an answer lacks what is needed: %j', async (body, missing) => {
+  answerWith(200, body);
+  const answer = http.get<Fines>('/teste', {
+    needs: { owner: 'string', 'total?': 'number', fines: [{ amount: 'number' }] },
+  });
+  if (!missing) return expect(answer).resolves.toMatchObject({ data: body });
+  return expect(answer).rejects.toMatchObject({ message: `Answer without ${missing}`, response: { status: 502 } });
 });
 
 it('downloads a PDF as a data address, whatever its size', async () => {

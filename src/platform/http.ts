@@ -1,13 +1,19 @@
+import { parseAnswer } from '@/utils/json';
+
+import { findMissing, type Needs } from './needs';
+
 /** The one way to speak HTTP: a client a service, JSON both ways, and errors that carry the answer. */
 
 export type HttpResponse<Body> = { status: number; data: Body };
 
-export type HttpRequest = {
+export type HttpRequest<Body = unknown> = {
   headers?: Record<string, string>;
   /** Milliseconds after which the request counts as lost; none waits as long as the network does. */
   timeout?: number;
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
+  /** What the app can't do without. An answer that lacks it is a failed one. */
+  needs?: Needs<Body>;
   /** "no-store" passes over copies of earlier answers. */
   cache?: RequestCache;
 };
@@ -23,11 +29,16 @@ export class HttpError extends Error {
   }
 }
 
+const TIMEOUT = 'Timeout';
+
+/** The request took as long as it may. Another one would, too. */
+export const isTimeout = (error: unknown) => error instanceof HttpError && error.message === TIMEOUT;
+
 export const httpStatus = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
 /** The client of one service. The default headers are for our own: services of others get none. */
 export const createHttpClient = (baseURL: string, defaults: () => Record<string, string> = () => ({})) => {
-  const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest = {}) => {
+  const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest<Body> = {}) => {
     const request = { method, path, body };
     const abort = options.timeout ? new AbortController() : undefined;
     const timer = abort && setTimeout(() => abort.abort(), options.timeout);
@@ -40,26 +51,33 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
         cache: options.cache,
       });
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
-      if (answer.ok) return response;
-      throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
+      if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
+      const missing = findMissing(response.data, options.needs);
+      if (missing) throw new HttpError(`Answer without ${missing}`, request, { ...response, status: BAD_ANSWER });
+      return response;
     } catch (error) {
-      throw error instanceof HttpError ? error : new HttpError('Network Error', request);
+      if (error instanceof HttpError) throw error;
+      throw new HttpError(abort?.signal.aborted ? TIMEOUT : 'Network Error', request);
     } finally {
       clearTimeout(timer);
     }
   };
 
   return {
-    get: <Body = unknown>(path: string, options?: HttpRequest) => send<Body>('GET', path, undefined, options),
-    post: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest) =>
+    get: <Body = unknown>(path: string, options?: HttpRequest<Body>) => send<Body>('GET', path, undefined, options),
+    post: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest<Body>) =>
       send<Body>('POST', path, body, options),
-    put: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest) =>
+    put: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest<Body>) =>
       send<Body>('PUT', path, body, options),
-    patch: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest) =>
+    patch: <Body = unknown>(path: string, body?: unknown, options?: HttpRequest<Body>) =>
       send<Body>('PATCH', path, body, options),
-    delete: <Body = unknown>(path: string, options?: HttpRequest) => send<Body>('DELETE', path, undefined, options),
+    delete: <Body = unknown>(path: string, options?: HttpRequest<Body>) =>
+      send<Body>('DELETE', path, undefined, options),
   };
 };
+
+/** As a gateway says that the service behind it answered nonsense: nobody takes it for a refusal. */
+const BAD_ANSWER = 502;
 
 /** Writes a path or an address whose inserted pieces can't change its shape. */
 export const path = (texts: TemplateStringsArray, ...pieces: unknown[]) =>
@@ -73,11 +91,11 @@ const contentType = (body: unknown): Record<string, string> =>
 const toWire = (body: unknown) =>
   body === undefined ? undefined : isForm(body) ? (body as FormData) : JSON.stringify(body);
 
-const readBody = async (answer: Response, { responseType }: HttpRequest) => {
+const readBody = async (answer: Response, { responseType }: Pick<HttpRequest, 'responseType'>) => {
   if (responseType === 'bytes' && answer.ok) return new Uint8Array(await answer.arrayBuffer());
   const text = await answer.text();
   try {
-    return JSON.parse(text);
+    return parseAnswer(text);
   } catch {
     return text;
   }

@@ -1,5 +1,5 @@
 import type { DebitsDTO } from '@/api/debits/debits';
-import { queryClient } from '@/api/queryClient';
+import { lookAgain, queryClient } from '@/api/queryClient';
 import { getConfig } from '@/config/remoteValues';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { store } from '@/store/store';
@@ -15,7 +15,7 @@ export const askAgainForDebits = () => {
   next = setTimeout(() => {
     if (!isSomebodyWaiting()) return;
     store.dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: true }));
-    void queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] });
+    void lookAgain(['vehicleDebits']);
     askAgainForDebits();
   }, getInterval());
 };

@@ -1,4 +1,4 @@
-import { queryClient } from '@/api/queryClient';
+import { lookAgain, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
@@ -24,7 +24,8 @@ export const requestVehicleRestrictions =
       const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
       if (!blocks || !isCurrent()) return undefined;
       dispatch(requestRestrictionsSuccess(blocks));
-      void queryClient.invalidateQueries({ queryKey: ['use-tarvio-services'] });
+      // What is sold for the vehicle depends on them. A request for that may be under way, which only a block makes wrong.
+      void (blocks.length > 0 ? renew : lookAgain)(['use-tarvio-services']);
       onSuccess?.();
       return { blocks };
     } catch {

@@ -4,6 +4,7 @@ const IGNORABLE = [
   'Request failed with status code 400',
   'Request failed with status code 403',
   'Network Error',
+  'Timeout',
 ];
 
 export const shouldIgnoreErrorBasedOnMessage = (message?: string) => IGNORABLE.includes(message ?? '');

@@ -24,5 +24,6 @@ export const vehicleAssistApi = {
   fetchAssistControl: (vehicleId: number | string, tracing?: TracingOptions) =>
     services.get<VehicleAssistControl>(path`/vehicle-assist-service/v1/vehicle-assist-control?vehicleId=${vehicleId}`, {
       tracing,
+      needs: {},
     }),
 };

@@ -13,6 +13,8 @@ export type ForbiddenPaymentMethodsEntry = {
 export const checkoutApi = {
   fetchForbiddenPaymentMethods: async (debitBatchId: number, tracing?: TracingOptions) => {
     const address = path`/v2/car/debits/${debitBatchId}/forbidden-payment-methods`;
-    return (await gateway.get<ForbiddenPaymentMethodsEntry[]>(address, { tracing })).data;
+    return (
+      await gateway.get<ForbiddenPaymentMethodsEntry[]>(address, { tracing, needs: [{ forbiddenPaymentMethods: [] }] })
+    ).data;
   },
 };

@@ -23,7 +23,8 @@ export type Communication = {
 };
 
 export const communicationsApi = {
-  getNewCommunication: () => cloudFunctions.get<Communication>('/tarvio-notification/communication/user/new'),
+  getNewCommunication: () =>
+    cloudFunctions.get<Communication>('/tarvio-notification/communication/user/new', { needs: {} }),
 
   setCommunicationAsViewed: (id: string) =>
     cloudFunctions.post(path`/tarvio-notification/communication/${id}/status/read`),

@@ -11,5 +11,6 @@ export type CrlvRecord = {
 };
 
 export const crlvClient = {
-  fetchCrlvs: async (tracing?: TracingOptions) => (await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', { tracing })).data,
+  fetchCrlvs: async (tracing?: TracingOptions) =>
+    (await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', { tracing, needs: [{ plate: 'string' }] })).data,
 };

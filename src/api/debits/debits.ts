@@ -81,8 +81,6 @@ export type DebitsDTO = Batch & {
   debits: Debit[];
   showDebits: boolean;
   isLoadingDebits: boolean;
-  errorGetDebits: boolean;
-  error?: ServiceError;
 };
 
 export const loadingDebits: DebitsDTO = {
@@ -93,7 +91,6 @@ export const loadingDebits: DebitsDTO = {
   debit_batch_id: 0,
   debits_in_process: false,
   isLoadingDebits: true,
-  errorGetDebits: false,
   total_preview: { total: 0, group_totals: [] },
   ipva_due_date: 0,
   license_due_date: 0,
@@ -106,7 +103,6 @@ export const fromDebitsResponseToDebitsDTO = ({ show_debits, ...batch }: DebitsR
   debits: fromGroupDebitsToFlatDebits(batch.debits_groups),
   showDebits: show_debits,
   isLoadingDebits: false,
-  errorGetDebits: false,
 });
 
 export const hasDebitsInProcess = (debits: Debit[]) => debits.some(({ inProcess }) => inProcess);

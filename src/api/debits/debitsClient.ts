@@ -1,18 +1,27 @@
 import { path } from '@/platform/http';
+import type { Needs } from '@/platform/needs';
 
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { DebitsResponse } from './debits';
 
+type LateDebits = { hasDebitsInProcess?: boolean; result?: DebitsResponse };
+
+/** Without these nobody can be told what is owed. */
+const DEBITS: Needs<DebitsResponse> = {
+  total_preview: { total: 'number', group_totals: [{ price: 'number' }] },
+  debits_groups: [{ type: 'string', debits: [{ amount: 'number' }] }],
+};
+
 export const debitsClient = {
   fetchVehicleDebits: async (plate: string, tracing?: TracingOptions) => {
     const address = path`/v2/car/license-plate/${plate}/debits/group?shouldShowInProcessDebits=true`;
-    return (await gateway.get<DebitsResponse>(address, { tracing })).data;
+    return (await gateway.get<DebitsResponse>(address, { tracing, needs: DEBITS })).data;
   },
 
   /** Answers at once, without a `result` while the debits are still being computed. */
   fetchVehicleDebitsAsync: async (plate: string, tracing?: TracingOptions) => {
     const address = path`/v3/car/license-plate/${plate}/debits/group?shouldShowInProcessDebits=true`;
-    return (await gateway.get<{ hasDebitsInProcess: boolean; result?: DebitsResponse }>(address, { tracing })).data;
+    return (await gateway.get<LateDebits>(address, { tracing, needs: { 'result?': DEBITS } })).data;
   },
 };

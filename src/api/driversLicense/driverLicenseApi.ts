@@ -14,7 +14,7 @@ export type DriverLicenseRecord = {
 export const driverLicenseApi = {
   /** The service reads it anew from the state's traffic department. */
   fetchDriverLicense: (state: string, tracing?: TracingOptions) =>
-    cloudFunctions.post<DriverLicenseRecord & { code?: string }>(path`/cnh/${state}`, {}, { tracing }),
+    cloudFunctions.post<DriverLicenseRecord & { code?: string }>(path`/cnh/${state}`, {}, { tracing, needs: {} }),
 
   deleteDriversLicense: (tracing?: TracingOptions) => cloudFunctions.delete('/cnh', { tracing }),
 };

@@ -4,5 +4,5 @@ import type { Order } from './order';
 
 export const ordersClient = {
   fetchOrders: async (tracing?: TracingOptions) =>
-    (await gateway.get<Order[]>('/orders?newTimeline=true', { tracing })).data,
+    (await gateway.get<Order[]>('/orders?newTimeline=true', { tracing, needs: [{ status: 'string' }] })).data,
 };

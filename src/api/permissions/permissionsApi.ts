@@ -17,5 +17,5 @@ const permissionsClient = createServiceClient(appConfig.permissionsManager.url);
 
 export const permissionsApi = {
   getUserPermissions: (tracing?: TracingOptions) =>
-    permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing }),
+    permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing, needs: [{ status: 'string' }] }),
 };

@@ -5,9 +5,13 @@ import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { AvailableService } from './vehicleServices';
 
+const SERVICES = [{ type: 'string', status: 'string', fee: { value: 'number' } }] as const;
+
 export const tarvioServicesApi = {
   fetchAvailableServices: async (vehicleId: number, tracing?: TracingOptions) => {
     const version = getTestABConfig().newLicensingBlockingRule ? 'v3' : 'v2';
-    return (await gateway.get<AvailableService[]>(path`/${version}/services/${vehicleId}`, { tracing })).data;
+    return (
+      await gateway.get<AvailableService[]>(path`/${version}/services/${vehicleId}`, { tracing, needs: SERVICES })
+    ).data;
   },
 };

@@ -12,5 +12,6 @@ export const settingsApi = {
     gateway.get<AppUpdate>(path`/settings/check/update?version=${device.appVersion}&platform=${device.platform}`, {
       tracing,
       signed: false,
+      needs: {},
     }),
 };

@@ -8,21 +8,25 @@ import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
 import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
 
-/** Somebody is looking at a loader while a plate is looked up. */
-const LONGEST_LOOKUP = 45_000;
+const VEHICLE = { data: { id: 'number', licensePlate: 'string' } } as const;
 
 export const vehicleApi = {
   fetchVehicle: (id: number, tracing?: TracingOptions) =>
-    cloudFunctions.get<{ data: VehicleAnswer }>(path`/get-vehicle/id/${id}?withoutRestrictions=true`, { tracing }),
+    cloudFunctions.get<{ data: VehicleAnswer }>(path`/get-vehicle/id/${id}?withoutRestrictions=true`, {
+      tracing,
+      needs: VEHICLE,
+    }),
 
   fetchRestrictions: (id: number, tracing?: TracingOptions) =>
-    cloudFunctions.get<{ data: { blocks?: VehicleBlock[] } }>(path`/v2/vehicle/id/${id}/restrictions`, { tracing }),
+    cloudFunctions.get<{ data: { blocks?: VehicleBlock[] } }>(path`/v2/vehicle/id/${id}/restrictions`, {
+      tracing,
+      needs: { data: { 'blocks?': [{ title: 'string' }] } },
+    }),
 
   fetchVehicleByLicensePlate: async (plate: string, tracing?: TracingOptions) => {
     const form = getTestABConfig().vehicleRenavamLimitation ? '/limited' : '';
     const address = path`/v2/vehicle/license-plate/${plate}` + `${form}?shouldNotSearchBlocks=true`;
-    const options = { tracing, timeout: LONGEST_LOOKUP };
-    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, options)).data.data;
+    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing, needs: VEHICLE })).data.data;
   },
 
   fetchVehicleByLicensePlateRenavamAndCpfOrCnpj: async (
@@ -32,7 +36,7 @@ export const vehicleApi = {
     tracing?: TracingOptions,
   ) => {
     const address = path`/vehicle/license-plate/${plate}/renavam/${onlyDigits(renavam)}/cpf-cnpj/${onlyDigits(cpfOrCnpj)}?shouldNotSearchBlocks=true`;
-    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing })).data.data;
+    return (await cloudFunctions.get<{ data: VehicleAnswer }>(address, { tracing, needs: VEHICLE })).data.data;
   },
 
   fetchVehicleByLicensePlateAsync: (plate: string, tracing?: TracingOptions) =>
@@ -52,24 +56,25 @@ export const vehicleApi = {
   ) =>
     gateway.get<VehicleLicensingInfos>(
       path`/v3/vehicle/${id}/situation?debitsBatchId=${debitBatchId}&isTestABHomeLicensingDebitsEnabled=${isTestABHomeLicensingDebitsEnabled}`,
-      { tracing },
+      { tracing, needs: { title: 'string', vehicleSituation: 'string' } },
     ),
 
   /** Whether there are RENAINF fines that the debits don't hold yet. */
   fetchVehicleHasNewRenainf: async (id: number, hasRenainfDebit = false, tracing?: TracingOptions) => {
     const address = path`/v2/vehicle/${id}/situation/renainf?renainfContent=${hasRenainfDebit}`;
-    return (await gateway.get<{ existsRenainf: boolean }>(address, { tracing })).data.existsRenainf;
+    return (await gateway.get<{ existsRenainf: boolean }>(address, { tracing, needs: { existsRenainf: 'boolean' } }))
+      .data.existsRenainf;
   },
 
   checkVehicleOwnerByVehicleId: async (id: number, tracing?: TracingOptions) => {
     const address = path`/vehicle-service-v2/v3/vehicle/check/owner/id/${id}?showOwner=true`;
-    return (await gateway.get<VehicleOwnerCheck>(address, { tracing })).data;
+    return (await gateway.get<VehicleOwnerCheck>(address, { tracing, needs: { group: 'string' } })).data;
   },
 };
 
 /** A refusal can also come in an answer that says 200. */
 const lookUp = async (address: string, tracing?: TracingOptions) => {
-  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, timeout: LONGEST_LOOKUP })).data;
+  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, needs: { status: 'string' } })).data;
   if (answer.status === 'ERROR') throw toLookupError(address, answer);
   return answer;
 };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { queryClient } from '@/api/queryClient';
+import { lookAgain } from '@/api/queryClient';
 import { isOffline } from '@/platform/network';
 
 /** What may have changed while the app was away, by the first piece of its query key. The documents come with the debits. */
@@ -19,11 +19,7 @@ export const useUpdateFromBackgroundState = () => {
       last = state;
       if (!isBack) return;
       if (await isOffline().catch(() => false)) navigation.navigate('CrlvOffline');
-      for (const key of OUTDATED) {
-        void queryClient.invalidateQueries({ queryKey: [key], type: 'inactive', refetchType: 'none' });
-        // What shows is looked at again, and stays where that fails.
-        void queryClient.refetchQueries({ queryKey: [key], type: 'active' });
-      }
+      for (const key of OUTDATED) void lookAgain([key]);
     });
     return () => subscription.remove();
   }, [navigation]);

@@ -1,6 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { renew } from '@/api/queryClient';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { reportError } from '@/platform/crashReporter';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
@@ -24,7 +24,6 @@ export const useExecuteCheckoutAsyncChecks = (
   handleVehicleHasRenainf: (hasRenainf: boolean) => void,
 ) => {
   const dispatch = useAppDispatch();
-  const client = useQueryClient();
   const { id } = useVehicle().data;
   const { debits } = useDebits().data;
   const { data: blocks } = useVehicleBlocks();
@@ -45,7 +44,7 @@ export const useExecuteCheckoutAsyncChecks = (
       if (!(await vehicleApi.fetchVehicleHasNewRenainf(id, debits.some(isRenainf), tracingOptions))) return;
       handleVehicleHasRenainf(true);
       dispatch(resetCheckoutState());
-      await client.invalidateQueries({ queryKey: ['vehicleDebits'] });
+      await renew(['vehicleDebits']);
     } catch (error) {
       reportError('[CHECKOUT] Vehicle background renainf check error', error);
     }

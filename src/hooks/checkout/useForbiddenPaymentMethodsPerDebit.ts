@@ -13,7 +13,7 @@ export const useForbiddenPaymentMethodsPerDebit = (isNeeded = true) => {
 
   return useQuery({
     queryKey: ['forbiddenPaymentMethods', batchId],
-    queryFn: () => checkoutApi.fetchForbiddenPaymentMethods(batchId, { useCase: 'UPDATE_VEHICLE' }).catch(() => []),
+    queryFn: () => checkoutApi.fetchForbiddenPaymentMethods(batchId, { useCase: 'UPDATE_VEHICLE' }),
     enabled: Boolean(batchId) && isNeeded,
   });
 };

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { type Communication, communicationsApi } from '@/api/communication/communicationsApi';
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 
@@ -28,5 +28,5 @@ export const useCommunications = () => {
 /** Brings the next one, if there is any. */
 export const markCommunicationAsRead = async (id: string) => {
   await communicationsApi.setCommunicationAsViewed(id);
-  await queryClient.invalidateQueries({ queryKey: ['useCommunications'] });
+  await renew(['useCommunications']);
 };

@@ -29,7 +29,7 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
 
   const query = useQuery<DebitsDTO>({
     queryKey: ['vehicleDebits', id],
-    queryFn: async ({ client, queryKey }) => {
+    queryFn: async (fetch) => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
       try {
         const response = await (areDebitsAsync(featureTags)
@@ -37,30 +37,32 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
           : debitsClient.fetchVehicleDebits(licensePlate, tracing));
         if (!response) return loadingDebits;
         const debits = fromDebitsResponseToDebitsDTO(response);
+        // Newer ones are on their way: these are nobody's news.
+        if (fetch.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));
         // Said once the query holds them: until then the former ones would show again.
         setTimeout(() => dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false })));
         tellDebitsDone(debits);
         return debits;
       } catch (error) {
-        const held = client.getQueryState<DebitsDTO>(queryKey);
+        const held = fetch.client.getQueryState<DebitsDTO>(fetch.queryKey);
         // Debits that nobody has called outdated stay when a later look at them fails.
         if (held?.data && !held.data.isLoadingDebits && !held.isInvalidated) return held.data;
-        return { ...loadingDebits, errorGetDebits: true, error: serviceError(error) };
+        throw error;
       }
     },
     enabled: Boolean(id),
   });
 
   // Another try begins anew.
-  const isTryingAgain = query.isFetching && query.data?.errorGetDebits;
-  const data = (isTryingAgain ? undefined : query.data) ?? loadingDebits;
+  const hasFailed = query.isError && !query.isFetching;
+  const data = (query.isError ? undefined : query.data) ?? loadingDebits;
   return {
     ...query,
     data,
     isLoading: vehicle.isLoading || (data.isLoadingDebits && Boolean(lastVehicleId)),
-    isError: vehicle.isError || data.errorGetDebits,
-    error: data.error,
+    isError: vehicle.isError || hasFailed,
+    error: hasFailed ? serviceError(query.error) : undefined,
     refetch: async () => void (await (vehicle.isError ? vehicle : query).refetch()),
   };
 };

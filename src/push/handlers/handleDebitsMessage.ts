@@ -1,4 +1,4 @@
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
 import { appTopicHandler } from '../appTopicHandler';
@@ -14,6 +14,6 @@ export const handleDebitsMessage: MessageHandler =
     }
     // They are late until they have been fetched, which says so itself.
     appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
-    void queryClient.invalidateQueries({ queryKey: ['vehicleDebits'] });
-    void queryClient.invalidateQueries({ queryKey: ['vehicleLicensingInfos'] });
+    void renew(['vehicleDebits']);
+    void renew(['vehicleLicensingInfos']);
   };

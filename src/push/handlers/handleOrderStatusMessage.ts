@@ -1,6 +1,5 @@
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 
 import type { MessageHandler } from './message';
 
-export const handleOrderStatusMessage: MessageHandler = () => () =>
-  void queryClient.invalidateQueries({ queryKey: ['orders'] });
+export const handleOrderStatusMessage: MessageHandler = () => () => void renew(['orders']);

@@ -1,4 +1,4 @@
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 
 import { appTopicHandler } from '../appTopicHandler';
 import type { MessageHandler } from './message';
@@ -6,5 +6,5 @@ import type { MessageHandler } from './message';
 /** There is a new communication for the person. Asking for it subscribes the topic again. */
 export const handleUserCommunications: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('communication', 'user');
-  void queryClient.invalidateQueries({ queryKey: ['useCommunications'] });
+  void renew(['useCommunications']);
 };

@@ -1,4 +1,4 @@
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 
 import { appTopicHandler } from '../appTopicHandler';
 import type { MessageHandler } from './message';
@@ -6,6 +6,6 @@ import type { MessageHandler } from './message';
 /** There is news among the person's notices. Asking for their number subscribes the topic again. */
 export const handleUserMessages: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('notification', 'user');
-  void queryClient.invalidateQueries({ queryKey: ['userNotifications'] });
-  void queryClient.invalidateQueries({ queryKey: ['userNotificationsCount'] });
+  void renew(['userNotifications']);
+  void renew(['userNotificationsCount']);
 };

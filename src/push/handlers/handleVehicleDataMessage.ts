@@ -1,6 +1,6 @@
 import { sendEvent } from '@/analytics/analytics';
 import type { ServiceError } from '@/api/debits/debits';
-import { queryClient } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 import { VehicleRequestDataStatus } from '@/api/serviceEnums';
 import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
@@ -21,7 +21,7 @@ export const handleVehicleDataMessage: MessageHandler =
     dispatch(setDelayedMessageResponse({ vehicleHasDelayedResponse: false }));
     dispatch({ type: 'SET_VEHICLE_ASYNC_MESSAGE', message: { identifier, status, data: { vehicle }, error } });
     if (status === 'ERROR' && error?.code === 'DOCUMENT_INCONSISTENCY') {
-      void queryClient.invalidateQueries({ queryKey: ['vehicle'] });
+      void renew(['vehicle']);
     }
   };
 

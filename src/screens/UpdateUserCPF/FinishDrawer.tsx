@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-
+import { renew } from '@/api/queryClient';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, Drawer, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
@@ -8,10 +7,9 @@ const TITLE = 'Atualizar informações';
 
 /** However it is closed, Home follows with the vehicle as it is now. */
 export const FinishDrawer = ({ isVisible }: { isVisible: boolean }) => {
-  const client = useQueryClient();
   const returnToHome = useReturnToHome();
   const close = () => {
-    void client.invalidateQueries({ queryKey: ['vehicle'] });
+    void renew(['vehicle']);
     returnToHome();
   };
 

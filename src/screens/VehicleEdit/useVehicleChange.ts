@@ -1,7 +1,7 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { renew } from '@/api/queryClient';
 import { readAskedStates } from '@/api/vehicle/askedStates';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import type { ChangePlateRefusal } from '@/components/plate/changePlateRefusal';
@@ -30,7 +30,6 @@ type VehicleChange = Pick<PlateStepsState, 'work' | 'close'> & {
 export const useVehicleChange = ({ work, close, plate, setPlate, reason }: VehicleChange) => {
   const navigation = useNavigation();
   const { previousScreen, navigateFn } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>().params ?? {};
-  const client = useQueryClient();
   const { lastVehicleId, featureTags } = useUser().data.user;
   const currentPlate = useVehicle().data.licensePlate;
   const changeVehicle = useChangeVehicle();
@@ -89,7 +88,7 @@ export const useVehicleChange = ({ work, close, plate, setPlate, reason }: Vehic
       const newPlate = licensePlate.toUpperCase();
       if (newPlate === currentPlate) {
         close();
-        void client.invalidateQueries({ queryKey: ['vehicleDebits'] });
+        void renew(['vehicleDebits']);
         if (navigateFn) navigateFn();
         else navigation.navigate('TabOutlet', { screen: 'Vehicle' }, { pop: true });
         return;
