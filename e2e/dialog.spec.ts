@@ -18,8 +18,16 @@ journey(
     await page.keyboard.press('Escape');
     await expect(dialog).toBeHidden();
     await expect(code).toBeFocused();
+    // One cell differs from the others: the next key is seen to land in the field.
+    const borders = () =>
+      code.evaluate(({ previousElementSibling: cells }) =>
+        [...cells!.children].map((cell) => getComputedStyle(cell).borderColor),
+      );
+    await expect.poll(async () => new Set(await borders()).size).toBe(2);
 
-    await code.fill('1111');
+    // The keyboard itself, which needs a caret: `fill` doesn't.
+    await page.keyboard.type('1111');
+    await expect(code).toHaveValue('1111');
     await expect(dialog).toBeVisible();
     await page.goBack();
     await expect(dialog).toBeHidden();

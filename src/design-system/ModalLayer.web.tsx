@@ -34,7 +34,7 @@ export const ModalLayer = ({
       forgetKeyboard();
       fadeAway(dialog);
       dialog.close();
-      opener?.focus({ preventScroll: true });
+      giveFocusBack(opener);
     };
   }, [opener]);
 
@@ -72,6 +72,17 @@ export const ModalLayer = ({
     </dialog>,
     document.body,
   );
+};
+
+/** The browser gives a field its focus back without the caret, and React hears of none while it takes a layer away. */
+const giveFocusBack = (opener: HTMLElement | null) => {
+  opener?.focus({ preventScroll: true });
+  const field = document.activeElement as HTMLElement | null;
+  field?.blur();
+  field?.focus({ preventScroll: true });
+  queueMicrotask(() => {
+    if (field === document.activeElement) field?.dispatchEvent(new FocusEvent('focusin', { bubbles: true }));
+  });
 };
 
 /** React tells a press to what the layer was opened from as well, which may be a button. */

@@ -22,7 +22,9 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
   const type = (text: string) => {
     // A field that is truly disabled loses the focus.
     if (disabled) return;
-    const code = onlyDigits(text).slice(0, length);
+    const digits = onlyDigits(text);
+    const isAnew = value.length === length && digits.length > length;
+    const code = (isAnew ? addedTo(value, digits) : digits).slice(0, length);
     // In a browser the field keeps the focus for those who have no other keyboard.
     if (code.length === length && Platform.OS !== 'web') Keyboard.dismiss();
     onChange(code);
@@ -76,6 +78,12 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
       />
     </Box>
   );
+};
+
+/** What was typed into a code that was whole: the next one begins with it. */
+const addedTo = (code: string, digits: string) => {
+  const start = [...digits].findIndex((digit, index) => digit !== code[index]);
+  return digits.slice(start, start + digits.length - code.length);
 };
 
 const GAP = 12;
