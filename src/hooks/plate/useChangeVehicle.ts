@@ -1,7 +1,6 @@
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { useAppDispatch } from '@/store/hooks';
-import { fetchUser } from '@/store/user/actions';
 
+import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useFetchVehicleMutation } from '../vehicle/useFetchVehicleMutation';
 import { useSavePlateMutation } from '../vehicle/useSavePlateMutation';
 
@@ -13,13 +12,12 @@ export const CHANGE_OF_PLATE: TracingOptions = { useCase: 'CHANGE_PLATE' };
  * about the vehicle follows by itself: its debits, and with them the documents.
  */
 export const useChangeVehicle = () => {
-  const dispatch = useAppDispatch();
   const { mutateAsync: savePlate } = useSavePlateMutation();
   const { reset: forgetLookup } = useFetchVehicleMutation();
 
   return async (plate: string) => {
     await savePlate({ plate: plate.toUpperCase(), tracingOptions: CHANGE_OF_PLATE });
-    await dispatch(fetchUser(CHANGE_OF_PLATE));
+    await showSavedVehicle(CHANGE_OF_PLATE);
     // Home would go on telling how an earlier look-up failed.
     forgetLookup();
   };

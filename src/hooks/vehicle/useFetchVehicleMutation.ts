@@ -3,11 +3,10 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { httpStatus } from '@/platform/http';
-import { useAppDispatch } from '@/store/hooks';
-import { fetchUser } from '@/store/user/actions';
 
 import { waitForVehicle } from '../plate/waitForVehicle';
 import { useCustomMutation } from '../query/useCustomMutation';
+import { showSavedVehicle } from '../user/showSavedVehicle';
 import { lookUpVehicle, lookUpVehicleAsync } from './lookUpVehicle';
 import { saveLicensePlateStatusResponses, useSavePlateMutation } from './useSavePlateMutation';
 
@@ -31,12 +30,11 @@ let newest: Promise<Result>;
 
 /** Looks a plate up and makes its vehicle the person's. Every screen sees how the last look-up went. */
 export const useFetchVehicleMutation = () => {
-  const dispatch = useAppDispatch();
   const saving = useSavePlateMutation();
 
   const register = async (vehicle: VehicleRecord, plate: string, tracingOptions?: TracingOptions): Promise<Result> => {
     await saving.mutateAsync({ plate: plate.toUpperCase(), tracingOptions });
-    dispatch(fetchUser(tracingOptions)).catch(() => undefined);
+    void showSavedVehicle(tracingOptions);
     return { vehicle, isLoading: false };
   };
 

@@ -9,6 +9,7 @@ import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 
+import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
 import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
 
@@ -21,6 +22,8 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
   const { data: user, isLoading: isLoadingUser } = useUser();
   const isChangingVehicle = useIsMutating({ predicate: ({ options }) => changesVehicle(options.mutationKey) }) > 0;
   const id = user.user.lastVehicleId;
+  /** The vehicle that the record names is the former one, if any. */
+  const isLate = user.savedVehicle === 'late';
 
   const query = useQuery({
     queryKey: ['vehicle', id],
@@ -46,10 +49,11 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
 
   return {
     ...query,
-    data: query.data ?? emptyVehicle,
-    isLoading: isLoadingUser || isChangingVehicle || query.isLoading,
+    data: (isLate ? undefined : query.data) ?? emptyVehicle,
+    isLoading: isLoadingUser || isChangingVehicle || user.savedVehicle === 'awaited' || query.isLoading,
     // A vehicle that is there stays there when a later look at it fails.
-    isError: query.isLoadingError,
+    isError: isLate || query.isLoadingError,
+    refetch: async () => void (await (isLate ? showSavedVehicle(tracing) : query.refetch())),
   };
 };
 

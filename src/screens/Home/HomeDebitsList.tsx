@@ -3,7 +3,7 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useUser } from '@/hooks/user/useUser';
 
 export const HomeDebitsList = () => {
-  const { data, isLoading } = useUser();
+  const { isLoading, hasVehicle } = useUser();
   const { isHomeIpvaEnabled } = useIpvaExperience();
-  return isLoading || data.user.lastVehicleId ? <DebitsList isHomeIpva={isHomeIpvaEnabled} /> : null;
+  return isLoading || hasVehicle ? <DebitsList isHomeIpva={isHomeIpvaEnabled} /> : null;
 };

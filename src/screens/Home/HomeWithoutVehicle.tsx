@@ -6,8 +6,8 @@ import { useUser } from '@/hooks/user/useUser';
 const AddVehicleCard = lazy(async () => ({ default: (await import('./AddVehicleCard')).AddVehicleCard }));
 
 export const HomeWithoutVehicle = () => {
-  const { data, isLoading } = useUser();
-  if (isLoading || data.user.lastVehicleId) return null;
+  const { isLoading, hasVehicle } = useUser();
+  if (isLoading || hasVehicle) return null;
   return (
     <Suspense>
       <AddVehicleCard />

@@ -4,18 +4,16 @@ import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import type { SavePlate } from '@/api/plate/savePlateApi';
 import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
 import { getPlateRefusal, NEEDS_RENAVAM, type PlateRefusal } from '@/components/vehicle/plateRefusal';
+import { showSavedVehicle } from '@/hooks/user/showSavedVehicle';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
 import { httpStatus } from '@/platform/http';
-import { useAppDispatch } from '@/store/hooks';
-import { fetchUser } from '@/store/user/actions';
 
 /**
  * Makes a plate the person's own, and says which: a plate of the older form may have been converted since. A refusal
  * changes nothing, neither the vehicle they have nor what they typed.
  */
 export const usePlateRegistration = () => {
-  const dispatch = useAppDispatch();
   const { mutateAsync: savePlate } = useSavePlateMutation();
   const { reset: forgetLookup } = useFetchVehicleMutation();
   const [isSaving, setSaving] = useState(false);
@@ -41,8 +39,7 @@ export const usePlateRegistration = () => {
     try {
       const plate = await save(request);
       forgetLookup();
-      // The plate is saved, whatever becomes of this.
-      await dispatch(fetchUser(request.tracingOptions)).catch(() => undefined);
+      await showSavedVehicle(request.tracingOptions);
       return plate;
     } catch (error) {
       setRefusal(getPlateRefusal(error));

@@ -4,7 +4,7 @@ import { userClient } from '@/api/user/userClient';
 import type { UserRecord } from '@/api/user/userRecord';
 
 import { announced } from '../announced';
-import type { Thunk } from '../store';
+import type { Dispatch, Thunk } from '../store';
 import type { UserAction } from './user';
 
 export const saveUserName = (name: string): UserAction => ({ type: 'SAVE_USER_NAME', name });
@@ -23,14 +23,16 @@ export const saveUserCpf = (cpf: string, tracing?: TracingOptions) =>
     return userData;
   });
 
-export const fetchUser = (tracing?: TracingOptions) =>
-  announced('FETCH_USER', async (dispatch) => {
-    const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
-    dispatch({ type: 'FETCH_USER_SUCCESS', user });
-    setUserProperties({ NUMERO_DE_VEICULOS: user?.searchedPlates?.length ?? 0 });
-    if (user?.state) tellLicenseState(user.state);
-    return user;
-  });
+export const fetchUser = (tracing?: TracingOptions) => announced('FETCH_USER', readUser(tracing));
+
+/** The same without a word: no screen waits for it. */
+export const readUser = (tracing?: TracingOptions) => async (dispatch: Dispatch) => {
+  const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
+  dispatch({ type: 'FETCH_USER_SUCCESS', user });
+  setUserProperties({ NUMERO_DE_VEICULOS: user?.searchedPlates?.length ?? 0 });
+  if (user?.state) tellLicenseState(user.state);
+  return user;
+};
 
 export const fetchUserWithoutDebits = (tracing?: TracingOptions) =>
   announced('FETCH_USER_WITHOUT_DEBITS', async (dispatch) => {

@@ -8,6 +8,8 @@ export type UserState = {
   isLoadingCnh: boolean;
   isLoadingUser: boolean;
   isLoadingUserWithoutDebits: boolean;
+  /** A plate was saved whose vehicle the record doesn't name yet: it is asked for, or nobody waits for it any longer. */
+  savedVehicle?: 'awaited' | 'late';
   /** The name typed during onboarding, or the one last saved. */
   name: string;
   user: UserRecord;
@@ -25,6 +27,7 @@ export type UserAction =
   | { type: 'FETCH_USER_WITHOUT_DEBITS_SUCCESS'; user?: UserRecord }
   | { type: 'UPDATE_USER_START' | 'UPDATE_USER_ERROR' }
   | { type: 'UPDATE_USER_SUCCESS'; user: UserRecord }
+  | { type: 'MARK_SAVED_VEHICLE'; savedVehicle: UserState['savedVehicle'] }
   | { type: 'VERIFY_USER_SUCCESS'; data: { user: UserRecord } };
 
 const initialState: UserState = {
@@ -57,6 +60,7 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
     isLoadingUserWithoutDebits: false,
   }),
   FETCH_USER_WITHOUT_DEBITS_ERROR: set({ isLoadingUserWithoutDebits: false }),
+  MARK_SAVED_VEHICLE: (state, { savedVehicle }) => ({ ...state, savedVehicle }),
   UPDATE_USER_START: set({ isLoadingCnh: true }),
   UPDATE_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), isLoadingCnh: false }),
   UPDATE_USER_ERROR: set({ isLoadingCnh: false }),

@@ -1,0 +1,43 @@
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { store } from '@/store/store';
+
+import { showSavedVehicle } from './showSavedVehicle';
+
+const USER = { method: 'GET', path: '/user-with-car' };
+
+/** Somebody had a plate saved, and their record can't be had for as long as anybody waits. */
+const saveInVain = async () => {
+  const user = await signIn();
+  const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'MUL4T04')!;
+  Object.assign(user, { lastVehicleId: vehicle.id, vehicleIds: [vehicle.id] });
+  backend.faults.push({ ...USER, status: 500, times: Infinity });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const shown = showSavedVehicle();
+  await jest.advanceTimersByTimeAsync(12_000);
+  await shown;
+};
+
+afterEach(() => jest.useRealTimers());
+
+it('never invites somebody to add the vehicle they have just saved, and shows it with another try', async () => {
+  await saveInVain();
+  jest.useRealTimers();
+  await mount('TabOutlet');
+  const retry = await screen.findByRole('button', { name: 'Tentar de novo' });
+  expect(screen.queryByText('Cadastre seu veículo')).toBeNull();
+
+  backend.faults = [];
+  await fireEvent.press(retry);
+  expect(await screen.findByText('HONDA - CG 160 TITAN')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Tentar de novo' })).toBeNull());
+});
+
+it('goes on asking by itself', async () => {
+  await saveInVain();
+  backend.faults = [];
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(store.getState().user).toMatchObject({ savedVehicle: undefined, user: { lastVehicleId: expect.any(Number) } });
+});

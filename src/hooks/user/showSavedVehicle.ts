@@ -1,0 +1,37 @@
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { store } from '@/store/store';
+import { readUser } from '@/store/user/actions';
+import type { UserState } from '@/store/user/user';
+import { withinTime } from '@/utils/withinTime';
+
+/** In front of a loader. After that Home says that the vehicle is still to come. */
+const LONGEST_WAIT = 12_000;
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 30_000;
+
+/**
+ * Goes over to the vehicle whose plate was just saved, which the person's record names. The save has succeeded, so this
+ * never fails: it asks for the record until it is there, also when nobody waits for that any longer.
+ */
+export const showSavedVehicle = async (tracing?: TracingOptions) => {
+  const run = ++runs;
+  mark('awaited');
+  /** Another plate has been saved meanwhile, or the person has left. */
+  const isOver = () => run !== runs || !store.getState().user.savedVehicle;
+
+  const ask = async () => {
+    for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+      /* oxlint-disable no-await-in-loop */
+      const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
+      if (user && !isOver()) mark(undefined);
+      else await new Promise((done) => setTimeout(done, pause));
+      /* oxlint-enable no-await-in-loop */
+    }
+  };
+
+  await withinTime(ask(), LONGEST_WAIT).catch(() => !isOver() && mark('late'));
+};
+
+let runs = 0;
+
+const mark = (savedVehicle: UserState['savedVehicle']) => store.dispatch({ type: 'MARK_SAVED_VEHICLE', savedVehicle });
