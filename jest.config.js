@@ -1,3 +1,6 @@
+// West of Greenwich, as the people who use the app are.
+process.env.TZ = 'America/Sao_Paulo';
+
 const preset = require('jest-expo/jest-preset');
 
 // These packages ship modules that Jest can't read as they are.

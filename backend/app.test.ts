@@ -32,6 +32,9 @@ it('changes the vehicle of who saves a plate, and of nobody else', async () => {
 
   expect(backend.db.users['11911111111']).toMatchObject({ lastVehicleId: 103, vehicleIds: [101, 103] });
   expect(backend.db.users['11922222222']!.lastVehicleId).toBe(102);
+  expect((await call('GET', '/user-with-car', { userId: 'ana' })).body).toMatchObject({
+    data: { searchedPlates: ['ABC1D23', 'MUL4T04'] },
+  });
 });
 
 it('is steered: patches, faults, a log of calls, and back to the seed', async () => {

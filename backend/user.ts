@@ -4,8 +4,14 @@ import type { Backend } from './backend.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-export const user = (backend: Backend) =>
-  new Hono<SignedIn>()
+export const user = (backend: Backend) => {
+  /** What the app may know of its own user. */
+  const toRecord = ({ id, vehicleIds, ...record }: User) => ({
+    ...record,
+    searchedPlates: vehicleIds.map((vehicleId) => backend.db.vehicles[vehicleId]!.licensePlate),
+  });
+
+  return new Hono<SignedIn>()
     .use('/user', signedIn(backend))
     .use('/user-with-car', signedIn(backend))
     .use('/user-without-debits', signedIn(backend))
@@ -28,6 +34,4 @@ export const user = (backend: Backend) =>
       backend.db.activities[context.var.user.id] = await context.req.json<object>();
       return context.json({});
     });
-
-/** What the app may know of its own user. */
-const toRecord = ({ id, vehicleIds, ...record }: User) => record;
+};

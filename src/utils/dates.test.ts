@@ -19,6 +19,11 @@ it('keeps the written day of a date, and says a moment in the phone’s own time
   expect(removeTimezone(new Date(2024, 0, 5, 9)).toISOString()).toBe('2024-01-05T09:00:00.000Z');
 });
 
+it.each(['2024-01-05', '2024-01-05T00:00:00.000Z', Date.UTC(2024, 0, 5), new Date(2024, 0, 5).getTime()])(
+  'writes the day that %s means',
+  (day) => expect(dateTimeFormatter(day, 'dd/MM/yyyy')).toBe('05/01/2024'),
+);
+
 it.each([
   ['05/01/2024', true, true],
   ['29/02/2024', true, true],

@@ -4,9 +4,12 @@ export const dateFormatter = (iso: unknown) => {
   return year ? `${day}/${month}/${year}` : '-';
 };
 
-/** A moment in the phone's time zone, by a pattern such as "dd/MM/yyyy - hh:mm:ss"; "-" for what is no moment. */
+/**
+ * A day by a pattern such as "dd/MM/yyyy", or a moment in the phone's time zone where the pattern goes on " - hh:mm:ss"; "-"
+ * for what is neither.
+ */
 export const dateTimeFormatter = (moment: string | number | Date, pattern: string) => {
-  const date = toDate(moment);
+  const date = isDay(moment) || !pattern.includes('hh') ? toDay(moment) : new Date(moment);
   if (Number.isNaN(date.getTime())) return '-';
   const values: Record<string, number> = {
     dd: date.getDate(),
@@ -36,6 +39,12 @@ export const isValidDate = (text: string) => {
 /** The date whose UTC fields read what the clock on the wall shows at the given one. */
 export const removeTimezone = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 
-/** A text without a time is a day here, not midnight in Greenwich. */
-export const toDate = (moment: string | number | Date) =>
-  new Date(typeof moment === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(moment) ? `${moment}T00:00` : moment);
+/** Services write a day without a time, or as midnight in Greenwich: it is that day here, too. */
+export const toDay = (day: string | number | Date) => {
+  const date = new Date(day);
+  return date.getTime() % DAY === 0 ? new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()) : date;
+};
+
+const DAY = 86_400_000;
+
+const isDay = (moment: string | number | Date) => typeof moment === 'string' && moment.length === '2024-01-05'.length;

@@ -1,10 +1,10 @@
 /** Reads what a service has written. `null` stands for what was never filled in: it counts as absent. */
 export const parseAnswer = (text: string): unknown => JSON.parse(text, withoutNull);
 
-/** The value of a JSON text; null for no text and for any other. */
-export const maybeJSONParse = (text?: string | null): unknown => {
+/** The value of a JSON text; null for no text and for any other. What a service wrote is read by `parseAnswer`. */
+export const maybeJSONParse = (text?: string | null, parse: (text: string) => unknown = JSON.parse): unknown => {
   try {
-    return JSON.parse(text ?? '');
+    return parse(text ?? '');
   } catch {
     return null;
   }

@@ -20,7 +20,7 @@ export const authService = {
     cloudFunctions.post<{ data: SignIn }>(
       '/verify-code',
       { code, phone, ...(await getUserDevice()) },
-      { tracing, signed: false, timeout: LONGEST_WAIT },
+      { tracing, signed: false, timeout: LONGEST_WAIT, needs: { data: { token: 'string' } } },
     ),
 
   /** Tells the back end where push messages reach this device from now on. */

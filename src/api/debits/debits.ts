@@ -67,7 +67,8 @@ type Batch = {
   license_due_date: string | number;
 };
 
-export type DebitsResponse = Batch & { show_debits: boolean };
+/** Only `false` hides the debits. */
+export type DebitsResponse = Batch & { show_debits?: boolean };
 
 /** What the services say of a failure, in words for the person. */
 export type ServiceError = {
@@ -101,7 +102,7 @@ export const fromGroupDebitsToFlatDebits = (groups: DebitGroup[]) => groups.flat
 export const fromDebitsResponseToDebitsDTO = ({ show_debits, ...batch }: DebitsResponse): DebitsDTO => ({
   ...batch,
   debits: fromGroupDebitsToFlatDebits(batch.debits_groups),
-  showDebits: show_debits,
+  showDebits: show_debits !== false,
   isLoadingDebits: false,
 });
 

@@ -9,7 +9,7 @@ type LateDebits = { hasDebitsInProcess?: boolean; result?: DebitsResponse };
 
 /** Without these nobody can be told what is owed. */
 const DEBITS: Needs<DebitsResponse> = {
-  total_preview: { total: 'number', group_totals: [{ price: 'number' }] },
+  total_preview: { total: 'number', group_totals: [{ label: 'string', price: 'number' }] },
   debits_groups: [{ type: 'string', debits: [{ amount: 'number' }] }],
 };
 

@@ -6,7 +6,7 @@ import type { UserRecord } from './userRecord';
 
 export const userClient = {
   saveUser: (fields: UserRecord, tracing?: TracingOptions) =>
-    cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing }),
+    cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
 
   fetchUserWithCar: (tracing?: TracingOptions) =>
     cloudFunctions.get<{ data: UserRecord }>('/user-with-car?withCars=false', { tracing }),
@@ -14,7 +14,8 @@ export const userClient = {
   fetchUserWithoutDebits: (tracing?: TracingOptions) =>
     cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing }),
 
-  verifyUser: (tracing?: TracingOptions) => cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing }),
+  verifyUser: (tracing?: TracingOptions) =>
+    cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } }),
 
   deleteUserAccount: async (tracing?: TracingOptions) => {
     await cloudFunctions.delete('/user', { tracing });

@@ -9,6 +9,7 @@ import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
 
 const VEHICLE = { data: { id: 'number', licensePlate: 'string' } } as const;
+const LOOKUP = { status: 'string', 'data?': { 'vehicle?': VEHICLE.data } } as const;
 
 export const vehicleApi = {
   fetchVehicle: (id: number, tracing?: TracingOptions) =>
@@ -74,7 +75,7 @@ export const vehicleApi = {
 
 /** A refusal can also come in an answer that says 200. */
 const lookUp = async (address: string, tracing?: TracingOptions) => {
-  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, needs: { status: 'string' } })).data;
+  const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, needs: LOOKUP })).data;
   if (answer.status === 'ERROR') throw toLookupError(address, answer);
   return answer;
 };

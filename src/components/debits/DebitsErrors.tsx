@@ -8,20 +8,18 @@ type DebitsErrorProps = { error?: ServiceError; onRetry: () => void };
 
 /** Stands in the list's place when it couldn't be loaded. */
 export const ErrorComponent = ({ error, onRetry }: DebitsErrorProps) => {
-  const { title = 'Ops! Algo deu errado…', msg } = error?.user_error ?? {};
+  const { title, msg } = error?.user_error ?? {};
   const message = useConfig('error_message');
   const remote = !title && typeof message === 'object' ? message?.description : undefined;
 
   return (
     <Box alignItems="center" role="alert">
       <RemotePicture path="img/framing-empty.png" width={160} height={120} />
-      {title ? (
-        <Typography type="subtitle2" align="center" mt="16px">
-          {title}
-        </Typography>
-      ) : null}
+      <Typography type="subtitle2" align="center" mt="16px">
+        {title || 'Ops! Algo deu errado…'}
+      </Typography>
       <Typography color="neutral_dark" align="center" mt="16px" mb="24px">
-        {msg ?? remote ?? 'Os débitos do seu veículo aparecerão aqui.'}
+        {msg || remote || 'Os débitos do seu veículo aparecerão aqui.'}
       </Typography>
       <Button outlined text="Tentar de novo" onPress={onRetry} />
     </Box>

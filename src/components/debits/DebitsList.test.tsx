@@ -48,6 +48,24 @@ it.each([
   expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
 });
 
+it('has words of its own where the service sends empty ones', async () => {
+  const body = { error: { user_error: { title: '', msg: '' } } };
+  backend.faults.push({ method: 'GET', path: '/v2/car/license-plate/*', status: 500, body, times: 1 });
+  await openHome('ABC1D23');
+  expect(await screen.findByText('Ops! Algo deu errado…')).toBeOnTheScreen();
+  expect(screen.getByText('Os débitos do seu veículo aparecerão aqui.')).toBeOnTheScreen();
+});
+
+it.each([
+  [undefined, 'R$ 1.155,02'],
+  [false, 'Situação do Veículo'],
+])('is hidden only where the service says so: %s', async (show_debits, text) => {
+  Object.assign(backend.db.debits.ABC1D23!, { show_debits });
+  await openHome('ABC1D23');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryAllByText('Débitos do veículo')).toHaveLength(show_debits === false ? 0 : 1));
+});
+
 it('shows the debits also where nobody knows how the licensing stands', async () => {
   backend.faults.push({ method: 'GET', path: '/v3/vehicle/*', status: 500, times: 1 });
   await openHome('ABC1D23');

@@ -1,4 +1,4 @@
-import { toDate } from '@/utils/dates';
+import { toDay } from '@/utils/dates';
 import { capitalize } from '@/utils/names';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
@@ -24,4 +24,4 @@ export const getDueDateLabelFromDueDate = (kind: string, dueDate?: DueDate, quot
 const INSTALLMENTS = ['Primeira', 'Segunda', 'Terceira', 'Quarta', 'Quinta'];
 
 const daysUntil = (dueDate?: DueDate) =>
-  getNumberOfDaysBetweenTwoDates(new Date(), dueDate ? toDate(dueDate) : undefined);
+  getNumberOfDaysBetweenTwoDates(new Date(), dueDate ? toDay(dueDate) : undefined);

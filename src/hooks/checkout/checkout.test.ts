@@ -12,6 +12,7 @@ import { useDebits } from '../debits/useDebits';
 import { useAvailablePaymentMethods } from './useAvailablePaymentMethods';
 import { useDebitsValueDetails } from './useDebitsValueDetails';
 import { useExecuteCheckoutAsyncChecks } from './useExecuteCheckoutAsyncChecks';
+import { useForbiddenPaymentMethodsPerDebit } from './useForbiddenPaymentMethodsPerDebit';
 import { usePayableSelection } from './usePayableSelection';
 
 const select = (debits: Debit[]) => act(() => store.dispatch(updateCheckoutState({ debits })));
@@ -36,6 +37,16 @@ it.each([false, true])('offers what all that is selected can be paid with', asyn
     data: ['CREDIT_CARD', 'PIX', 'BOLETO', ...(test_ab_boleto_flex ? ['INSTALLMENT_BILLET'] : [])],
     message: '',
   });
+});
+
+it.each([{}, null, [{ id: 1 }]])('takes %j for no answer about payment methods, and asks again', async (body) => {
+  const path = '/v2/car/debits/*';
+  await signIn({ plate: 'RNF3F13' });
+  backend.faults.push({ method: 'GET', path, status: 200, body, times: 1 });
+  const { result } = await openHook(useForbiddenPaymentMethodsPerDebit);
+  await waitFor(() => expect(result.current).toMatchObject({ isError: true, data: undefined }));
+  await act(() => result.current.refetch());
+  await waitFor(() => expect(result.current.data).not.toHaveLength(0));
 });
 
 it('tells what the selection costs by kind', async () => {

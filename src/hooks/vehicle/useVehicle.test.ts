@@ -5,9 +5,11 @@ import { act, waitFor } from '@testing-library/react-native';
 import { store } from '@/store/store';
 
 import { useDebits } from '../debits/useDebits';
+import { useTarvioServices } from '../services/useTarvioServices';
 import { useCheckVehicleOwner } from './useCheckVehicleOwner';
 import { useFetchVehicleMutation } from './useFetchVehicleMutation';
 import { useVehicle } from './useVehicle';
+import { useVehicleBlocks } from './useVehicleBlocks';
 import { useVehicleLicensingInfos } from './useVehicleLicensingInfos';
 
 const openVehicle = async () => {
@@ -48,6 +50,28 @@ it('asks again by itself where the service stumbles', async () => {
   backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 500, times: 1 });
   const { result } = await openVehicle();
   await waitFor(() => expect(result.current.vehicle.data.licensePlate).toBe('MUL4T04'), { timeout: 3000 });
+});
+
+it.each([
+  ['vehicle', '/get-vehicle/*'],
+  ['debits', '/v2/car/license-plate/*'],
+  ['blocks', '/v2/vehicle/id/*'],
+  ['services', '/v2/services/*'],
+] as const)('waits 45 seconds for the %s, not for good', async (part, path) => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 900_000, times: 9 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const { result } = await openHook(() => ({
+    vehicle: useVehicle(),
+    debits: useDebits(),
+    blocks: useVehicleBlocks(),
+    services: useTarvioServices(),
+  }));
+  await act(() => jest.advanceTimersByTimeAsync(44_000));
+  expect(result.current[part]).toMatchObject({ isError: false, isLoading: true });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current[part].isError).toBe(true);
+  jest.useRealTimers();
 });
 
 it('is nothing, and waits for nothing, where the person has no vehicle', async () => {

@@ -3,7 +3,7 @@ import { useIsMutating, useQuery } from '@tanstack/react-query';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { emptyVehicle, toVehicleRecord } from '@/api/vehicle/vehicleRecord';
-import { httpStatus } from '@/platform/http';
+import { httpStatus, isTimeout } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
@@ -40,7 +40,7 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
     retry: (failures, error) => {
-      const isWorthATry = failures < RETRIES && !isRefused(error);
+      const isWorthATry = failures < RETRIES && !isRefused(error) && !isTimeout(error);
       if (!isWorthATry) tellVehicleMissing();
       return isWorthATry;
     },

@@ -1,7 +1,7 @@
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
-import { maybeJSONParse } from '@/utils/json';
+import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { isRecord, type MessageHandler } from './message';
 
@@ -10,7 +10,7 @@ export const handleRestrictionMessage: MessageHandler =
   ({ messageData }) =>
   (dispatch) => {
     const text = messageData.blocks || 'null';
-    const blocks = text === 'null' ? [] : maybeJSONParse(text);
+    const blocks = text === 'null' ? [] : maybeJSONParse(text, parseAnswer);
     if (!Array.isArray(blocks)) return;
     dispatch(setDelayedMessageResponse({ restrictionsHasDelayedResponse: false }));
     dispatch(requestRestrictionsSuccess(blocks.filter(isBlock)));

@@ -4,7 +4,7 @@ import { renew } from '@/api/queryClient';
 import { VehicleRequestDataStatus } from '@/api/serviceEnums';
 import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
-import { maybeJSONParse } from '@/utils/json';
+import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { isRecord, type MessageHandler } from './message';
 
@@ -26,12 +26,12 @@ export const handleVehicleDataMessage: MessageHandler =
   };
 
 const readVehicle = (text: string | undefined) => {
-  const data = maybeJSONParse(text);
+  const data = maybeJSONParse(text, parseAnswer);
   const vehicle = isRecord(data) ? data.vehicle : undefined;
   return isRecord(vehicle) && typeof vehicle.licensePlate === 'string' ? (vehicle as VehicleAnswer) : undefined;
 };
 
 const readError = (text: string | undefined) => {
-  const error = maybeJSONParse(text);
+  const error = maybeJSONParse(text, parseAnswer);
   return isRecord(error) ? (error as ServiceError) : null;
 };

@@ -4,6 +4,11 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { useDrawersManager } from '@/components/drawers/drawersManager';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useUser } from '@/hooks/user/useUser';
+import { useDidUpdate } from '@/hooks/vehicle/useDidUpdate';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { TabParams } from '@/navigation/routes';
 import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
 import { store } from '@/store/store';
@@ -38,7 +43,7 @@ export const Home = () => {
           <ErrorBoundary
             key={name}
             place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-            fallback={() => null}
+            fallback={(retry) => <NewsAwaited retry={retry} />}
           >
             <Card />
           </ErrorBoundary>
@@ -52,6 +57,12 @@ export const Home = () => {
       )}
     </Suspense>
   );
+};
+
+/** Nothing, until another vehicle or other data give the card another chance. */
+const NewsAwaited = ({ retry }: { retry: () => void }) => {
+  useDidUpdate(retry, [useUser().data.user, useVehicle().data, useDebits().data, useTarvioServices().data]);
+  return null;
 };
 
 /** Whether the sign-up has handed over a plate. It counts for this opening of Home only. */

@@ -5,6 +5,8 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { store } from '@/store/store';
+import { fetchUser } from '@/store/user/actions';
 
 import { HomeHeader } from './HomeHeader';
 
@@ -50,6 +52,21 @@ it.each([
   const press = { event: 'Clicou no botão da central de avisos', properties: { 'Tem novos avisos': hasNew } };
   const told = expect.arrayContaining([expect.objectContaining(press)]);
   await waitFor(() => expect(backend.events).toMatchObject({ amplitude: told, braze: told }));
+});
+
+it('greets somebody whose name was never filled in, and comes back once a name can be read', async () => {
+  const user = await signIn({ name: null });
+  await mount('TabOutlet');
+  await screen.findByText('Oi, tudo certo?');
+
+  const learn = (name: unknown) => {
+    backend.db.users[user.phone]!.name = name;
+    return act(() => store.dispatch(fetchUser()));
+  };
+  await learn({});
+  expect(screen.queryByText(/tudo certo/)).toBeNull();
+  await learn('Ana Lima');
+  await screen.findByText('Oi Ana, tudo certo?');
 });
 
 it('marks the profile when there is a new version', async () => {

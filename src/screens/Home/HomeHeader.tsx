@@ -14,6 +14,7 @@ import { HeaderButtons } from './HeaderButtons';
 export const HomeHeader = () => {
   const insets = useSafeAreaInsets();
   const { name, lastVehicleId } = useUser().data.user;
+  const greeting = `Oi ${getFirstName(name)}`.trim();
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const { data: notices } = useNotificationsCount();
 
@@ -23,13 +24,13 @@ export const HomeHeader = () => {
       {isHomeIpvaEnabled ? (
         <>
           <Typography type="subtitle1" mt="16px" role="heading">
-            {`Oi ${getFirstName(name)} 👋`}
+            {`${greeting} 👋`}
           </Typography>
           <Typography type="body2">Fique de olho no IPVA do seu Veículo! 👀</Typography>
         </>
       ) : (
         <Typography type="h2" color="neutral_white" mt="24px" role="heading">
-          {`Oi ${getFirstName(name)}, tudo certo?`}
+          {`${greeting}, tudo certo?`}
         </Typography>
       )}
       {lastVehicleId ? <CurrentVehicle color={isHomeIpvaEnabled ? 'neutral_darkest' : 'neutral_white'} /> : null}

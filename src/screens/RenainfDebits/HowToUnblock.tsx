@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Disclaimer, Icons, Row, Typography } from '@/design-system';
@@ -9,18 +8,17 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
 import { Actions } from './Actions';
 import { ChangeVehicleDrawer } from './ChangeVehicleDrawer';
-import { IdentifiedFines } from './IdentifiedFines';
+import { type Fold, IdentifiedFines } from './IdentifiedFines';
 import { WHAT_HAPPENED, WHAT_TO_KNOW } from './texts';
 
-type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean };
+type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean; fold: Fold };
 
 /** What holds the document back. It keeps to the orders that it opened with, so that nothing moves under a finger. */
-export const HowToUnblock = (opened: HowToUnblockProps) => {
+export const HowToUnblock = ({ fold, ...opened }: HowToUnblockProps) => {
   const [{ order, licensePlate, canAskRefund }] = useState(opened);
   const [isOfOtherVehicle, setOfOtherVehicle] = useState(
     Boolean(order && licensePlate && order.license_plate !== licensePlate),
   );
-  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
   return (
     <>
@@ -41,7 +39,7 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
             </TypographyEnhanced>
           }
         />
-        <IdentifiedFines />
+        <IdentifiedFines fold={fold} />
         <Row alignItems="center">
           <Icons icon="Ajuda" />
           <Typography type="subtitle2" role="heading" ml="8px">

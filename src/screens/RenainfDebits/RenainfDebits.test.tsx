@@ -48,6 +48,14 @@ it('calls no fine overdue that isn’t, and tells a failure from an empty list',
   expect(screen.getAllByText('Vencido')).toHaveLength(1);
 });
 
+it('opens the list of fines over a failure to load the vehicle, and leaves it open', async () => {
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 2 });
+  await open('RNF3F13');
+  await press('Ver multas');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Tentar de novo' }));
+  expect(await screen.findAllByText('Ver detalhe')).toHaveLength(2);
+});
+
 it('asks for the refund of the order in progress, in the help chat', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await open('RNF3F13');

@@ -1,6 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { sendEvent } from '@/analytics/analytics';
 import { Loading } from '@/components/feedback/Loading';
 import { Box, colors, SubpageHeader } from '@/design-system';
 import { useOrders } from '@/hooks/orders/useOrders';
@@ -18,20 +20,28 @@ export const RenainfDebits = () => {
   const orders = useOrders();
   const { licensePlate } = vehicle.data;
   const order = params?.licOrder ?? findLicensingOrder(orders.data, licensePlate);
+  const fold = useState(false);
+  const isLoading = vehicle.isLoading || orders.isLoading;
+  const [hasOpened, setOpened] = useState(false);
+  if (!isLoading && !hasOpened) setOpened(true);
+  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       <Box px="16px">
         <SubpageHeader leftIcon="Fechar" title="Multas Renainf" />
       </Box>
-      {vehicle.isLoading || orders.isLoading ? (
-        <Loading />
-      ) : (
+      {hasOpened ? (
         <HowToUnblock
+          // A vehicle that comes only with another try tells anew whose order it is.
+          key={licensePlate}
           order={order}
+          fold={fold}
           licensePlate={licensePlate}
           canAskRefund={Boolean(order && !isFeePaid(orders.data, order.license_plate))}
         />
+      ) : (
+        <Loading />
       )}
     </Box>
   );

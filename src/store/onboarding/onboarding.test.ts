@@ -7,10 +7,15 @@ import { performSignup } from './performSignup';
 
 it('lays the answer over the built-in texts, step by step', async () => {
   const before = store.getState().onboarding.setupMoment;
-  backend.db.onboarding = { valueProposition: [], setupMoment: { name: { title: 'Como você se chama?' } } };
+  backend.db.onboarding = {
+    valueProposition: [],
+    authentication: null,
+    setupMoment: { name: { title: 'Como você se chama?' } },
+  };
   await store.dispatch(getValueProposition(''));
 
-  const { valueProposition, setupMoment } = store.getState().onboarding;
+  const { valueProposition, authentication, setupMoment } = store.getState().onboarding;
+  expect(authentication.title).toBe('Qual o número do seu celular?');
   expect(valueProposition).toEqual([]);
   expect(setupMoment).toEqual({ ...before, name: { ...before.name, title: 'Como você se chama?' } });
 });
