@@ -7,6 +7,10 @@ const preset = require('jest-expo/jest-preset');
 const UNTRANSPILED = 'hono|@hono|@brazilian-utils|react-native-toast-message';
 const [ignored, ...others] = preset.transformIgnorePatterns;
 
+// The bundles go through the React Compiler: what the tests run does, too.
+const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
+const compiled = [babelJest, { ...babelOptions, caller: { ...babelOptions.caller, supportsReactCompiler: true } }];
+
 module.exports = {
   ...preset,
   testMatch: ['<rootDir>/{src,backend}/**/*.test.{ts,tsx}'],
@@ -16,5 +20,6 @@ module.exports = {
   testTimeout: 30_000,
   // A worker that has grown large takes longer to end than Jest waits.
   workerIdleMemoryLimit: '500MB',
+  transform: { ...preset.transform, '\\.[jt]sx?$': compiled },
   transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${UNTRANSPILED}|`), ...others],
 };

@@ -9,12 +9,16 @@ const mockStore = () => {
     set: async (key: string, value: string) => void entries.set(key, value),
     remove: async (key: string) => void entries.delete(key),
     clear: () => entries.clear(),
+    getKeys: async () => [...entries.keys()],
   };
 };
 
 jest.mock('@react-native-async-storage/async-storage', () => {
-  const { get, set, remove, clear } = mockStore();
-  return { __esModule: true, default: { getItem: get, setItem: set, removeItem: remove, clear } };
+  const { get, set, remove, clear, getKeys } = mockStore();
+  return {
+    __esModule: true,
+    default: { getItem: get, setItem: set, removeItem: remove, clear, getAllKeys: getKeys },
+  };
 });
 
 jest.mock('expo-secure-store', () => {

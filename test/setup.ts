@@ -3,8 +3,8 @@ import { notifyManager } from '@tanstack/react-query';
 import { configure } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 
-import { queryClient } from '@/api/queryClient';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 
 import { backend, fetchFromBackend } from './backend';
@@ -26,9 +26,10 @@ globalThis.setTimeout = ((...timer: Parameters<typeof startTimer>) =>
 beforeEach(async () => {
   backend.reset();
   forgetRemoteValues();
-  queryClient.clear();
+  await forgetUserData();
   store.dispatch({ type: 'LOGOUT_SUCCESS' });
   await AsyncStorage.clear();
   (SecureStore as unknown as { clear: () => void }).clear();
-  getMMKVInstance().clearAll();
+  const fastStore = getMMKVInstance();
+  fastStore.getAllKeys().forEach(fastStore.remove);
 });

@@ -1,6 +1,6 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query';
 
-import { whenUserLeaves } from './auth/userData';
+import { whenUserLeaves } from '@/platform/personState';
 
 const TEN_MINUTES = 600_000;
 

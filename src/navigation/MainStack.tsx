@@ -5,23 +5,17 @@ import { OfflineNotice } from '@/screens/OfflineNotice/OfflineNotice';
 import type { StartRoute } from '@/startup/startRoute';
 
 import { createStack } from './createStack';
-import { lazyScreen, plainScreen } from './lazyScreen';
 import { openingRoutes } from './openingRoutes';
 import type { MainRoute, MainStackParams } from './routes';
+import { screen } from './screen';
 
 const Stack = createStack<MainStackParams>();
 
-const ComingSoon = plainScreen('ComingSoon', async () => (await import('@/screens/ComingSoon/ComingSoon')).ComingSoon);
-const LicensePlate = lazyScreen(
-  'LicensePlate',
-  async () => (await import('@/screens/LicensePlate/LicensePlate')).LicensePlate,
-);
+const ComingSoon = screen('ComingSoon', () => import('@/screens/ComingSoon/ComingSoon'));
+const LicensePlate = screen('LicensePlate', () => import('@/screens/LicensePlate/LicensePlate'));
 
-const TabOutlet = lazyScreen('TabOutlet', async () => (await import('./TabOutlet')).TabOutlet);
-const ValueProposition = plainScreen(
-  'ValueProposition',
-  async () => (await import('@/screens/ValueProposition/ValueProposition')).ValueProposition,
-);
+const TabOutlet = screen('TabOutlet', () => import('./TabOutlet'));
+const ValueProposition = screen('ValueProposition', () => import('@/screens/ValueProposition/ValueProposition'));
 
 type Screens = Record<Exclude<MainRoute, 'Gallery'>, ComponentType<object>> & { Gallery?: ComponentType<object> };
 
@@ -35,73 +29,45 @@ const screens: Screens = {
   MultiRefiStack: ComingSoon,
   SimStack: ComingSoon,
   RefactoredCheckout: ComingSoon,
-  RefactoredOnboarding: plainScreen(
-    'RefactoredOnboarding',
-    async () => (await import('./OnboardingStackNavigator')).OnboardingStackNavigator,
-  ),
+  RefactoredOnboarding: screen('OnboardingStackNavigator', () => import('./OnboardingStackNavigator')),
   CnhToolTip: ComingSoon,
   ContentDescription: ComingSoon,
-  RequestVehicleUf: plainScreen(
-    'RequestVehicleUf',
-    async () => (await import('@/screens/RequestVehicleUf/RequestVehicleUf')).RequestVehicleUf,
-  ),
+  RequestVehicleUf: screen('RequestVehicleUf', () => import('@/screens/RequestVehicleUf/RequestVehicleUf')),
   FinesDetails: ComingSoon,
   Consent: ComingSoon,
   PaymentMethodsScreen: ComingSoon,
   CrlvDocumentsViewer: ComingSoon,
   CrlvOffline: OfflineNotice,
   CrlvPdfViewer: ComingSoon,
-  DeleteAccount: plainScreen(
-    'DeleteAccount',
-    async () => (await import('@/screens/DeleteAccount/DeleteAccount')).DeleteAccount,
-  ),
-  EmailSubscription: plainScreen(
-    'EmailSubscription',
-    async () => (await import('@/screens/EmailSubscription/EmailSubscription')).EmailSubscription,
-  ),
+  DeleteAccount: screen('DeleteAccount', () => import('@/screens/DeleteAccount/DeleteAccount')),
+  EmailSubscription: screen('EmailSubscription', () => import('@/screens/EmailSubscription/EmailSubscription')),
   ExpectedDatesToolTip: ComingSoon,
   CRLVPermissionFallback: ComingSoon,
   FaqAssistenciaScreen: ComingSoon,
   FinishPendingOrder: ComingSoon,
-  IpvaScreen: lazyScreen('IpvaScreen', async () => (await import('@/screens/IpvaScreen/IpvaScreen')).IpvaScreen),
+  IpvaScreen: screen('IpvaScreen', () => import('@/screens/IpvaScreen/IpvaScreen')),
   LicensingScreen: ComingSoon,
   AboutFipe: ComingSoon,
   FipeModelSelection: ComingSoon,
   FipeYearSelection: ComingSoon,
   FipeHome: ComingSoon,
   FipeHistory: ComingSoon,
-  InfractionDetails: lazyScreen(
-    'InfractionDetails',
-    async () => (await import('@/screens/InfractionDetails/InfractionDetails')).InfractionDetails,
-  ),
-  RenainfDebits: lazyScreen(
-    'RenainfDebits',
-    async () => (await import('@/screens/RenainfDebits/RenainfDebits')).RenainfDebits,
-  ),
-  InfractionDetailsDriverLicense: plainScreen(
+  InfractionDetails: screen('InfractionDetails', () => import('@/screens/InfractionDetails/InfractionDetails')),
+  RenainfDebits: screen('RenainfDebits', () => import('@/screens/RenainfDebits/RenainfDebits')),
+  InfractionDetailsDriverLicense: screen(
     'InfractionDetailsDriverLicense',
-    async () =>
-      (await import('@/screens/InfractionDetails/InfractionDetailsDriverLicense')).InfractionDetailsDriverLicense,
+    () => import('@/screens/InfractionDetails/InfractionDetailsDriverLicense'),
   ),
   JustosStack: ComingSoon,
   LicensePlate,
   LicensePlateUpdate: LicensePlate,
-  LoginPhone: plainScreen('LoginPhone', async () => (await import('@/screens/LoginPhone/LoginPhone')).LoginPhone),
-  LoginPhoneAndPlate: lazyScreen(
-    'LoginPhoneAndPlate',
-    async () => (await import('@/screens/LoginPhoneAndPlate/LoginPhoneAndPlate')).LoginPhoneAndPlate,
-  ),
-  LoginSMSCode: plainScreen(
-    'LoginSMSCode',
-    async () => (await import('@/screens/LoginSMSCode/LoginSMSCode')).LoginSMSCode,
-  ),
-  NameSubscription: plainScreen(
-    'NameSubscription',
-    async () => (await import('@/screens/NameSubscription/NameSubscription')).NameSubscription,
-  ),
+  LoginPhone: screen('LoginPhone', () => import('@/screens/LoginPhone/LoginPhone')),
+  LoginPhoneAndPlate: screen('LoginPhoneAndPlate', () => import('@/screens/LoginPhoneAndPlate/LoginPhoneAndPlate')),
+  LoginSMSCode: screen('LoginSMSCode', () => import('@/screens/LoginSMSCode/LoginSMSCode')),
+  NameSubscription: screen('NameSubscription', () => import('@/screens/NameSubscription/NameSubscription')),
   OrderDetail: ComingSoon,
   OrderDeadlineHelp: ComingSoon,
-  Profile: lazyScreen('Profile', async () => (await import('@/screens/Profile/Profile')).Profile),
+  Profile: screen('Profile', () => import('@/screens/Profile/Profile')),
   SetupDriversLicenseQRCodeInstructions: ComingSoon,
   SetupSelector: ComingSoon,
   Notifications: ComingSoon,
@@ -113,59 +79,47 @@ const screens: Screens = {
   NewSelectInstallments: ComingSoon,
   SuhaiStack: ComingSoon,
   CheckoutStack: ComingSoon,
-  RenavamAndCpfOrCnpj: lazyScreen(
-    'RenavamAndCpfOrCnpj',
-    async () => (await import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')).RenavamAndCpfOrCnpj,
-  ),
+  RenavamAndCpfOrCnpj: screen('RenavamAndCpfOrCnpj', () => import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')),
   SelfieAuthInstructionsV2: ComingSoon,
   SelfieAuthInstructionsCRLV: ComingSoon,
   ShareInfos: ComingSoon,
-  StateSelector: plainScreen(
-    'StateSelector',
-    async () => (await import('@/screens/StateSelector/StateSelector')).StateSelector,
-  ),
+  StateSelector: screen('StateSelector', () => import('@/screens/StateSelector/StateSelector')),
   TabOutlet,
   TooltipCrlv: ComingSoon,
   UserInputCnhData: ComingSoon,
   UserInputCpf: ComingSoon,
   VehicleAssistScreen: ComingSoon,
-  VehicleEdit: lazyScreen('VehicleEdit', async () => (await import('@/screens/VehicleEdit/VehicleEdit')).VehicleEdit),
-  WebView: plainScreen('WebView', async () => (await import('@/screens/WebView/GeneralWebView')).GeneralWebView),
+  VehicleEdit: screen('VehicleEdit', () => import('@/screens/VehicleEdit/VehicleEdit')),
+  WebView: screen('GeneralWebView', () => import('@/screens/WebView/GeneralWebView')),
   CrlvExpandScreen: ComingSoon,
-  NameAndEmailSubscription: plainScreen(
-    'NameAndEmailSubscription',
-    async () => (await import('@/screens/NameAndEmailSubscription/NameAndEmailInsert')).NameAndEmailInsert,
+  NameAndEmailSubscription: screen(
+    'NameAndEmailInsert',
+    () => import('@/screens/NameAndEmailSubscription/NameAndEmailInsert'),
   ),
-  SearchableSelectStack: plainScreen(
+  SearchableSelectStack: screen(
     'SearchableSelectStack',
-    async () => (await import('@/screens/SearchableSelect/SearchableSelectStack')).SearchableSelectStack,
+    () => import('@/screens/SearchableSelect/SearchableSelectStack'),
   ),
   ValueProposition,
-  UseCaseSelector: plainScreen(
-    'UseCaseSelector',
-    async () => (await import('@/screens/UseCaseSelector/UseCaseSelector')).UseCaseSelector,
-  ),
+  UseCaseSelector: screen('UseCaseSelector', () => import('@/screens/UseCaseSelector/UseCaseSelector')),
   ProgramedPayment: ComingSoon,
   ProgramedPaymentExplanation: ComingSoon,
   StoriesScreen: ComingSoon,
-  UpdateUserCPF: lazyScreen(
-    'UpdateUserCPF',
-    async () => (await import('@/screens/UpdateUserCPF/UpdateUserCPF')).UpdateUserCPF,
-  ),
+  UpdateUserCPF: screen('UpdateUserCPF', () => import('@/screens/UpdateUserCPF/UpdateUserCPF')),
   OrdersList: ComingSoon,
   NewOrdersScreen: ComingSoon,
   ExpandPdf: ComingSoon,
-  CollectInformationPlate: plainScreen(
+  CollectInformationPlate: screen(
     'CollectInformationPlate',
-    async () => (await import('@/screens/CollectInformationPlate/CollectInformationPlate')).CollectInformationPlate,
+    () => import('@/screens/CollectInformationPlate/CollectInformationPlate'),
   ),
-  ...(__DEV__ && { Gallery: lazyScreen('Gallery', async () => (await import('@/screens/Gallery/Gallery')).Gallery) }),
+  ...(__DEV__ && { Gallery: screen('Gallery', () => import('@/screens/Gallery/Gallery')) }),
 };
 
 /** Fetches a screen's code ahead. One that can't be fetched says so itself when it opens. */
 export const preloadScreen = async (name: MainRoute) => {
-  const screen = screens[name] as { preload?: () => Promise<void> };
-  await screen.preload?.();
+  const { preload } = screens[name] as { preload?: () => Promise<void> };
+  await preload?.();
 };
 
 /** Where a start ends, with the code of its screen already there. */

@@ -7,16 +7,13 @@ import { ValuePropositionPage } from '@/components/onboarding/ValuePropositionPa
 import { useOnboardingForm } from '@/components/signIn/onboardingForm';
 
 import { createStack } from './createStack';
-import { lazyScreen } from './lazyScreen';
 import { ONBOARDING_STEPS, type OnboardingStackParams } from './routes';
+import { screen } from './screen';
 
 const Stack = createStack<OnboardingStackParams>();
 
 /** The steps come while the person reads. */
-const Step = lazyScreen(
-  'RefactoredOnboarding',
-  async () => (await import('@/screens/RefactoredOnboarding/PlaceholderScreen')).PlaceholderScreen,
-);
+const Step = screen('PlaceholderScreen', () => import('@/screens/RefactoredOnboarding/PlaceholderScreen'));
 
 /** The newer way in: all its steps write into one form, which lives as long as the stack. */
 export const OnboardingStackNavigator = () => {

@@ -5,4 +5,5 @@ export const asyncStore = {
   get: (key: string) => AsyncStorage.getItem(key),
   set: (key: string, value: string) => AsyncStorage.setItem(key, value),
   remove: (key: string) => AsyncStorage.removeItem(key),
+  getKeys: () => AsyncStorage.getAllKeys(),
 };

@@ -1,6 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
 
-jest.mock('react-native-mmkv', () => ({ createMMKV: jest.fn(() => ({ clearAll: () => undefined })) }));
+jest.mock('react-native-mmkv', () => ({ createMMKV: jest.fn(() => ({ getAllKeys: () => [] })) }));
 
 const openApp = () =>
   jest.isolateModules(() => {

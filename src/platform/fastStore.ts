@@ -5,7 +5,7 @@ import { reportError } from './crashReporter';
 import { randomUUID } from './randomId';
 
 /** Records that outlive the process, read and written at once. */
-export type FastStore = Pick<MMKV, 'set' | 'getString' | 'getNumber' | 'getBoolean' | 'remove' | 'clearAll'>;
+export type FastStore = Pick<MMKV, 'set' | 'getString' | 'getNumber' | 'getBoolean' | 'remove' | 'getAllKeys'>;
 
 let instance: FastStore | undefined;
 

@@ -1,23 +1,24 @@
 import type { FastStore } from './fastStore';
 
-const PREFIX = 'fast.';
+export const FAST_STORE_PREFIX = 'fast.';
 
-const read = (key: string) => localStorage.getItem(PREFIX + key) ?? undefined;
+const read = (key: string) => localStorage.getItem(FAST_STORE_PREFIX + key) ?? undefined;
 
 /** The browser's own store. Its prefix keeps the entries apart from those of the asynchronous one. */
 const store: FastStore = {
-  set: (key, value) => localStorage.setItem(PREFIX + key, String(value)),
+  set: (key, value) => localStorage.setItem(FAST_STORE_PREFIX + key, String(value)),
   getString: read,
   getNumber: (key) => (read(key) === undefined ? undefined : Number(read(key))),
   getBoolean: (key) => (read(key) === undefined ? undefined : read(key) === 'true'),
   remove: (key) => {
     const isHeld = read(key) !== undefined;
-    localStorage.removeItem(PREFIX + key);
+    localStorage.removeItem(FAST_STORE_PREFIX + key);
     return isHeld;
   },
-  clearAll: () => {
-    for (const key of Object.keys(localStorage)) if (key.startsWith(PREFIX)) localStorage.removeItem(key);
-  },
+  getAllKeys: () =>
+    Object.keys(localStorage)
+      .filter((key) => key.startsWith(FAST_STORE_PREFIX))
+      .map((key) => key.slice(FAST_STORE_PREFIX.length)),
 };
 
 export const getMMKVInstance = () => store;

@@ -1,4 +1,4 @@
-import { whenUserLeaves } from '@/api/auth/userData';
+import { whenUserLeaves } from '@/platform/personState';
 import { pushMessaging } from '@/platform/pushMessaging';
 
 import { identifyTopicType, readVehicleId, type TopicSubtype, type TopicType } from './topics';

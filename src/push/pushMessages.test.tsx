@@ -4,8 +4,8 @@ import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { forgetUserData } from '@/api/auth/userData';
 import { queryClient } from '@/api/queryClient';
+import { forgetUserData } from '@/platform/personState';
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
 

@@ -1,17 +1,17 @@
-import { type Action, applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
 import { thunk, type ThunkAction, type ThunkDispatch } from 'redux-thunk';
 
-import { auth } from './auth/auth';
-import { blocks } from './blocks/blocks';
-import { checkout } from './checkout/checkout';
-import { crlv } from './crlv/crlv';
-import { framings } from './framings/framings';
-import { lateData } from './lateData/lateData';
-import { licensePlate } from './licensePlate/licensePlate';
-import { onboarding } from './onboarding/onboarding';
-import { permissions } from './permissions/permissions';
-import { ui } from './ui/ui';
-import { user } from './user/user';
+import { auth, type AuthAction } from './auth/auth';
+import { blocks, type BlocksAction } from './blocks/blocks';
+import { checkout, type CheckoutAction } from './checkout/checkout';
+import { crlv, type CrlvAction } from './crlv/crlv';
+import { framings, type FramingsAction } from './framings/framings';
+import { lateData, type LateDataAction } from './lateData/lateData';
+import { licensePlate, type LicensePlateAction } from './licensePlate/licensePlate';
+import { onboarding, type OnboardingAction } from './onboarding/onboarding';
+import { permissions, type PermissionsAction } from './permissions/permissions';
+import { ui, type UiAction } from './ui/ui';
+import { user, type UserAction } from './user/user';
 
 const slices = combineReducers({
   ui,
@@ -27,12 +27,33 @@ const slices = combineReducers({
   crlv,
 });
 
+type SliceAction =
+  | AuthAction
+  | BlocksAction
+  | CheckoutAction
+  | CrlvAction
+  | FramingsAction
+  | LateDataAction
+  | LicensePlateAction
+  | OnboardingAction
+  | PermissionsAction
+  | UiAction
+  | UserAction;
+
+/** What can succeed can also start and fail, whether a slice reads that or not. */
+type Request<Type = SliceAction['type']> = Type extends `${infer Name}_SUCCESS` ? Name : never;
+type RequestStep = Exclude<`${Request}_START` | `${Request}_ERROR`, SliceAction['type']>;
+
+/** Every action there is: a misspelt one doesn't compile. */
+export type AppAction = SliceAction | { type: RequestStep };
+export type RequestName = Request;
+
 /** App-wide state. Who signs out, or in, leaves nothing of a person behind: their slices start anew. */
-export const rootReducer: Reducer<RootState> = (state, action) =>
+export const rootReducer: Reducer<RootState, AppAction> = (state, action) =>
   slices(action.type === 'LOGOUT_SUCCESS' ? undefined : withoutPerson(state, action), action as never);
 
 /** The way to the sign-in is not the former person's: its texts, choices and pending link stay. */
-const withoutPerson = (state: RootState | undefined, { type }: Action) =>
+const withoutPerson = (state: RootState | undefined, { type }: AppAction) =>
   state && type === 'VERIFY_SMS_CODE_SUCCESS'
     ? ({ ui: state.ui, auth: state.auth, onboarding: state.onboarding } as RootState)
     : state;
@@ -40,5 +61,5 @@ const withoutPerson = (state: RootState | undefined, { type }: Action) =>
 export const store = legacy_createStore(rootReducer, undefined, applyMiddleware(thunk));
 
 export type RootState = ReturnType<typeof slices>;
-export type Dispatch = ThunkDispatch<RootState, undefined, Action>;
-export type Thunk<Result> = ThunkAction<Result, RootState, undefined, Action>;
+export type Dispatch = ThunkDispatch<RootState, undefined, AppAction>;
+export type Thunk<Result> = ThunkAction<Result, RootState, undefined, AppAction>;

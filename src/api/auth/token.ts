@@ -1,8 +1,7 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
 import { credentialStore } from '@/platform/credentialStore';
-
-import { forgetUserData } from './userData';
+import { forgetUserData } from '@/platform/personState';
 
 const TOKEN = 'USER_TOKEN';
 const USER_ID = 'USER_ID';

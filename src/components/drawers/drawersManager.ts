@@ -1,6 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
 
-import { whenUserLeaves } from '@/api/auth/userData';
+import { whenUserLeaves } from '@/platform/personState';
 
 export type DrawerRegistration = {
   name: string;

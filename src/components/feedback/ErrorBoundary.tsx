@@ -6,19 +6,20 @@ type ErrorBoundaryProps = {
   /** Where it stands, for the report. */
   place: string;
   children: ReactNode;
-  fallback: (retry: () => void) => ReactNode;
+  fallback: (retry: () => void, error: unknown) => ReactNode;
 };
 
-export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boolean }> {
-  state = { failed: false };
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boolean; error?: unknown }> {
+  state = { failed: false, error: undefined };
 
-  static getDerivedStateFromError = () => ({ failed: true });
+  static getDerivedStateFromError = (error: unknown) => ({ failed: true, error });
 
   componentDidCatch(error: unknown) {
     reportError(this.props.place, error);
   }
 
   render() {
-    return this.state.failed ? this.props.fallback(() => this.setState({ failed: false })) : this.props.children;
+    const { failed, error } = this.state;
+    return failed ? this.props.fallback(() => this.setState({ failed: false }), error) : this.props.children;
   }
 }

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import { type FieldErrors, useFormContext, useFormState, useWatch } from 'react-hook-form';
+import { type ComponentType, useSyncExternalStore } from 'react';
+import { type FieldErrors, useFormContext, useFormState } from 'react-hook-form';
 
 import { getDeepVal } from '@/utils/nested';
 
@@ -35,7 +35,7 @@ const drawn = (items: Items) => items.filter(({ hidden }) => !hidden);
 export const hasErrorsOnInputs = (items: Items, errors: FieldErrors) =>
   drawn(items).some(({ name }) => getDeepVal(errors, name));
 
-/** Whether every required field holds something. The getter is the form's `watch` or `getValues`. */
+/** Whether every required field holds something. The getter is the form's `getValues`. */
 export const hasAllRequiredFieldsFilled = (items: Items, getter: (names: string[]) => unknown[]) => {
   const required = drawn(items).filter((item) => item.required);
   const values = getter(required.map(({ name }) => name));
@@ -51,9 +51,12 @@ const isFilled = ({ _type }: ControlledFieldDescriptor, value: unknown) =>
 
 /** Whether a form's button may be pressed. The caller draws again only when that changes, not with every key. */
 export const useCanSubmit = (items: Items) => {
-  'use no memo'; // `getValues` answers anew at each drawing, which its arguments don't show.
-  const { getValues } = useFormContext();
+  const { getValues, subscribe } = useFormContext();
   const { errors } = useFormState();
-  useWatch({ compute: () => hasAllRequiredFieldsFilled(items, getValues) });
-  return hasAllRequiredFieldsFilled(items, getValues) && !hasErrorsOnInputs(items, errors);
+  // Not `useWatch`: it misses what fields fill in by themselves as they appear.
+  const isComplete = useSyncExternalStore(
+    (callback) => subscribe({ formState: { values: true }, callback }),
+    () => hasAllRequiredFieldsFilled(items, getValues),
+  );
+  return isComplete && !hasErrorsOnInputs(items, errors);
 };

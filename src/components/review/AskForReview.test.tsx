@@ -2,8 +2,8 @@ import { signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, render } from '@testing-library/react-native';
 
-import { forgetUserData } from '@/api/auth/userData';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { forgetUserData } from '@/platform/personState';
 import { storeReview } from '@/platform/storeReview';
 import { store } from '@/store/store';
 import { saveUserName } from '@/store/user/actions';

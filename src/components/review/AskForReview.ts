@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
-import { LAST_REVIEW_REQUESTED } from '@/api/auth/userData';
 import { getConfig } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { LAST_REVIEW_REQUESTED } from '@/platform/personState';
 import { storeReview } from '@/platform/storeReview';
 import { useAppSelector } from '@/store/hooks';
 

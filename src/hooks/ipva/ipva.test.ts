@@ -3,8 +3,8 @@ import { openHook, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, waitFor } from '@testing-library/react-native';
 
-import { forgetUserData } from '@/api/auth/userData';
 import type { Debit } from '@/api/debits/debits';
+import { forgetUserData } from '@/platform/personState';
 
 import { useDebits } from '../debits/useDebits';
 import { useIpvaExperience } from './useIpvaExperience';

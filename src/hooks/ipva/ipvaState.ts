@@ -1,6 +1,4 @@
-import { useSyncExternalStore } from 'react';
-
-import { whenUserLeaves } from '@/api/auth/userData';
+import { personState, usePersonState } from '@/platform/personState';
 import { members } from '@/utils/members';
 
 export const IpvaExperienceDrawerType = members(
@@ -35,22 +33,8 @@ const AT_START: IpvaState = {
   source: 'OTHER',
 };
 
-let state = AT_START;
-const listeners = new Set<() => void>();
-
 /** What the screens share of the IPVA's pieces while the app runs. */
-export const useIpvaState = () => useSyncExternalStore(subscribe, getState, getState);
+const ipvaState = personState(() => AT_START);
 
-export const changeIpvaState = (changes: Partial<IpvaState>) => {
-  state = { ...state, ...changes };
-  for (const listener of listeners) listener();
-};
-
-whenUserLeaves(() => changeIpvaState(AT_START));
-
-const getState = () => state;
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+export const useIpvaState = () => usePersonState(ipvaState);
+export const changeIpvaState = ipvaState.change;

@@ -4,15 +4,16 @@ import { act, render } from '@testing-library/react-native';
 
 import { useRefreshOnFocus } from './useRefreshOnFocus';
 
+const refresh = jest.fn();
+const List = () => {
+  useRefreshOnFocus(() => refresh());
+  return null;
+};
+const Detail = () => null;
+
 it('runs when the person comes back, not at first', async () => {
-  const refresh = jest.fn();
   const Stack = createNativeStackNavigator<{ List: undefined; Detail: undefined }>();
   const navigation = createNavigationContainerRef<{ List: undefined; Detail: undefined }>();
-  const List = () => {
-    useRefreshOnFocus(() => refresh());
-    return null;
-  };
-  const Detail = () => null;
 
   await render(
     <NavigationContainer ref={navigation}>

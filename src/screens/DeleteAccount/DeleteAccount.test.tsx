@@ -1,7 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
@@ -10,7 +11,6 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { store } from '@/store/store';
 
-const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 const type = (phone: string) => fireEvent.changeText(screen.getByLabelText('Celular'), phone);
 const deletions = () => backend.requests.filter(({ method, path }) => method === 'DELETE' && path === '/user');
 

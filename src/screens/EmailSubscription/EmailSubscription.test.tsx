@@ -1,10 +1,10 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const user = () => Object.values(backend.db.users)[0]!;
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const nameOneself = async () => {
   await signIn({ name: undefined, completedOnboarding: false });

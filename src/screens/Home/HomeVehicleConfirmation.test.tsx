@@ -1,12 +1,10 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const PHONE = '11987654321';
-
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 
 /** Somebody who has signed up before signs in with a plate, perhaps with a vehicle of their own. */
 const signInWith = async (plate: string, ownPlate?: string) => {

@@ -1,21 +1,13 @@
+import { press, expectEvent } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { sendWaitingEvents } from '@/analytics/analytics';
 import type { Debit } from '@/api/debits/debits';
 import { openRoute } from '@/hooks/navigation/openRoute';
 
 import { getClickEventTitle } from './getClickEventTitle';
-
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-
-const expectEvent = (service: string, event: object) =>
-  waitFor(async () => {
-    await sendWaitingEvents();
-    expect(backend.events[service]).toContainEqual(expect.objectContaining(event));
-  });
 
 beforeEach(() => setRemoteValues({}));
 

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -9,7 +10,6 @@ const PHONE = '11987654321';
 const user = () => backend.db.users[PHONE]!;
 
 const plateField = () => screen.getByLabelText('Placa do veículo');
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const open = async (isOnboarding = true) => {
   await mount('LicensePlate', { finishSetup: true, isOnboarding });

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -5,7 +6,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 const PHONE = '11987654321';
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 const open = async (plate: string) => {
   await mount('LoginPhoneAndPlate', { useCase: 'DEBITOS' });

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -16,8 +17,6 @@ const open = async () => {
 
 const type = (code = backend.db.codes[PHONE]!) =>
   fireEvent.changeText(screen.getByLabelText('Código de 4 dígitos'), code);
-
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 const callsTo = (path: string) => backend.requests.filter((request) => request.path === path).length;
 

@@ -1,8 +1,8 @@
+import { press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const user = () => backend.db.users['11987654321']!;
 const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
 

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -7,7 +8,6 @@ const PHONE = '11987654321';
 const LOOKUP = '/v2/vehicle/license-plate/ABC1D23';
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 /** From the first page to the code, as somebody new walks it. */
 const signInWith = async (plate: string) => {

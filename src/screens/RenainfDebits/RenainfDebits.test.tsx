@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -7,8 +8,6 @@ import { Linking } from 'react-native';
 import type { Order } from '@/api/orders/order';
 
 const REFUND = 'Solicitar estorno da tarifa';
-
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const open = async (plate: string, licOrder?: Order) => {
   await setRemoteValues({ remote_config: { orderUrl: 'https://conversa.exemplo' } });

@@ -1,8 +1,7 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-
-const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 it('finds a vehicle by its papers, says what is missing, and keeps what was typed', async () => {
   await signIn({ plate: 'LIV1A00' });

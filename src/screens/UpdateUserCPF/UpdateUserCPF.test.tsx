@@ -1,8 +1,8 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 const sent = () => backend.requests.filter(({ path }) => path.includes('/cpf-cnpj/')).map(({ path }) => path);
 
 it('checks the owner’s document, sends it with the RENAVAM, and again after a failure', async () => {

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -5,8 +6,6 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appTopicHandler } from '@/push/appTopicHandler';
 
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 const plateField = () => screen.getByLabelText('Placa do veículo');
 const user = () => Object.values(backend.db.users)[0]!;
 

@@ -1,10 +1,11 @@
+import { press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
-import { forgetUserData } from '@/api/auth/userData';
+import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
@@ -15,9 +16,6 @@ const openHome = async (plate: string, fields = {}) => {
   await mount('TabOutlet');
   await screen.findByText('Situação do Veículo');
 };
-
-const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
 
 const vehicleOf = (plate: string) =>
   Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;

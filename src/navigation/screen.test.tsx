@@ -1,0 +1,47 @@
+import { press } from '@test/actions';
+import { render, screen as shown } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { screen } from './screen';
+
+const Profile = () => <Text>Pronto</Text>;
+
+const failing = (times: number, Broken = Profile) => {
+  const load = jest.fn(async () => ({ Profile: Broken }));
+  for (let time = 0; time < times; time++) load.mockRejectedValueOnce(new Error('Network Error'));
+  return load;
+};
+
+const open = async (load: ReturnType<typeof failing>) => {
+  const Screen = screen('Profile', load);
+  await Screen.preload();
+  await render(<Screen />);
+};
+
+it('opens although its code couldn’t be fetched ahead', async () => {
+  await open(failing(1));
+  expect(await shown.findByText('Pronto')).toBeOnTheScreen();
+});
+
+it('lets the person try again where the code can’t be fetched, as often as it takes', async () => {
+  await open(failing(3));
+  expect(await shown.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+  await press('Tentar de novo');
+  expect(await shown.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+  await press('Tentar de novo');
+  expect(await shown.findByText('Pronto')).toBeOnTheScreen();
+});
+
+it('doesn’t blame the connection for a screen that fails while it draws, nor fetch it again', async () => {
+  let isBroken = true;
+  const load = failing(0, () => {
+    if (isBroken) throw new Error('undefined is not an object');
+    return <Text>Pronto</Text>;
+  });
+  await open(load);
+  expect(await shown.findByText(/Algo deu errado por aqui/)).toBeOnTheScreen();
+  isBroken = false;
+  await press('Tentar de novo');
+  expect(await shown.findByText('Pronto')).toBeOnTheScreen();
+  expect(load).toHaveBeenCalledTimes(1);
+});

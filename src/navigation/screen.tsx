@@ -1,0 +1,102 @@
+import { type ComponentType, createElement, type ReactNode, Suspense, use } from 'react';
+
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { Loading } from '@/components/feedback/Loading';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+
+/** Shown to people who aren't known yet: they do without server data, whose code would only make them wait. */
+const FIRST_STEPS = [
+  'ValueProposition',
+  'UseCaseSelector',
+  'LoginPhone',
+  'LoginSMSCode',
+  'NameSubscription',
+  'EmailSubscription',
+  'NameAndEmailInsert',
+  'OnboardingStackNavigator',
+];
+
+/**
+ * A screen whose code is fetched when it first opens: the module's component of that name. Where it can't be fetched, or
+ * fails while it draws, the person can try again.
+ */
+export const screen = <Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>) => {
+  const code = fetchedOnce(async () => {
+    const [module, Frame] = await Promise.all([load(), FIRST_STEPS.includes(name) ? Bare : fetchServerData()]);
+    const Component: ComponentType = module[name];
+    return (props: object) => (
+      <Frame>
+        <Component {...props} />
+      </Frame>
+    );
+  });
+  // Made inside a function, it may hold no function of its own: the React Compiler would lift that out of here.
+  const Screen = (props: object) => <LazyScreen name={name} code={code} props={props} />;
+
+  /** Fetches the code ahead. Where that fails, it is fetched again when the screen opens. */
+  const preload = () => code.fetch().then(() => undefined, code.forgetFailure);
+
+  return Object.assign(Screen, { preload });
+};
+
+type Code = { fetch: () => Promise<ComponentType<object>>; forgetFailure: () => void };
+type LazyScreenProps = { name: string; code: Code; props: object };
+
+const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
+  <ErrorBoundary
+    place={`Erro ao abrir a tela ${name}`}
+    fallback={(retry, error) => (
+      <ScreenMessage
+        title="Não conseguimos abrir esta tela"
+        text={
+          error instanceof CodeMissing
+            ? 'Confira sua conexão e tente de novo.'
+            : 'Algo deu errado por aqui, e já fomos avisados. Seus dados estão guardados.'
+        }
+        action="Tentar de novo"
+        onPress={() => {
+          code.forgetFailure();
+          retry();
+        }}
+      />
+    )}
+  >
+    <Suspense fallback={<Loading />}>
+      <Loaded code={code} props={props} />
+    </Suspense>
+  </ErrorBoundary>
+);
+
+const Loaded = ({ code, props }: Omit<LazyScreenProps, 'name'>) => createElement(use(code.fetch()), props);
+
+class CodeMissing extends Error {}
+
+const Bare = ({ children }: { children: ReactNode }) => children;
+
+const fetchServerData = async () => (await import('./ServerData')).ServerData;
+
+const fetchedOnce = <Value,>(load: () => Promise<Value>) => {
+  let loading: Promise<Value> | undefined;
+  let hasFailed = false;
+
+  const begin = () => {
+    hasFailed = false;
+    const promise = load().catch((error: unknown) => {
+      hasFailed = true;
+      throw new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error });
+    });
+    // Lets React read it at once when it has ended: what suspends, however briefly, is held back for 300 ms.
+    void promise.then(
+      (value) => Object.assign(promise, { status: 'fulfilled', value }),
+      () => undefined,
+    );
+    return promise;
+  };
+
+  return {
+    fetch: () => (loading ??= begin()),
+    forgetFailure: () => {
+      if (hasFailed) loading = undefined;
+    },
+  };
+};

@@ -1,0 +1,75 @@
+import { useSyncExternalStore } from 'react';
+
+import { asyncStore } from './asyncStore';
+import { reportError } from './crashReporter';
+import { getMMKVInstance } from './fastStore';
+
+/** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
+export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
+
+/** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
+const OF_DEVICE = new Set([
+  LAST_REVIEW_REQUESTED,
+  'USER_DEVICE',
+  'DEVICE_TOKEN',
+  'USER_GUID',
+  'ANALYTICS_DEVICE_ID',
+  'ATTRIBUTION_DEVICE_ID',
+  // Events of what has already happened: each knows whose it is.
+  'ANALYTICS_CALLS',
+  'TarvioEventBatch',
+]);
+
+const holders = new Set<() => void>();
+
+/** State that screens share outside the store. It is about the person, so it starts anew when they leave. */
+export const personState = <State>(initial: () => State) => {
+  let state = initial();
+  const listeners = new Set<() => void>();
+
+  const set = (next: State) => {
+    state = next;
+    for (const listener of listeners) listener();
+  };
+  whenUserLeaves(() => set(initial()));
+
+  return {
+    get: () => state,
+    set,
+    /** Changes some fields of a record. */
+    change: (changes: Partial<State>) => set({ ...state, ...changes }),
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+};
+
+type Shared<State> = { get: () => State; subscribe: (listener: () => void) => () => void };
+
+export const usePersonState = <State>({ get, subscribe }: Shared<State>) => useSyncExternalStore(subscribe, get, get);
+
+/** Lets whoever holds more than a value, a subscription for one, drop it when the person leaves. */
+export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
+
+/** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
+export const forgetUserData = async () => {
+  const steps = [clearAsyncStore, clearFastStore, ...holders];
+  // One that fails must not keep the others from being cleared.
+  const results = await Promise.allSettled(steps.map(async (step) => step()));
+  for (const result of results) {
+    if (result.status === 'rejected') reportError('Erro ao apagar os dados do usuário', result.reason);
+  }
+};
+
+const isOfPerson = (key: string) => !OF_DEVICE.has(key);
+
+const clearAsyncStore = async () => {
+  const keys = await asyncStore.getKeys();
+  await Promise.all(keys.filter(isOfPerson).map(asyncStore.remove));
+};
+
+const clearFastStore = () => {
+  const store = getMMKVInstance();
+  for (const key of store.getAllKeys().filter(isOfPerson)) store.remove(key);
+};
