@@ -34,6 +34,9 @@ const importsFrom = (rooms: string[]): Pattern[] => [
   { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Imports go down the house, never up.' },
 ];
 
+/** How many folders a feature may lay into each other: the rule below needs to know. */
+const DEEPEST = 12;
+
 /** Inside a feature imports are relative, so that one which climbs out of it goes to another feature. */
 const inFeature = (depth: number): OxlintOverride => ({
   files: [`src/screens/*/${'*/'.repeat(depth)}*`],
@@ -56,6 +59,7 @@ export default defineConfig({
     'no-restricted-properties': [
       'error',
       { property: 'invalidateQueries', message: 'It joins a first request that is under way: use renew().' },
+      { property: 'watch', message: 'The React Compiler keeps its first answer: use useWatch().' },
     ],
     'no-unused-vars': ['error', { ignoreRestSiblings: true }],
     'react/no-unstable-nested-components': ['error', { allowAsProps: true }],
@@ -68,7 +72,7 @@ export default defineConfig({
   },
   overrides: [
     ...ROOMS.slice(1).map((room) => ({ files: [`src/${room}/**`], rules: refuse(...importsFrom(above(room))) })),
-    ...[0, 1, 2, 3].map(inFeature),
+    ...Array.from({ length: DEEPEST }, (_, depth) => inFeature(depth)),
     { files: ['src/api/queryClient.ts'], rules: { 'no-restricted-properties': 'off' } },
     {
       files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'backend/server.ts'],

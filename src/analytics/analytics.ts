@@ -16,6 +16,9 @@ const sender =
 
 type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: infer Rest] ? Rest : never;
 
+type SharedEvent = Parameters<typeof sendEvent>[0] & Parameters<typeof sendEventBraze>[0];
+type SharedProperties = Parameters<typeof sendEvent>[1] & Parameters<typeof sendEventBraze>[1];
+
 const calls = createStoredList<Call>('ANALYTICS_CALLS');
 let delivery: typeof import('./delivery') | undefined;
 
@@ -38,6 +41,11 @@ export const setUserProperties = sender('setUserProperties');
 
 /** CRM. */
 export const sendEventBraze = sender('sendEventBraze');
+/** The same event to product analytics and CRM, where both get it alike. */
+export const sendEventAndBraze = (event: SharedEvent, properties?: SharedProperties) => {
+  sendEvent(event, properties);
+  sendEventBraze(event, properties);
+};
 export const setUserIdBraze = sender('setUserIdBraze');
 export const setUserEmailBraze = sender('setUserEmailBraze');
 export const setUserNameBraze = sender('setUserNameBraze');

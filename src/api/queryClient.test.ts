@@ -1,9 +1,9 @@
-import { QueryObserver } from '@tanstack/react-query';
+import { type QueryKey, QueryObserver } from '@tanstack/react-query';
 
 import { lookAgain, queryClient, renew } from './queryClient';
 
 /** A query that shows, whose answers come when the test gives them. */
-const show = (queryKey: string[]) => {
+const show = (queryKey: QueryKey) => {
   const answers: ((data: string) => void)[] = [];
   const observer = new QueryObserver(queryClient, {
     queryKey,

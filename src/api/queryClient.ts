@@ -2,6 +2,31 @@ import { QueryClient, type QueryKey } from '@tanstack/react-query';
 
 import { whenUserLeaves } from '@/platform/personState';
 
+/** What the first part of a key can be. One that stands here twice, or is misspelt where it is used, would renew nothing. */
+export type QueryName =
+  | 'app-version'
+  | 'checkVehicleOwner'
+  | 'driversLicense'
+  | 'forbiddenPaymentMethods'
+  | 'orders'
+  | 'use-tarvio-services'
+  | 'useCommunications'
+  | 'userNotifications'
+  | 'userNotificationsCount'
+  | 'userPermissions'
+  | 'vehicle'
+  | 'vehicleAssist'
+  | 'vehicleDebits'
+  | 'vehicleLicensingInfos'
+  | 'viacep'
+  | `CustomMutation${'' | 'Variables' | 'Error' | 'Success'}`;
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryKey: readonly [QueryName, ...unknown[]];
+  }
+}
+
 const TEN_MINUTES = 600_000;
 
 /**

@@ -7,7 +7,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
-import { queryClient } from '@/api/queryClient';
+import { queryClient, type QueryName } from '@/api/queryClient';
 
 const open = async () => {
   await signIn({ plate: 'ABC1D23' });
@@ -62,7 +62,7 @@ it('fetches what may have changed when the app comes back to the front, and noth
   const listen = jest.spyOn(AppState, 'addEventListener');
   await open();
   const change = listen.mock.lastCall![1] as (state: AppStateStatus) => void;
-  const others = ['driversLicense', 'userPermissions', 'userNotifications', 'vehicle'];
+  const others: QueryName[] = ['driversLicense', 'userPermissions', 'userNotifications', 'vehicle'];
   for (const key of others) queryClient.setQueryData([key, 1], {});
   backend.requests = [];
 

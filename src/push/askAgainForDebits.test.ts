@@ -1,4 +1,4 @@
-import { QueryObserver } from '@tanstack/react-query';
+import { queryOptions, QueryObserver } from '@tanstack/react-query';
 import { setRemoteValues } from '@test/remoteValues';
 
 import { loadingDebits } from '@/api/debits/debits';
@@ -19,7 +19,7 @@ it.each([
 ])('fetches late debits every so often until they are there: %s gives %i ms', async (wanted, interval) => {
   await setRemoteValues({ remote_config: { async_pooling_interval_in_millis: wanted } });
   const fetchDebits = jest.fn(() => loadingDebits);
-  const query = { queryKey: ['vehicleDebits', 101], queryFn: fetchDebits };
+  const query = queryOptions({ queryKey: ['vehicleDebits', 101], queryFn: fetchDebits });
   await queryClient.fetchQuery(query);
   const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
   jest.useFakeTimers();

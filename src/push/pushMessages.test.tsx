@@ -1,10 +1,10 @@
-import { QueryObserver } from '@tanstack/react-query';
+import { queryOptions, QueryObserver } from '@tanstack/react-query';
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { queryClient } from '@/api/queryClient';
+import { queryClient, type QueryName } from '@/api/queryClient';
 import { forgetUserData } from '@/platform/personState';
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
@@ -90,7 +90,7 @@ it.each([
 ])('has %s fetched again on a message of %s', async (key, topic, staysSubscribed) => {
   await signIn({ plate: 'ABC1D23' });
   const fetchData = jest.fn(() => ({}));
-  const query = { queryKey: [key, 'aberta'], queryFn: fetchData };
+  const query = queryOptions({ queryKey: [key as QueryName, 'aberta'], queryFn: fetchData });
   await queryClient.fetchQuery(query);
   const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
   const data = { status: 'ERROR', error: '{"code":"DOCUMENT_INCONSISTENCY"}' };

@@ -58,7 +58,9 @@ const withoutPerson = (state: RootState | undefined, { type }: AppAction) =>
     ? ({ ui: state.ui, auth: state.auth, onboarding: state.onboarding } as RootState)
     : state;
 
-export const store = legacy_createStore(rootReducer, undefined, applyMiddleware(thunk));
+const created = legacy_createStore(rootReducer, undefined, applyMiddleware(thunk));
+
+export const store = created as Omit<typeof created, 'dispatch'> & { dispatch: Dispatch };
 
 export type RootState = ReturnType<typeof slices>;
 export type Dispatch = ThunkDispatch<RootState, undefined, AppAction>;

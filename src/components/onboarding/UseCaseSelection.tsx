@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { BackButton } from '@/components/bars/BackButton';
 import { Box, Typography } from '@/design-system';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
@@ -95,8 +95,7 @@ const ADDED = { Veículo: 'CLICOU_NO_BOTAO_ADICIONAR_VEICULO', CNH: 'CLICOU_NO_B
 const tellAnalytics = ({ useCase, title, identifier }: UseCase) => {
   sendEvent('CLICOU_EM_UM_CARD_DE_OBJETIVO_NO_ONBOARDING', { CARD: useCase, cardTitle: title });
   if (useCase === 'Veículo' || useCase === 'CNH') {
-    sendEvent(ADDED[useCase], { SOURCE: 'Onboarding' });
-    sendEventBraze(ADDED[useCase], { SOURCE: 'Onboarding' });
+    sendEventAndBraze(ADDED[useCase], { SOURCE: 'Onboarding' });
   }
   sendEventFirebase('app_onboarding_click', { target: 'button', identifier });
 };

@@ -1,4 +1,4 @@
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEventAndBraze } from '@/analytics/analytics';
 import { readConvertedVehicle } from '@/api/vehicle/vehicleLookup';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { httpStatus } from '@/platform/http';
@@ -39,6 +39,5 @@ const sayConverted = (error: unknown, converted?: VehicleRecord): PlateRefusal =
 };
 
 const tellLimited = (plate: string) => {
-  sendEvent('TROCA_DE_PLACA_LIMITADA', { PLACA: plate });
-  sendEventBraze('TROCA_DE_PLACA_LIMITADA', { PLACA: plate });
+  sendEventAndBraze('TROCA_DE_PLACA_LIMITADA', { PLACA: plate });
 };

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEventAndBraze } from '@/analytics/analytics';
 import { getConfig } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -42,8 +42,7 @@ const ask = async (decidedAt: number) => {
   try {
     if (!(await storeReview.isAvailable())) return;
     getMMKVInstance().set(LAST_REVIEW_REQUESTED, String(decidedAt));
-    sendEvent('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
-    sendEventBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
+    sendEventAndBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
     await storeReview.request();
   } catch (error) {
     reportError('Erro ao pedir uma avaliação', error);

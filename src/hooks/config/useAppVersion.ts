@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { settingsApi } from '@/api/settings/settingsApi';
 import type { TracingOptions } from '@/api/tracing/tracing';
@@ -7,7 +7,8 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 export const useAppVersion = (tracing?: TracingOptions) => useQuery(appVersionQuery(tracing));
 
 /** The start asks the same, and takes the answer that is there. */
-export const appVersionQuery = (tracing: TracingOptions = { useCase: 'APP' }) => ({
-  queryKey: ['app-version'],
-  queryFn: async () => (await settingsApi.checkAppUpdate(tracing)).data,
-});
+export const appVersionQuery = (tracing: TracingOptions = { useCase: 'APP' }) =>
+  queryOptions({
+    queryKey: ['app-version'],
+    queryFn: async () => (await settingsApi.checkAppUpdate(tracing)).data,
+  });

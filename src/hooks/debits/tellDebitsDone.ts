@@ -1,4 +1,4 @@
-import { sendEvent, sendEventBraze, setUserPropertiesBraze } from '@/analytics/analytics';
+import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics';
 import type { DebitsDTO } from '@/api/debits/debits';
 import { dateTimeFormatter } from '@/utils/dates';
 
@@ -11,6 +11,5 @@ export const tellDebitsDone = ({ debits_groups }: DebitsDTO) => {
     // The service reads a day in Greenwich.
     setUserPropertiesBraze('VENCIMENTO_PROXIMA_PARCELA', new Date(dateTimeFormatter(last.dueDate, 'yyyy-MM-dd')));
   }
-  sendEventBraze('DEBITS_DONE');
-  sendEvent('DEBITS_DONE');
+  sendEventAndBraze('DEBITS_DONE');
 };

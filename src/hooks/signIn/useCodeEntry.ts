@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
 
-import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { httpStatus } from '@/platform/http';
 
 import { useCodeRequest } from './useCodeRequest';
@@ -73,6 +73,5 @@ export type CodeEntry = ReturnType<typeof useCodeEntry>;
 /** Android reads the code out of the SMS, if the person agrees, and fills it in as a whole. */
 const tellAutofill = () => {
   if (Platform.OS !== 'android') return;
-  sendEvent('AUTOCOMPLETE_AUTOMATICO_SMS');
-  sendEventBraze('AUTOCOMPLETE_AUTOMATICO_SMS');
+  sendEventAndBraze('AUTOCOMPLETE_AUTOMATICO_SMS');
 };

@@ -1,11 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
 import { Button } from '@/design-system';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 
 const TITLE = 'Você poderia nos contar sua relação com o veículo que está consultando aqui no Tarvio?';
 
@@ -22,7 +22,7 @@ const NO_ANSWER = 'Prefiro não responder';
 /** Asks why somebody looks a plate up. The change of vehicle goes on with the answer. */
 export const CollectInformationPlate = () => {
   const navigation = useNavigation();
-  const { previousScreen } = useRoute<RouteProp<MainStackParams, 'CollectInformationPlate'>>().params ?? {};
+  const { previousScreen } = useParams<'CollectInformationPlate'>();
   const [reason, setReason] = useState('');
 
   const tellOpened = useEffectEvent(() =>

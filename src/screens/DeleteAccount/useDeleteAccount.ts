@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { sendEveryEvent, sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
 import { userClient } from '@/api/user/userClient';
 import { logout } from '@/store/auth/auth';
 import { useAppDispatch } from '@/store/hooks';
@@ -17,8 +17,7 @@ export const useDeleteAccount = () => {
     } catch {
       return setState('failed');
     }
-    sendEvent('APAGOU_CONTA_TARVIO');
-    sendEventBraze('APAGOU_CONTA_TARVIO');
+    sendEventAndBraze('APAGOU_CONTA_TARVIO');
     sendEventFirebase('app_profile_delete');
     await dispatch(logout());
     // What waits to be sent names who made it.

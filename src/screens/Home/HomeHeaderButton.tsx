@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEventAndBraze } from '@/analytics/analytics';
 import { colors, ShapeIcon, Typography } from '@/design-system';
 import { Badge } from '@/design-system/Badge';
 import { useAppVersion } from '@/hooks/config/useAppVersion';
@@ -40,8 +40,7 @@ export const HomeHeaderButton = ({
 
   const openNotifications = () => {
     const properties = { TEM_NOVOS_AVISOS: hasNewNotifications ? 'Sim' : 'Não' };
-    sendEvent('CLICOU_NO_BOTAO_CENTRAL_AVISOS', properties);
-    sendEventBraze('CLICOU_NO_BOTAO_CENTRAL_AVISOS', properties);
+    sendEventAndBraze('CLICOU_NO_BOTAO_CENTRAL_AVISOS', properties);
     const route = completedNotificationsTour ? 'Notifications' : 'NotificationsPresentation';
     navigation.navigate(route, { previousScreen: 'HOME', hasNewNotifications });
   };

@@ -1,10 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { TopBar } from '@/components/bars/TopBar';
 import { typeFormatter, typeToThemeColor } from '@/components/infractions/severities';
 import { Box, colors, Row, Typography } from '@/design-system';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useAppSelector } from '@/store/hooks';
 import { formatCurrency } from '@/utils/money';
 
@@ -13,7 +12,7 @@ import { PayDebit } from './PayDebit';
 
 /** The debit that was chosen in a list, which can be paid from here, or a fine that the route describes. */
 export const InfractionDetails = () => {
-  const { params = {} } = useRoute<RouteProp<MainStackParams, 'InfractionDetails'>>();
+  const params = useParams<'InfractionDetails'>();
   const selected = useAppSelector(({ framings }) => framings.selected);
   const debit = params.isDebit ? selected : null;
   const description = debit ? debit.description : params.description;

@@ -1,15 +1,14 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { InfractionCard } from '@/components/infractions/InfractionCard';
 import { Box, colors, Row, SubpageHeader, Typography } from '@/design-system';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 
 import { withComma } from './infractionRows';
 
 /** A fine of the person's driver's licence, as the list of fines describes it. */
 export const InfractionDetailsDriverLicense = () => {
-  const { params = {} } = useRoute<RouteProp<MainStackParams, 'InfractionDetailsDriverLicense'>>();
+  const params = useParams<'InfractionDetailsDriverLicense'>();
   const { type, score, description, date, time, plate, city, address, ait, org, status, amount, dueDate } = params;
 
   const rows = {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEventAndBraze } from '@/analytics/analytics';
 import type { Debit } from '@/api/debits/debits';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, Row, Typography } from '@/design-system';
@@ -68,8 +68,7 @@ const useTellIpvaScreen = () => {
 
   const tell = (event: IpvaEvent, more?: { titulo?: string }) => {
     const properties = { estado: uf, ...more, versaoFullDialog: 'Versão Full Dialog Original' };
-    sendEvent(event, properties);
-    sendEventBraze(event, properties);
+    sendEventAndBraze(event, properties);
   };
 
   const tellSight = useEffectEvent(() => tell('VISUALIZOU_TELA_DE_PAGAR_NO_TARVIO_IPVA'));

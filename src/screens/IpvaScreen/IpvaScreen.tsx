@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,14 +6,14 @@ import { Loading } from '@/components/feedback/Loading';
 import { Box, colors, SubpageHeader } from '@/design-system';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 
 import { IpvaOffer } from './IpvaOffer';
 
 /** Invites the person to pay the year's IPVA in the app. Where the state has no such invitation the page stays empty. */
 export const IpvaScreen = () => {
   const insets = useSafeAreaInsets();
-  const { params } = useRoute<RouteProp<MainStackParams, 'IpvaScreen'>>();
+  const params = useParams<'IpvaScreen'>();
   const debits = useDebits();
   const { isEnableForState, fullDialogEnabled } = useIpvaStateConfig();
 

@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 
 import {
   logEvent,
-  sendEvent,
-  sendEventBraze,
+  sendEventAndBraze,
   sendEventFirebase,
   setUserProperties,
   setUserPropertiesBraze,
@@ -122,8 +121,7 @@ const SHORTEST_RENAVAM = 7;
 const LONGEST_RENAVAM = 11;
 
 const tellOpened = () => {
-  sendEvent('VISUALIZOU_A_TELA_DE_PLACA');
-  sendEventBraze('VISUALIZOU_A_TELA_DE_PLACA');
+  sendEventAndBraze('VISUALIZOU_A_TELA_DE_PLACA');
   sendEventFirebase('app_onboarding_screenView', { identifier: 'plate' });
 };
 

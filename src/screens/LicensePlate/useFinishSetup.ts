@@ -1,4 +1,4 @@
-import { logEvent, sendEvent, sendEventBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
+import { logEvent, sendEventAndBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
 import type { UserRecord } from '@/api/user/userRecord';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { performSignup } from '@/store/onboarding/performSignup';
@@ -43,8 +43,7 @@ export const useFinishSetup = ({ isSigningUp, useCase }: Setup) => {
 
     skip: () => {
       const hasCar = Boolean(store.getState().user.user.lastVehicleId);
-      sendEvent('PULOU_A_PLACA');
-      sendEventBraze('PULOU_A_PLACA');
+      sendEventAndBraze('PULOU_A_PLACA');
       sendEventFirebase('app_onboarding_click', { identifier: 'pulouAPlaca', target: 'button' });
       setUserProperties({ CADASTROU_VEICULO: hasCar });
       save({ withoutCar: !hasCar });

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { FormProvider } from 'react-hook-form';
 
 import { logEvent } from '@/analytics/analytics';
@@ -7,15 +7,15 @@ import { type OnboardingFormValues, useOnboardingForm } from '@/components/signI
 import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
 import { RequestSmsWithForm } from '@/components/signIn/RequestSmsWithForm';
 import { ProgressBar } from '@/design-system';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useStartWithPlate } from '@/hooks/signIn/useStartWithPlate';
 import { useWelcomeBack } from '@/hooks/signIn/useWelcomeBack';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
-import type { MainStackParams } from '@/navigation/routes';
 
 /** The sign-in of those who said first what they want: the vehicle comes along with the phone. */
 export const LoginPhoneAndPlate = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'LoginPhoneAndPlate'>>();
+  const params = useParams<'LoginPhoneAndPlate'>();
   const startWithPlate = useStartWithPlate();
   const welcomeBack = useWelcomeBack();
   const form = useOnboardingForm();
@@ -23,7 +23,7 @@ export const LoginPhoneAndPlate = () => {
   const goOn = async ({ vehicle }: OnboardingFormValues) => {
     // Nobody waits for the vehicle here.
     startWithPlate(vehicle.licensePlate).catch(() => undefined);
-    const handOver = { shouldShowConfirmation: vehicle.licensePlate !== '', useCase: params?.useCase ?? '' };
+    const handOver = { shouldShowConfirmation: vehicle.licensePlate !== '', useCase: params.useCase ?? '' };
     if (getSignUpStage() === 'named') welcomeBack(handOver);
     else navigation.navigate('NameAndEmailSubscription', handOver);
   };

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 
@@ -8,20 +8,20 @@ import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { AcceptableTerms } from '@/components/terms/AcceptableTerms';
 import { Button, ProgressBar } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { useParams } from '@/hooks/navigation/useParams';
 import { saveNewUser } from '@/hooks/signUp/saveNewUser';
-import type { MainStackParams } from '@/navigation/routes';
 
 /** The last step for somebody who signed in with their plate. Home opens at once: what they typed is saved meanwhile. */
 export const NameAndEmailInsert = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'NameAndEmailSubscription'>>();
+  const params = useParams<'NameAndEmailSubscription'>();
   const openHome = useOpenHome();
   const form = useForm({ reValidateMode: 'onSubmit', defaultValues: { name: '', email: '' } });
   const [hasAccepted, setAccepted] = useState(false);
 
   const next = form.handleSubmit(({ name, email }) => {
     void saveNewUser({ name, email, isLastStep: true });
-    openHome({ shouldShowConfirmation: params?.shouldShowConfirmation, useCase: params?.useCase });
+    openHome({ shouldShowConfirmation: params.shouldShowConfirmation, useCase: params.useCase });
   });
 
   return (

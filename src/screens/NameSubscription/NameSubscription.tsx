@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Button } from '@/design-system';
@@ -18,8 +18,7 @@ export const NameSubscription = () => {
   const [isInvalid, setInvalid] = useState(false);
 
   useEffect(() => {
-    sendEvent('VISUALIZOU_A_TELA_DE_NOME');
-    sendEventBraze('VISUALIZOU_A_TELA_DE_NOME');
+    sendEventAndBraze('VISUALIZOU_A_TELA_DE_NOME');
     sendEventFirebase('app_onboarding_screenView', { screen: 'name' });
   }, []);
 

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEventAndBraze } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { openChatWithText } from '@/components/help/openChatWithText';
 import { Box, Button, colors } from '@/design-system';
@@ -49,6 +49,5 @@ export const Actions = ({ order, licensePlate, disabled }: ActionsProps) => {
 };
 
 const tell = (event: 'CLICOU_BOTAO_PAGAR_MULTAS_RENAINF' | 'CLICOU_BOTAO_SOLICITAR_ESTORNO_RENAINF') => {
-  sendEvent(event);
-  sendEventBraze(event);
+  sendEventAndBraze(event);
 };

@@ -1,13 +1,12 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import { Loading } from '@/components/feedback/Loading';
 import { Box, colors, SubpageHeader } from '@/design-system';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import type { MainStackParams } from '@/navigation/routes';
 
 import { HowToUnblock } from './HowToUnblock';
 import { findLicensingOrder, isFeePaid } from './renainfOrders';
@@ -15,11 +14,11 @@ import { findLicensingOrder, isFeePaid } from './renainfOrders';
 /** Says why a paid licensing brings no document yet, and what can be done about it. */
 export const RenainfDebits = () => {
   const insets = useSafeAreaInsets();
-  const { params } = useRoute<RouteProp<MainStackParams, 'RenainfDebits'>>();
+  const params = useParams<'RenainfDebits'>();
   const vehicle = useVehicle();
   const orders = useOrders();
   const { licensePlate } = vehicle.data;
-  const order = params?.licOrder ?? findLicensingOrder(orders.data, licensePlate);
+  const order = params.licOrder ?? findLicensingOrder(orders.data, licensePlate);
   const fold = useState(false);
   const isLoading = vehicle.isLoading || orders.isLoading;
   const [hasOpened, setOpened] = useState(false);

@@ -1,7 +1,7 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { FormProvider, useForm } from 'react-hook-form';
 
-import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { toVehicleRecord, type VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
@@ -12,19 +12,19 @@ import { PlateSteps } from '@/components/plate/PlateSteps';
 import { foundVehicle, refusedPlate, usePlateSteps } from '@/components/plate/usePlateSteps';
 import { Button, ProgressBar, Row, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+import { useParams } from '@/hooks/navigation/useParams';
 import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
-import type { MainStackParams } from '@/navigation/routes';
 import { onlyDigits } from '@/utils/phone';
 
 /** Finds a vehicle that the services don't find by its plate alone. */
 export const RenavamAndCpfOrCnpj = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'RenavamAndCpfOrCnpj'>>();
+  const { plate: given = '', cameFromOnboarding } = useParams<'RenavamAndCpfOrCnpj'>();
   const form = useForm({ reValidateMode: 'onBlur', defaultValues: { renavam: '', cpf: '' } });
   const steps = usePlateSteps();
   const returnToHome = useReturnToHome();
   const changeVehicle = useChangeVehicle();
-  const plate = params.plate.toUpperCase();
+  const plate = given.toUpperCase();
 
   const search = form.handleSubmit(({ renavam, cpf }) =>
     steps.work(async () => {
@@ -46,8 +46,7 @@ export const RenavamAndCpfOrCnpj = () => {
   const confirm = ({ licensePlate }: VehicleRecord) =>
     steps.work(async () => {
       const properties = { PLACA: licensePlate.toUpperCase(), TELA_DE_ORIGEM_TROCA_DE_PLACA: 'HOME' };
-      sendEvent('ADICIONOU_UM_NOVO_VEICULO', properties);
-      sendEventBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
+      sendEventAndBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
       try {
         await changeVehicle(licensePlate);
         return { mark: 'success', next: returnToHome };
@@ -59,13 +58,13 @@ export const RenavamAndCpfOrCnpj = () => {
   return (
     <FormProvider {...form}>
       <OnboardingStep
-        {...(params.cameFromOnboarding ? SIGNING_UP : { title: 'Informar Renavam' })}
+        {...(cameFromOnboarding ? SIGNING_UP : { title: 'Informar Renavam' })}
         onBack={navigation.goBack}
         footer={
           <Button contained text="Continuar" onPress={() => void search()} disabled={steps.step.name !== 'typing'} />
         }
       >
-        {!params.cameFromOnboarding && (
+        {!cameFromOnboarding && (
           <Row justifyContent="space-between" mb="24px">
             <Typography color="neutral_dark">Placa</Typography>
             <Typography weight={700}>{plate}</Typography>

@@ -1,18 +1,18 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
 import { Button } from '@/design-system';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 
 const TITLE = 'De qual estado é o seu veículo?';
 
 /** Where the vehicle service can't find a plate without its state. The change of vehicle goes on with the answer. */
 export const RequestVehicleUf = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'RequestVehicleUf'>>();
+  const params = useParams<'RequestVehicleUf'>();
   const [uf, setUf] = useState('');
 
   useEffect(() => sendEvent('VISUALIZOU_TELA_UF', { SOURCE: 'Troca de Placa' }), []);
@@ -29,7 +29,7 @@ export const RequestVehicleUf = () => {
       onBack={navigation.goBack}
       footer={<Button contained text="Próximo" onPress={next} disabled={!uf} />}
     >
-      <StateSelectorOptions label={TITLE} options={params?.options} selectedValue={uf} onValueChange={setUf} />
+      <StateSelectorOptions label={TITLE} options={params.options} selectedValue={uf} onValueChange={setUf} />
     </OnboardingStep>
   );
 };

@@ -1,13 +1,13 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { sendEvent, sendEventBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze, sendEventFirebase, setUserProperties } from '@/analytics/analytics';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { OTHER_STATE, StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
 import { getTestABConfig } from '@/config/testAB';
 import { Box, Button, ProgressBar, Tip } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 import { device } from '@/platform/device';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { performSignup } from '@/store/onboarding/performSignup';
@@ -18,7 +18,7 @@ const TITLE = 'De qual estado é a sua CNH?';
 /** The first step of setting up the driver's licence. A new person may leave that for later. */
 export const StateSelector = () => {
   const navigation = useNavigation();
-  const { params: { isUpdate = false, prevRoute = '' } = {} } = useRoute<RouteProp<MainStackParams, 'StateSelector'>>();
+  const { isUpdate = false, prevRoute = '' } = useParams<'StateSelector'>();
   const openHome = useOpenHome();
   const dispatch = useAppDispatch();
   const states = useAppSelector(({ onboarding }) => onboarding.setupMoment.cnhState.states);
@@ -64,8 +64,7 @@ export const StateSelector = () => {
 };
 
 const tellSkipped = () => {
-  sendEvent('PULOU_ESTADO_DA_CNH');
-  sendEventBraze('PULOU_ESTADO_DA_CNH');
+  sendEventAndBraze('PULOU_ESTADO_DA_CNH');
   setUserProperties({ CADASTROU_CNH: false });
   sendEventFirebase('app_onboarding_click', { target: 'button', identifier: 'pulouEstadoDaCnh' });
 };

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { VehicleInput } from '@/components/forms/VehicleInput';
@@ -6,9 +6,9 @@ import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { PlateSteps } from '@/components/plate/PlateSteps';
 import { usePlateSteps } from '@/components/plate/usePlateSteps';
 import { Button } from '@/design-system';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import type { MainStackParams } from '@/navigation/routes';
 import { plateIsValid, toPlate } from '@/utils/plate';
 
 import { shouldAskReason } from './reason';
@@ -18,7 +18,7 @@ import { VehicleRecentQueries } from './VehicleRecentQueries';
 /** Adds a vehicle by its plate, or goes over to another one. Until the person confirms it, nothing changes. */
 export const VehicleEdit = () => {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>();
+  const params = useParams<'VehicleEdit'>();
   const { previousScreen, autoFillPlate = '', uf, reason: givenReason } = params ?? {};
   const { user } = useUser().data;
   const currentPlate = useVehicle().data.licensePlate;

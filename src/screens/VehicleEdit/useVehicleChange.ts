@@ -1,6 +1,6 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 
-import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { renew } from '@/api/queryClient';
 import { readAskedStates } from '@/api/vehicle/askedStates';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
@@ -9,12 +9,12 @@ import { type Ending, foundVehicle, type PlateStepsState, refusedPlate } from '@
 import { NEEDS_RENAVAM } from '@/components/vehicle/plateRefusal';
 import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
 import { getTestABConfig } from '@/config/testAB';
+import { useParams } from '@/hooks/navigation/useParams';
 import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
 import { waitForVehicle } from '@/hooks/plate/waitForVehicle';
 import { useUser } from '@/hooks/user/useUser';
 import { lookUpVehicle, lookUpVehicleAsync } from '@/hooks/vehicle/lookUpVehicle';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import type { MainStackParams } from '@/navigation/routes';
 import { httpStatus } from '@/platform/http';
 
 import { keepReason } from './reason';
@@ -29,7 +29,7 @@ type VehicleChange = Pick<PlateStepsState, 'work' | 'close'> & {
 /** The work of the screen: finding the vehicle under the typed plate, and making it the current one. */
 export const useVehicleChange = ({ work, close, plate, setPlate, reason }: VehicleChange) => {
   const navigation = useNavigation();
-  const { previousScreen, navigateFn } = useRoute<RouteProp<MainStackParams, 'VehicleEdit'>>().params ?? {};
+  const { previousScreen, navigateFn } = useParams<'VehicleEdit'>();
   const { lastVehicleId, featureTags } = useUser().data.user;
   const currentPlate = useVehicle().data.licensePlate;
   const changeVehicle = useChangeVehicle();
@@ -94,8 +94,7 @@ export const useVehicleChange = ({ work, close, plate, setPlate, reason }: Vehic
         return;
       }
       const properties = { PLACA: newPlate, TELA_DE_ORIGEM_TROCA_DE_PLACA: previousScreen };
-      sendEvent('ADICIONOU_UM_NOVO_VEICULO', properties);
-      sendEventBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
+      sendEventAndBraze('ADICIONOU_UM_NOVO_VEICULO', properties);
       if (reason) keepReason(reason, plate, previousScreen);
       save(newPlate);
     },

@@ -1,11 +1,11 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BackButton } from '@/components/bars/BackButton';
 import { BlueHeader } from '@/components/bars/BlueHeader';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Box } from '@/design-system';
-import type { MainStackParams } from '@/navigation/routes';
+import { useParams } from '@/hooks/navigation/useParams';
 
 import { isWebAddress } from './mayLoad';
 import { PageView } from './PageView';
@@ -14,7 +14,7 @@ import { PageView } from './PageView';
 export const GeneralWebView = () => {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const { url = '', html, onGoBack } = useRoute<RouteProp<MainStackParams, 'WebView'>>().params ?? {};
+  const { url = '', html, onGoBack } = useParams<'WebView'>();
   const goBack = onGoBack ?? navigation.goBack;
 
   return (

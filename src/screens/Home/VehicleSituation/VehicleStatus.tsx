@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { logEvent, sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { logEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Box, Drawer, ShortStatus } from '@/design-system';
 import type { StatusType } from '@/design-system/statusColors';
@@ -57,8 +57,7 @@ export const VehicleStatus = () => {
   const press = ({ leadsTo, status }: Situation) => {
     if (leadsTo !== 'checkout') return setOpenDrawer(leadsTo);
     if (status === 'Em dia') {
-      sendEvent('SITUACAO_DO_VEICULO_CLICOU_STATUS_DE_LICENCIAMENTO');
-      sendEventBraze('SITUACAO_DO_VEICULO_CLICOU_STATUS_DE_LICENCIAMENTO');
+      sendEventAndBraze('SITUACAO_DO_VEICULO_CLICOU_STATUS_DE_LICENCIAMENTO');
     }
     if (status) {
       logEvent('CLICOU_NA_SITUACAO_DO_VEICULO', { SITUACAO_DO_VEICULO: vehicleSituation, STATUS: status });
