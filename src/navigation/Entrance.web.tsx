@@ -4,6 +4,7 @@ import { tagUxcamScreen } from '@/analytics/analytics';
 import { getToken } from '@/api/auth/token';
 import { LaunchPicture } from '@/components/feedback/LaunchPicture';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
 import { setRouteOpener } from '@/hooks/navigation/openRoute';
 import { ValueProposition } from '@/screens/ValueProposition/ValueProposition';
 import { takeDecision } from '@/startup/decideRoute';
@@ -42,6 +43,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
     const begin = async () => {
       const decided = await takeDecision();
       const address = location.pathname;
+      if (!decided) return show(<ServicesUnreachable onRetry={tryAgain} />);
       if (decided.name === 'ValueProposition' && ['/', '/ValueProposition'].includes(address)) {
         setRouteOpener((name) => void enter(decided, address, name));
         show(<ValueProposition />);
@@ -49,6 +51,11 @@ export const Entrance = ({ onStart }: NavigationProps) => {
         setTimeout(() => void fetchAhead('LoginPhone'), HEAD_START);
       } else await enter(decided, address);
       onStart?.();
+    };
+
+    const tryAgain = () => {
+      show(<LaunchPicture />);
+      void begin();
     };
 
     document.title = 'Tarvio';

@@ -1,6 +1,7 @@
 import { getToken } from '@/api/auth/token';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
+import { httpStatus } from '@/platform/http';
 import { isOffline } from '@/platform/network';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
@@ -16,16 +17,22 @@ import type { StartRoute } from './startRoute';
 const LONGEST_READ = 3000;
 const LONGEST_VERIFICATION = 10_000;
 
-/** Says where whoever opened the app goes. Ends on a route whatever is down, and waits for nothing else. */
-export const decideRoute = async (): Promise<StartRoute> => {
+/** What the services answer to a sign-in that they don't accept any more. */
+const REFUSALS: unknown[] = [401, 403, 404];
+
+/**
+ * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody has signed in and the
+ * services can't say who: nobody is asked to sign up again for that.
+ */
+export const decideRoute = async (): Promise<StartRoute | undefined> => {
   const configured = loadRemoteValues();
   const linked = keepOpeningLink();
   try {
     if (!(await withinTime(getToken(), LONGEST_READ))) return chooseOnboarding('INITIAL_SCREEN', configured);
     if (await withinTime(isOffline(), LONGEST_READ).catch(() => false)) return { name: 'CrlvOffline' };
 
-    const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
-    const { user } = await withinTime(verification, LONGEST_VERIFICATION);
+    const user = await verify();
+    if (!user) return undefined;
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
@@ -37,7 +44,18 @@ export const decideRoute = async (): Promise<StartRoute> => {
   }
 };
 
-let begun: Promise<StartRoute> | undefined;
+const verify = async () => {
+  try {
+    const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
+    return (await withinTime(verification, LONGEST_VERIFICATION)).user;
+  } catch (error) {
+    if (REFUSALS.includes(httpStatus(error))) throw error;
+    reportError('Erro ao verificar o usuário na abertura', error);
+    return undefined;
+  }
+};
+
+let begun: ReturnType<typeof decideRoute> | undefined;
 
 /** Lets the first decision run while the rest of the app is still being read. */
 export const beginDeciding = () => {

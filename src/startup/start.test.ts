@@ -49,13 +49,21 @@ describe('every start ends on a screen that can be used', () => {
     expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   });
 
-  it.each([
-    ['refused', 401],
-    ['broken', 500],
-    ['out of reach', 0],
-  ])('when the verification is %s', async (_, status) => {
-    await signIn();
+  it.each([500, 0])('when the services can’t say who it is (%i), and goes on once they can', async (status) => {
+    await signIn({ plate: 'ABC1D23' });
     fail('POST', '/verify-user', status);
+    await openApp();
+    expect(await screen.findByText('Não conseguimos falar com o Tarvio')).toBeOnTheScreen();
+    expect(received('/onboarding/value-proposition')).toHaveLength(0);
+
+    backend.faults = [];
+    await fireEvent.press(screen.getByText('Tentar de novo'));
+    expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  });
+
+  it('when the sign-in is refused', async () => {
+    await signIn();
+    fail('POST', '/verify-user', 401);
     await openApp();
 
     expect(await screen.findByText('Começar')).toBeOnTheScreen();
@@ -63,16 +71,31 @@ describe('every start ends on a screen that can be used', () => {
   });
 
   it('when every service is silent', async () => {
-    await signIn();
     jest.useFakeTimers();
     for (const path of ['/remote-config', '/onboarding/value-proposition']) fail('GET', path, 200, 600_000);
-    fail('POST', '/verify-user', 200, 600_000);
     const decision = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);
-
     expect(await decision).toEqual({ name: 'LoginPhone' });
+
+    await signIn();
+    fail('POST', '/verify-user', 200, 600_000);
+    const verification = decideRoute();
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(await verification).toBeUndefined();
     jest.useRealTimers();
   });
+});
+
+it('asks somebody who signed in with a plate for their name alone', async () => {
+  const { phone } = await signIn({ plate: 'ABC1D23', name: undefined, completedOnboarding: false });
+  await openApp();
+  await fireEvent.press(await screen.findByText('Começar'));
+  await fireEvent.changeText(await screen.findByLabelText('Nome'), 'Ana Lima');
+  await fireEvent.changeText(screen.getByLabelText('E-mail'), 'ana@exemplo.com.br');
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await fireEvent.press(screen.getByText('Próximo'));
+  expect(await screen.findByText('Oi Ana, tudo certo?')).toBeOnTheScreen();
+  await waitFor(() => expect(backend.db.users[phone]).toMatchObject({ completedOnboarding: true }));
 });
 
 it.each([

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { BackButton } from '@/components/bars/BackButton';
 import { Box, Typography } from '@/design-system';
-import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
+import { getNameStep, getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import { useAppDispatch } from '@/store/hooks';
 import { selectUseCase, type UseCaseChoice } from '@/store/onboarding/onboarding';
 import { store } from '@/store/store';
@@ -74,7 +74,7 @@ const useNextStep = (isInOnboardingStack?: boolean) => {
   return (useCase: UseCaseChoice) => {
     const stage = getSignUpStage();
     const goal = useCase === 'Veículo' ? undefined : { useCase };
-    if (stage === 'signedIn' && !isInOnboardingStack) navigation.navigate('NameSubscription');
+    if (stage === 'signedIn' && !isInOnboardingStack) navigation.navigate(getNameStep());
     else if (stage === 'named' && useCase === 'CNH')
       navigation.navigate('StateSelector', { finishSetup: true, prevRoute: 'Onboarding' });
     else if (stage === 'named') navigation.navigate('LicensePlate', { finishSetup: true, isOnboarding: true, ...goal });

@@ -11,7 +11,7 @@ import { colors } from '@/design-system/theme';
 import { Typography } from '@/design-system/Typography';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
 import { openRoute } from '@/hooks/navigation/openRoute';
-import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
+import { getNameStep, getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 
 type ValuePropositionPageProps = {
   /** Keeps the start button at the bottom of the screen; else it comes after the rest and scrolls with it. */
@@ -71,7 +71,7 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = ope
 
 const PINNED_BUTTON = 72;
 
-const openName = () => openRoute('NameSubscription');
+const openName = () => openRoute(getNameStep());
 
 const Badges = () => (
   <Box my="24px">

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { MainRoute } from '@/navigation/routes';
 
 import { useOpenHome } from '../home/useOpenHome';
-import { getSignUpStage } from '../signUp/getSignUpStage';
+import { getNameStep, getSignUpStage } from '../signUp/getSignUpStage';
 
 const SIGN_IN_STEPS: string[] = ['LoginPhone', 'LoginSMSCode'] satisfies MainRoute[];
 
@@ -20,7 +20,7 @@ export const useLeaveSignIn = () => {
     if (getSignUpStage() === 'named') return openHome({ cameFromOnboard: false });
     navigation.dispatch((state) => {
       const before = state.routes.filter(({ name }) => !SIGN_IN_STEPS.includes(name));
-      const routes = [...before, { name: 'NameSubscription' }];
+      const routes = [...before, { name: getNameStep() }];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as never);
     });
   };

@@ -9,3 +9,7 @@ export const getSignUpStage = () => {
   if (completedOnboarding) return 'named';
   return phone ? 'signedIn' : 'signedOut';
 };
+
+/** Where somebody who has signed in says their name. Who did so with a plate needs nothing more before Home. */
+export const getNameStep = () =>
+  store.getState().user.user.lastVehicleId ? 'NameAndEmailSubscription' : 'NameSubscription';

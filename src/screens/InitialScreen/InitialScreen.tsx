@@ -1,7 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { LaunchPicture } from '@/components/feedback/LaunchPicture';
+import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
 import { splash } from '@/platform/splash';
 import { askForTracking } from '@/startup/askForTracking';
 import { takeDecision } from '@/startup/decideRoute';
@@ -16,17 +17,18 @@ type InitialScreenProps = {
 export const InitialScreen = ({ openingState }: InitialScreenProps) => {
   const navigation = useNavigation();
   const { path } = useRoute();
+  const [isUnreachable, setUnreachable] = useState(false);
 
   // Before the first paint: on a slow phone that alone is a tenth of a second.
+  useLayoutEffect(() => void askForTracking(), []);
   useLayoutEffect(() => {
-    void askForTracking();
-    void takeDecision()
-      .then((decided) => openingState(decided, path))
-      .then((state) => {
-        navigation.reset(state as never);
-        splash.hide();
-      });
-  }, [navigation, openingState, path]);
+    if (isUnreachable) return;
+    void takeDecision().then(async (decided) => {
+      if (decided) navigation.reset((await openingState(decided, path)) as never);
+      else setUnreachable(true);
+      splash.hide();
+    });
+  }, [isUnreachable, navigation, openingState, path]);
 
-  return <LaunchPicture />;
+  return isUnreachable ? <ServicesUnreachable onRetry={() => setUnreachable(false)} /> : <LaunchPicture />;
 };

@@ -1,0 +1,11 @@
+import { ScreenMessage } from './ScreenMessage';
+
+/** For somebody who has signed in, while the services can't say who they are. */
+export const ServicesUnreachable = ({ onRetry }: { onRetry: () => void }) => (
+  <ScreenMessage
+    title="Não conseguimos falar com o Tarvio"
+    text="Confira sua conexão e tente de novo. Seus dados estão guardados, e você continua de onde parou."
+    action="Tentar de novo"
+    onPress={onRetry}
+  />
+);
