@@ -5,6 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { initEventsProviders, unmountEventProviders } from '@/analytics/analytics';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
 import { splash } from '@/platform/splash';
@@ -26,7 +27,7 @@ export const App = ({ initialState }: AppProps) => {
 
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={takesPress}>
         <Entrance initialState={initialState} onStart={onStart} />
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
+import { addLayer } from './openLayers';
+
 export type ModalLayerProps = {
   /** Stands at the foot of the layer, unless it fills it: then with `pointerEvents="box-none"`. */
   children: ReactNode;
@@ -15,28 +17,33 @@ export type ModalLayerProps = {
 };
 
 /** Lies over the whole app while it is mounted, above the keyboard. Every sheet and dialog stands in one. */
-export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: ModalLayerProps) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    animationType={FADES_BY_ITSELF ? 'fade' : 'none'}
-    onRequestClose={onClose}
-    testID="modal-layer"
-  >
-    <Animated.View style={[styles.whole, { opacity: useFadeIn() }]}>
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        <Pressable
-          testID="modal-backdrop"
-          aria-hidden
-          onPress={onPressOutside}
-          style={[styles.backdrop, !transparent && styles.dimmed]}
-        />
-        {children}
-      </KeyboardAvoidingView>
-    </Animated.View>
-  </Modal>
-);
+export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: ModalLayerProps) => {
+  const opacity = useFadeIn();
+  useEffect(addLayer, []);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={FADES_BY_ITSELF ? 'fade' : 'none'}
+      onRequestClose={onClose}
+      testID="modal-layer"
+    >
+      <Animated.View style={[styles.whole, { opacity }]}>
+        <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+          <Pressable
+            testID="modal-backdrop"
+            aria-hidden
+            onPress={onPressOutside}
+            style={[styles.backdrop, !transparent && styles.dimmed]}
+          />
+          {children}
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </Modal>
+  );
+};
 
 /** While an iPhone fades a layer in or out it ignores whichever opens or closes next: a loader's drawer never shows. */
 const FADES_BY_ITSELF = Platform.OS !== 'ios';

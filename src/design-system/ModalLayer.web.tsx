@@ -4,6 +4,7 @@ import { createPortal } from 'react-dom';
 import { closeOnBack } from './modalHistory';
 import type { ModalLayerProps } from './ModalLayer';
 import { fadeAway, move } from './modalMotion';
+import { addLayer } from './openLayers';
 import { WIDEST_IN_BROWSER } from './useAppWidth';
 
 /** The browser's own dialog keeps the focus inside, the page behind still, and knows Android's back gesture. */
@@ -28,8 +29,10 @@ export const ModalLayer = ({
     void move(dialog, { opacity: [0, 1] });
     const forgetBack = closeOnBack(close);
     const forgetKeyboard = stayAboveKeyboard(dialog);
+    const forgetLayer = addLayer();
 
     return () => {
+      forgetLayer();
       forgetBack();
       forgetKeyboard();
       fadeAway(dialog);

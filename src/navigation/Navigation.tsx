@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 
 import { tagUxcamScreen } from '@/analytics/analytics';
 import { Overlays } from '@/components/overlays/Overlays';
+import { beginMoment } from '@/design-system/firstMoment';
 import { setRouteOpener } from '@/hooks/navigation/openRoute';
 
 import { fetchNext } from './fetchNext';
@@ -45,6 +46,7 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
 
   const onStateChange = (state?: InitialState) => {
     const route = state && findFocusedRoute(state);
+    beginMoment();
     if (route) tagUxcamScreen(route.name);
     fetchNext(route?.name);
     if (!initialState) onStart?.();

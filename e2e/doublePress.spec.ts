@@ -1,0 +1,30 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, journey, signIn } from './journey.ts';
+
+/** As an unsure finger does it, whatever is under it the second time. */
+const pressTwice = async (page: Page, target: Locator) => {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.waitForTimeout(150);
+  await page.mouse.click(x + width / 2, y + height / 2);
+};
+
+journey('a double press does not choose a goal on the screen that it opens', async ({ page, backend }) => {
+  Object.assign(backend.db.remoteConfig, { test_ab_card_debits_onboarding: true });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.reload();
+  // The next screen's code is fetched while the person reads, and opens at once after that.
+  await page.waitForTimeout(1500);
+  await page.waitForLoadState('networkidle');
+  await pressTwice(page, page.getByRole('button', { name: 'Começar' }));
+  await expect(page.getByText('O que você está buscando?')).toBeVisible();
+});
+
+journey('a double press on a drawer leaves the tab under it alone', async ({ page, backend }) => {
+  await signIn(page, backend, 'BLQ2B02');
+  await page.getByRole('link', { name: /Ver .* bloqueio/ }).click();
+  await pressTwice(page, page.getByRole('dialog').getByRole('button').last());
+  await expect(page).toHaveURL(/\/Home$/);
+});
