@@ -1,28 +1,23 @@
+import { sendEvent } from '@/analytics/analytics';
+import type { ServiceError } from '@/api/debits/debits';
+import { renew } from '@/api/queryClient';
+import { VehicleRequestDataStatus } from '@/api/serviceEnums';
+import type { VehicleAnswer, VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { reportError } from '@/platform/crashReporter';
 import type { PushMessage } from '@/platform/pushMessaging';
-import { store } from '@/store/store';
+import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
+import { setDelayedMessageResponse } from '@/store/lateData/lateData';
+import { store, type Thunk } from '@/store/store';
+import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { appTopicHandler } from './appTopicHandler';
-import { handleDebitsMessage } from './handlers/handleDebitsMessage';
-import { handleDriversLicenseUserPermissionsMessage } from './handlers/handleDriversLicenseUserPermissionsMessage';
-import { handleOrderStatusMessage } from './handlers/handleOrderStatusMessage';
-import { handleRestrictionMessage } from './handlers/handleRestrictionMessage';
-import { handleUserCommunications } from './handlers/handleUserCommunications';
-import { handleUserMessages } from './handlers/handleUserMessages';
-import { handleVehicleDataMessage } from './handlers/handleVehicleDataMessage';
-import type { MessageHandler } from './handlers/message';
 import { identifyTopicType, readVehicleId } from './topics';
 
-/** What happens on a message, by the type and subtype of its topic. */
-const handlers: Record<string, MessageHandler | undefined> = {
-  'vehicle restrictions': handleRestrictionMessage,
-  'vehicle debits': handleDebitsMessage,
-  'vehicle data': handleVehicleDataMessage,
-  'user_permissions drivers_license': handleDriversLicenseUserPermissionsMessage,
-  'notification user': handleUserMessages,
-  'communication user': handleUserCommunications,
-  'order status': handleOrderStatusMessage,
-};
+type MessageHandler = (message: {
+  /** Whom or what the message is about, as its topic names it. */
+  identifier: string;
+  messageData: Record<string, string | undefined>;
+}) => Thunk<void>;
 
 /** The one place where push messages enter the app. */
 export const handlePushMessage = ({ topic, data }: PushMessage) => {
@@ -44,4 +39,97 @@ const isAwaited = (topic: string) => {
   const { lastVehicleId } = store.getState().user.user;
   const vehicleId = readVehicleId(topic);
   return appTopicHandler.isSubscribed(topic) && (!vehicleId || vehicleId === lastVehicleId);
+};
+
+/** Says whether the vehicle's debits are ready, or still being computed. */
+const handleDebitsMessage: MessageHandler =
+  ({ messageData }) =>
+  (dispatch) => {
+    if (messageData.ready !== 'true') {
+      dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: true }));
+      return;
+    }
+    // They are late until they have been fetched, which says so itself.
+    appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
+    void renew(['vehicleDebits']);
+    void renew(['vehicleLicensingInfos']);
+  };
+
+/** The check of the person's face has ended, whatever its result: the licence and the permissions tell. */
+const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
+  appTopicHandler.unsubscribeByTypeAndSubtype('user_permissions', 'drivers_license');
+  void renew(['driversLicense']);
+  void renew(['userPermissions']);
+};
+
+const handleOrderStatusMessage: MessageHandler = () => () => void renew(['orders']);
+
+/** The vehicle's restrictions, when their request ended without them. None is an answer too. */
+const handleRestrictionMessage: MessageHandler =
+  ({ messageData }) =>
+  (dispatch) => {
+    const text = messageData.blocks || 'null';
+    const blocks = text === 'null' ? [] : maybeJSONParse(text, parseAnswer);
+    if (!Array.isArray(blocks)) return;
+    dispatch(setDelayedMessageResponse({ restrictionsHasDelayedResponse: false }));
+    dispatch(requestRestrictionsSuccess(blocks.filter(isBlock)));
+  };
+
+const isBlock = (block: unknown): block is VehicleBlock =>
+  isRecord(block) && [block.type, block.title, block.description].every((text) => typeof text === 'string');
+
+/** There is a new communication for the person. Asking for it subscribes the topic again. */
+const handleUserCommunications: MessageHandler = () => () => {
+  appTopicHandler.unsubscribeByTypeAndSubtype('communication', 'user');
+  void renew(['useCommunications']);
+};
+
+/** There is news among the person's notices. Asking for their number subscribes the topic again. */
+const handleUserMessages: MessageHandler = () => () => {
+  appTopicHandler.unsubscribeByTypeAndSubtype('notification', 'user');
+  void renew(['userNotifications']);
+  void renew(['userNotificationsCount']);
+};
+
+/** The late answer to a look-up of a vehicle. The screens that wait for it take it from the store. */
+const handleVehicleDataMessage: MessageHandler =
+  ({ identifier, messageData }) =>
+  (dispatch) => {
+    const status = messageData.status as keyof typeof VehicleRequestDataStatus;
+    const vehicle = readVehicle(messageData.data);
+    const error = readError(messageData.error);
+    if (!Object.hasOwn(VehicleRequestDataStatus, status) || !(vehicle || error)) return;
+
+    sendEvent('DADOS_BASICOS_RECEBIDOS', { PLACA: vehicle?.licensePlate, ERRO: error?.code });
+    dispatch(setDelayedMessageResponse({ vehicleHasDelayedResponse: false }));
+    dispatch({ type: 'SET_VEHICLE_ASYNC_MESSAGE', message: { identifier, status, data: { vehicle }, error } });
+    if (status === 'ERROR' && error?.code === 'DOCUMENT_INCONSISTENCY') {
+      void renew(['vehicle']);
+    }
+  };
+
+const readVehicle = (text: string | undefined) => {
+  const data = maybeJSONParse(text, parseAnswer);
+  const vehicle = isRecord(data) ? data.vehicle : undefined;
+  return isRecord(vehicle) && typeof vehicle.licensePlate === 'string' ? (vehicle as VehicleAnswer) : undefined;
+};
+
+const readError = (text: string | undefined) => {
+  const error = maybeJSONParse(text, parseAnswer);
+  return isRecord(error) ? (error as ServiceError) : null;
+};
+
+/** Messages come from outside: what they hold is looked at before it is believed. */
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What happens on a message, by the type and subtype of its topic. */
+const handlers: Record<string, MessageHandler | undefined> = {
+  'vehicle restrictions': handleRestrictionMessage,
+  'vehicle debits': handleDebitsMessage,
+  'vehicle data': handleVehicleDataMessage,
+  'user_permissions drivers_license': handleDriversLicenseUserPermissionsMessage,
+  'notification user': handleUserMessages,
+  'communication user': handleUserCommunications,
+  'order status': handleOrderStatusMessage,
 };

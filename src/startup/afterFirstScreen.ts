@@ -1,6 +1,20 @@
 import { setAmplitudeDeviceId } from '@/analytics/amplitude/deviceId';
+import {
+  logEvent,
+  sendEventBraze,
+  sendEventFirebase,
+  sendFirstOpen,
+  setEventProvidersProperty,
+  setUserIdFirebase,
+  setUxcamUserProperties,
+} from '@/analytics/analytics';
+import { getToken } from '@/api/auth/token';
+import { setGuid } from '@/api/auth/userDevice';
+import { userClient } from '@/api/user/userClient';
 import { keyboardListeners } from '@/components/layout/keyboardListeners';
 import { appConfig } from '@/config/appConfig';
+import { getAllUserFeatureAndControlTags } from '@/config/featureTags';
+import { getTestABConfig } from '@/config/testAB';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
 import { attribution, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
@@ -9,10 +23,52 @@ import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
-import { nameLaunch } from './nameLaunch';
 import { registerDevice } from './registerDevice';
-import { sendTags } from './sendTags';
-import { tellFirstOpen } from './tellFirstOpen';
+
+/** A person may be thinking about a permission. */
+const LONGEST_TASK = 30_000;
+
+/** None of them can disturb the others, whether it fails or never ends. */
+export const finishStart = async () => {
+  for (const [place, run] of TASKS) {
+    try {
+      await withinTime(Promise.resolve(run()), LONGEST_TASK); // oxlint-disable-line no-await-in-loop
+    } catch (error) {
+      reportError(place, error);
+    }
+  }
+};
+
+/** Gives every start a name of its own, under which the push platform counts it until the person is known. */
+const nameLaunch = async () => {
+  const guid = createGuid();
+  await setGuid(guid);
+  if (!store.getState().user.user.phone) setUserIdFirebase(guid);
+};
+
+const createGuid = () => [8, 4, 4, 4, 12].map(digits).join('-');
+
+const digits = (count: number) =>
+  Array.from({ length: count }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+
+/** Says which experiments this person takes part in. */
+const sendTags = async () => {
+  const tags = getAllUserFeatureAndControlTags();
+  for (const tell of [setEventProvidersProperty, setUxcamUserProperties]) {
+    tell('FEATURE_TAGS', JSON.stringify(tags.featureTags));
+    tell('CONTROL_TAGS', JSON.stringify(tags.controlTags));
+  }
+  // The back end keeps them with the person. The start goes on before it answers.
+  if (await getToken()) void userClient.saveUserFeatureAndControlTags(tags, { useCase: 'INITIAL_SCREEN' });
+};
+
+/** Tells every service that the app was opened, and in which group of each experiment. */
+const tellFirstOpen = () => {
+  sendFirstOpen(getTestABConfig());
+  sendEventBraze('ABRIU_A_PRIMEIRA_TELA_DO_APP');
+  sendEventFirebase('app_event_open');
+  logEvent('FIRST_OPEN');
+};
 
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
@@ -28,17 +84,3 @@ const TASKS: [place: string, run: () => unknown][] = [
   ['Erro capturado no componentDidMount do App', () => setBadgeCount(0)],
   ['Erro ao buscar uma atualização', fetchUpdate],
 ];
-
-/** A person may be thinking about a permission. */
-const LONGEST_TASK = 30_000;
-
-/** None of them can disturb the others, whether it fails or never ends. */
-export const finishStart = async () => {
-  for (const [place, run] of TASKS) {
-    try {
-      await withinTime(Promise.resolve(run()), LONGEST_TASK); // oxlint-disable-line no-await-in-loop
-    } catch (error) {
-      reportError(place, error);
-    }
-  }
-};

@@ -1,3 +1,5 @@
+import { onlyDigits } from './phone';
+
 /** Centavos as "R$ 1.234,56". */
 export const formatAmount = (centavos: number) => numberToReal(centavos / 100);
 
@@ -40,3 +42,10 @@ export const currencyIntl = /* @__PURE__ */ new Intl.NumberFormat('pt-BR', { sty
 
 /** 10000 × 1.025 is 10249.999… to a computer: the last digits are rounded away before the cut. */
 const withoutFraction = (amount: number) => Math.trunc(Number(amount.toFixed(6)));
+
+/** The digits of a text as money, the last two being the centavos: "123" is "R$ 1,23". */
+export const MaskMoney = (value: string | number) => formatAmount(Number(onlyDigits(String(value))));
+
+/** A number of reais as money, without its sign. Anything that isn't a number is "R$ 0,00". */
+export const formatCurrencyToPattern = (value: unknown) =>
+  numberToReal(typeof value === 'number' ? Math.abs(value) || 0 : 0);

@@ -1,7 +1,5 @@
 import { pushAnalytics } from '@/platform/analyticsServices';
 
-import type { FirebaseEventName } from './eventName';
-
 /** The push platform's own analytics. Callers write its names out, and the type check holds them to the catalogue. */
 export const firebaseSenders = {
   sendEventFirebase: (time: Date, event: FirebaseEventName, parameters: Record<string, unknown> = {}) => {
@@ -27,3 +25,10 @@ export const firebaseSenders = {
 };
 
 const isSet = ([name, value]: [string, unknown]) => name !== '' && (value === 0 || Boolean(value));
+
+import type * as catalogue from './events';
+
+type Texts<Table> = Table extends string ? Table : { [Key in keyof Table]: Texts<Table[Key]> }[keyof Table];
+
+/** Every event name of the catalogue, written out: a misspelt one fails the type check. */
+type FirebaseEventName = Extract<Texts<typeof catalogue>, `app_${string}`>;

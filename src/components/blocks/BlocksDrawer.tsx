@@ -2,15 +2,15 @@ import { ScrollView } from 'react-native';
 
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { Loading } from '@/components/feedback/Loading';
+import { openChatWithText } from '@/components/help/openChatWithText';
 import { WarningHeader } from '@/components/modals/WarningHeader';
-import { Accordion, Box, Button, Carousel, colors, Typography } from '@/design-system';
+import { Accordion, Box, Button, Carousel, Link, Row, Typography, colors } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useAppWidth } from '@/design-system/useAppWidth';
+import { useConfig } from '@/hooks/config/useRemoteConfig';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-
-import { CallTarvio } from './CallTarvio';
 
 type BlocksDrawerProps = { closeDrawer: () => void; description: string };
 
@@ -68,4 +68,19 @@ const Failed = () => {
       ) : null}
     </Box>
   );
+};
+
+const MESSAGE = 'Olá Tarvio, quero licenciar meu veículo, mas ele contém bloqueios, me ajuda?';
+
+/** Calls for help with a vehicle's blocks, where there is a chat to open. */
+const CallTarvio = () => {
+  const url = useConfig('orderUrl');
+  return url ? (
+    <Row alignItems="center" justifyContent="center" py="12px">
+      <Typography type="caption" mr="8px">
+        Dúvidas?
+      </Typography>
+      <Link type="DARK" text="Chama o Tarvio" icon="Ajuda" onPress={() => openChatWithText(url, MESSAGE)} />
+    </Row>
+  ) : null;
 };

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
-import { Drawer } from '@/design-system';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Accordion, Button, Drawer, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useExecuteCheckoutAsyncChecks } from '@/hooks/checkout/useExecuteCheckoutAsyncChecks';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
@@ -13,7 +15,6 @@ import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { DebitsList } from './DebitsList';
 import type { OpenPayment } from './PaymentOptions';
-import { RenainfDrawer } from './RenainfDrawer';
 
 type CheckoutDebtsProps = {
   isPaymentEnabled: boolean;
@@ -77,3 +78,23 @@ export const CheckoutDebts = ({
     </>
   );
 };
+
+/** What a drawer says when fines turn up that only the national register knew. Its caller opens and closes it. */
+const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
+  <>
+    <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />
+    <DrawerBody>
+      <Typography type="body2" color="neutral_dark" align="center" mb="24px">
+        São multas que ainda não estão registradas para pagamento no Detran do seu estado, mas que identificamos quando
+        consultamos a base nacional de infrações de trânsito.
+      </Typography>
+      <Accordion type="ERROR" title="Como resolver?" description={HOW_TO_SOLVE} isClosable={false} />
+    </DrawerBody>
+    <DrawerFooter>
+      <Button contained text="Ir para débitos" onPress={closeDrawer} />
+    </DrawerFooter>
+  </>
+);
+
+const HOW_TO_SOLVE =
+  'Para prosseguir com o licenciamento você precisa pagar essas multas. Atualizamos seus débitos para que você possa fazer o pagamento no aplicativo.';

@@ -1,18 +1,24 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
 import type { Debit, DebitGroup } from '@/api/debits/debits';
-import { Box, Button, colors, Typography } from '@/design-system';
+import { Box, Button, Typography, colors } from '@/design-system';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { isLicensing } from '@/store/checkout/debitSelection';
+import { toggleDebitSelectionInCheckout } from '@/store/checkout/toggleDebitSelectionInCheckout';
+import { setSelectedFraming } from '@/store/framings/framings';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { turnForcedToggleDebitModalOn } from '@/store/ui/ui';
 
 import { DebitItem } from './DebitItem';
 import { GroupNotes } from './GroupNotes';
 import { LicensingFee, RenainfFee } from './ServiceFees';
 import { useGroupService } from './useGroupService';
 import { useHidesUnpayable } from './useHidesUnpayable';
-import { useInParts } from './useInParts';
 import { useIsInCheckout } from './useIsInCheckout';
-import { usePressDebit } from './usePressDebit';
 
 const SHOWN_AT_FIRST = 3;
 
@@ -62,3 +68,43 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
 
 /** The whole IPVA at once, alone or together with the licensing. */
 const isUniqueQuota = ({ quota }: Debit) => quota === 0 || quota === 9;
+
+const PART = 10;
+
+/** Gives a long list a part at a time, so that its first rows answer a press at once and the rest follow. */
+const useInParts = <Item,>(items: Item[]) => {
+  const [count, setCount] = useState(PART);
+  const isWhole = count >= items.length;
+
+  useEffect(() => {
+    if (isWhole) return;
+    const next = setTimeout(() => setCount(count + PART));
+    return () => clearTimeout(next);
+  }, [count, isWhole]);
+
+  return items.slice(0, count);
+};
+
+/** What pressing a debit does: it is selected, or taken out, in the checkout; elsewhere its details open. */
+const usePressDebit = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isInCheckout = useIsInCheckout();
+  const { debits_groups } = useDebits().data;
+  const { licenseService, renainfService } = useTarvioServices().data;
+
+  const toggle = (debit: Debit) => {
+    // Looked up at the press: rows that follow the whole selection would all be drawn again with each change.
+    const selected = store.getState().checkout.debits;
+    const services = { licenseService, renainfService };
+    const forced = dispatch(toggleDebitSelectionInCheckout(debit, selected, services, debits_groups));
+    if (forced.hadToForceAnotherDebitToToggle) dispatch(turnForcedToggleDebitModalOn(forced.isRenainfForce));
+  };
+
+  const openDetails = (debit: Debit) => {
+    dispatch(setSelectedFraming(debit));
+    navigation.navigate('InfractionDetails', { isDebit: true });
+  };
+
+  return isInCheckout ? toggle : openDetails;
+};

@@ -1,21 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
+import { logEvent, sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { RemotePicture } from '@/components/media/RemotePicture';
 import { AttachStep, SPOT_MARGIN } from '@/components/tour/AttachStep';
-import { Box, colors, Disclaimer } from '@/design-system';
+import { Box, Button, Disclaimer, SpaceY, Typography, colors } from '@/design-system';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useMessageHandler } from '@/hooks/push/useMessageHandler';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+import { states } from '@/utils/states';
 
+import { DigitalDocumentCard } from './BoughtItems';
 import { ErrorComponent, FetchDebitsError } from './DebitsErrors';
-import { DigitalDocumentOnly } from './DigitalDocumentOnly';
 import { FramingsModals } from './FramingsModals';
-import { FullList, type FullListProps } from './FullList';
+import { FullList, type FullListProps, useListTotal } from './FullList';
 import { Header } from './Header';
-import { OtherState } from './OtherState';
-import { useNavigateToCheckout } from './useNavigateToCheckout';
+import { TotalPreviewInfos } from './TotalPreviewInfos';
 import { useTellCustomError } from './useTellCustomError';
 
 type DebitsListProps = Omit<FullListProps, 'openPayment'> & {
@@ -84,3 +88,51 @@ const framed = (children: ReactNode, hasBorder?: boolean | null) => (
     {children}
   </Box>
 );
+
+/** Leads from Home to the checkout, which chooses what it starts with. */
+const useNavigateToCheckout = () => {
+  const openCheckout = useOpenCheckout();
+  return () => {
+    sendEvent('CLICOU_NO_BOTAO_DE_PAGAMENTO_DE_DEBITOS');
+    sendEventFirebase('app_home_click', { target: 'button', identifier: 'pagamentoDeDebitos' });
+    logEvent('CLICK_PAGAR_DEBITOS');
+    logEvent('CLICK_IR_PARA_PAGAMENTO_APP');
+    openCheckout();
+  };
+};
+
+/** For a vehicle of a state that the app doesn't serve. */
+const OtherState = () => {
+  const navigation = useNavigation();
+  const { uf } = useVehicle().data;
+  const state = states.find(({ value }) => value === uf);
+
+  return (
+    <Box alignItems="center">
+      <RemotePicture path="img/framing-empty.png" width={160} height={120} />
+      {state && (
+        <Typography type="subtitle2" role="heading" align="center" mt="16px">
+          {`Estamos acelerando para chegar ${state.pronoun} ${state.label}`}
+        </Typography>
+      )}
+      <Typography color="neutral_dark" align="center" mt="16px" mb="16px">
+        Por enquanto, não é possível consultar veículos do seu estado, mas estamos acelerando pra chegar até você!
+      </Typography>
+      <Button text="Adicionar veículo" onPress={() => navigation.navigate('VehicleEdit')} />
+    </Box>
+  );
+};
+
+/** The purchase of the digital document for a vehicle whose debits aren't shown. */
+const DigitalDocumentOnly = (props: FullListProps) => {
+  const { openPayment, isPaymentEnabled, isPaymentBlocked } = props;
+  const total = useListTotal(props);
+
+  return (
+    <SpaceY y="16px">
+      <DigitalDocumentCard {...props} />
+      <TotalPreviewInfos total={total} isPaymentEnabled={isPaymentEnabled} />
+      {!isPaymentEnabled && <Button contained text="Pagar" disabled={isPaymentBlocked} onPress={() => openPayment()} />}
+    </SpaceY>
+  );
+};

@@ -1,8 +1,8 @@
+import { Box, Button, Drawer, Icons, Typography, colors } from '@/design-system';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { turnForcedToggleDebitModalOff } from '@/store/ui/ui';
 
 import { DebitExtraInfoModal } from './DebitExtraInfoModal';
-import { PaymentRulesModal } from './PaymentRulesModal';
 import { useIsInCheckout } from './useIsInCheckout';
 
 type FramingsModalsProps = { tooltipModal: boolean; setTooltipModal: (isVisible: boolean) => void };
@@ -37,3 +37,23 @@ export const FramingsModals = ({ tooltipModal, setTooltipModal }: FramingsModals
 const WHAT_DEBITS_ARE = `Os débitos do seu veículo são todas as multas que você levou com esse veículo e ainda não pagou!
 
 Além disso, tem IPVA, Licenciamento e DPVAT; que são impostos que temos que pagar ao governo todo ano quando temos um veículo!`;
+
+type PaymentRulesModalProps = { isVisible: boolean; isRenainfForce?: boolean; onCloseModal: () => void };
+
+/** Says why selecting a debit changed others. */
+const PaymentRulesModal = ({ isVisible, isRenainfForce = false, onCloseModal }: PaymentRulesModalProps) => (
+  <Drawer isVisible={isVisible} handleCloseDrawer={onCloseModal} aria-label="Atenção">
+    <Box alignItems="center" pb="24px">
+      <Icons icon="Info" width={40} height={40} fill={colors.status_attention} />
+      <Typography type="subtitle2" role="heading" mt="16px" mb="16px">
+        Atenção
+      </Typography>
+      <Typography align="center">
+        {isRenainfForce
+          ? 'Para seguirmos com a emissão do seu CRLV é necessário o pagamento de todas as multas Renainf em aberto!'
+          : 'Para licenciar seu veículo, é necessário que você pague todos os débitos obrigatórios, como DPVAT, IPVA, multas e licenciamentos vencidos.'}
+      </Typography>
+    </Box>
+    <Button contained text="Valeu, Tarvio" onPress={onCloseModal} />
+  </Drawer>
+);

@@ -1,16 +1,20 @@
 import type { ServicesPayload } from '@/api/checkout/checkoutRecords';
-import { hasDebitsNotInProcess } from '@/api/debits/debits';
+import { hasDebitPayable, hasDebitsNotInProcess } from '@/api/debits/debits';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
-import { Box, Button, Disclaimer } from '@/design-system';
+import { AttachStep } from '@/components/tour/AttachStep';
+import { Box, Button, Disclaimer, ShortStatus, SpaceY } from '@/design-system';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useDebits } from '@/hooks/debits/useDebits';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { calculateTotals } from '@/store/checkout/totals';
+import { useAppSelector } from '@/store/hooks';
 
 import { DigitalDocumentCard, ServiceItem } from './BoughtItems';
-import { DebitsGroups } from './DebitsGroups';
+import { DebitGroupComponent } from './DebitGroupComponent';
 import type { OpenPayment } from './PaymentOptions';
 import { TotalInfos } from './TotalInfos';
+import { useHidesUnpayable } from './useHidesUnpayable';
 import { useIsInCheckout } from './useIsInCheckout';
-import { useListTotal } from './useListTotal';
 
 export type FullListProps = {
   openPayment: OpenPayment;
@@ -64,4 +68,44 @@ type PaymentButtonProps = { text: string; disabled: boolean; onPress: () => void
 const PaymentButton = ({ disabled, ...button }: PaymentButtonProps) => {
   const { data: methods } = useAvailablePaymentMethods();
   return <Button contained {...button} disabled={disabled || methods.length === 0} />;
+};
+
+/** The vehicle's debits by group, in the order of the service. */
+const DebitsGroups = () => {
+  const { debits_groups, debits_in_process } = useDebits().data;
+  const hidesUnpayable = useHidesUnpayable();
+  const shown = hidesUnpayable ? debits_groups.filter(({ debits }) => hasDebitPayable(debits)) : debits_groups;
+
+  return (
+    <SpaceY y="16px">
+      {shown.map((group) =>
+        group.type === 'CURRENT_IPVA' ? (
+          <AttachStep key={group.type} groups={[{ id: 'ipva', index: 1 }]}>
+            <DebitGroupComponent debitGroup={group} />
+          </AttachStep>
+        ) : (
+          <DebitGroupComponent key={group.type} debitGroup={group} />
+        ),
+      )}
+      {debits_groups.length === 0 && !debits_in_process && (
+        <ShortStatus type="SUCCESS" text="Nenhuma multa nem imposto pra pagar!" />
+      )}
+    </SpaceY>
+  );
+};
+
+/** What the list comes to, in centavos: in the checkout what is selected, elsewhere all of it. */
+export const useListTotal = ({ digitalDocument, servicesPayload }: FullListProps) => {
+  const isInCheckout = useIsInCheckout();
+  const { debits } = useDebits().data;
+  const items = useAppSelector(({ checkout }) => (isInCheckout ? checkout.debits : debits));
+  const services = useTarvioServices().data;
+  const documentService = services.services.find(({ type }) => type === 'ECRLV');
+
+  return calculateTotals(items, {
+    isDigitalDocument: digitalDocument,
+    fee: (digitalDocument ? documentService : services.licenseService)?.fee.value,
+    servicesPayload,
+    services,
+  }).total;
 };

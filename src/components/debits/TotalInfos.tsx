@@ -1,9 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
+import { Fragment } from 'react';
+
 import { AttachStep, SPOT_MARGIN } from '@/components/tour/AttachStep';
-import { Box, Disclaimer, Separator } from '@/design-system';
+import { Box, Disclaimer, Icons, Row, Separator, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 
-import { PaymentList } from './PaymentList';
-import { type OpenPayment, PaymentOptions } from './PaymentOptions';
+import { usePaymentMethodRows } from './paymentMethods';
+import { PaymentOptions, type OpenPayment } from './PaymentOptions';
 import { TotalPreviewInfos } from './TotalPreviewInfos';
 
 type TotalInfosProps = {
@@ -52,4 +56,28 @@ const ForbiddenMethods = () => {
       <Disclaimer color="YELLOW" iconName="Info" text={message} />
     </Box>
   ) : null;
+};
+
+/** Says outside the checkout how debits can be paid, and leads there. */
+const PaymentList = () => {
+  const navigation = useNavigation();
+  return (
+    <TouchArea role="link" onPress={() => navigation.navigate('CheckoutStack')}>
+      <Typography type="button" mb="8px">
+        Meios de pagamento
+      </Typography>
+      {usePaymentMethodRows().map(({ method, icon, summary, isNew }, index) => (
+        <Fragment key={method}>
+          {index > 0 && <Separator />}
+          <Row alignItems="center" py="12px">
+            <Icons icon={icon} />
+            <Box flex={1} ml="16px">
+              <Typography type="body2">{summary}</Typography>
+            </Box>
+            {isNew && <Tip type="INFO" text="Novo" />}
+          </Row>
+        </Fragment>
+      ))}
+    </TouchArea>
+  );
 };

@@ -11,8 +11,8 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { IpvaScreenParams } from '@/navigation/routes';
+import { getDescriptionDetail } from '@/utils/offers';
 
-import { getClickEventTitle } from './getClickEventTitle';
 import { IpvaOptions } from './IpvaOptions';
 import { OfferedMethods } from './OfferedMethods';
 
@@ -77,4 +77,15 @@ const useTellIpvaScreen = () => {
   }, [isFocused]);
 
   return tell;
+};
+
+/** How the analytics name the option that was pressed. */
+export const getClickEventTitle = (
+  { quota, description, descriptionDetail }: Debit,
+  index: number,
+  offer: Parameters<typeof getDescriptionDetail>[2],
+) => {
+  if (quota === undefined) return undefined;
+  if (quota > 0) return `${quota}ª Parcela`;
+  return `${description} ${getDescriptionDetail(descriptionDetail, index, offer)}`.trim();
 };

@@ -1,4 +1,4 @@
-import { press, expectEvent } from '@test/actions';
+import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -7,7 +7,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Debit } from '@/api/debits/debits';
 import { openRoute } from '@/hooks/navigation/openRoute';
 
-import { getClickEventTitle } from './getClickEventTitle';
+import { getClickEventTitle } from './IpvaOffer';
 
 beforeEach(() => setRemoteValues({}));
 

@@ -1,18 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { CloseButton } from '@/components/bars/CloseButton';
 import { VehicleLoading } from '@/components/loaders/VehicleLoading';
 import { ModalProfile, type ModalProfileTitle } from '@/components/profile/ModalProfile';
 import { SocialSeal } from '@/components/trust/SocialSeal';
-import { Box, colors } from '@/design-system';
+import { Box, Typography, colors } from '@/design-system';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useUser } from '@/hooks/user/useUser';
 import { useAppDispatch } from '@/store/hooks';
 import { fetchUser } from '@/store/user/actions';
 import { getFirstName } from '@/utils/names';
 
 import { ProfileRows } from './ProfileRows';
-import { ProfileTopBar } from './ProfileTopBar';
 
 /** The person's account and its settings. */
 export const Profile = () => {
@@ -54,3 +56,14 @@ export const Profile = () => {
 };
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.neutral_lightest } });
+
+const ProfileTopBar = ({ firstName }: { firstName: string }) => (
+  <Box h={110} mt={useSafeAreaInsets().top} justifyContent="center">
+    <Box position="absolute" top={16} left={16}>
+      <CloseButton onPress={useReturnToHome()} />
+    </Box>
+    <Typography size="24px" weight={700} align="center" role="heading">
+      {firstName}
+    </Typography>
+  </Box>
+);

@@ -8,8 +8,7 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
 import { Actions } from './Actions';
 import { ChangeVehicleDrawer } from './ChangeVehicleDrawer';
-import { type Fold, IdentifiedFines } from './IdentifiedFines';
-import { WHAT_HAPPENED, WHAT_TO_KNOW } from './texts';
+import { IdentifiedFines, type Fold } from './IdentifiedFines';
 
 type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean; fold: Fold };
 
@@ -60,3 +59,20 @@ export const HowToUnblock = ({ fold, ...opened }: HowToUnblockProps) => {
     </>
   );
 };
+
+const WHAT_HAPPENED = `<b>O que aconteceu?</b>
+Ao processar o licenciamento identificamos uma multa Renainf. O licenciamento já foi pago, mas para o Detran liberar a emissão do CRLV, você precisa pagar essa multa.`;
+
+const WHAT_TO_KNOW = `<b>O que é multa Renainf?</b>
+É uma multa que ainda não estava registrada para pagamento no Detran do seu estado, mas que foi identificada na consulta à base nacional de infrações de trânsito ao processar o licenciamento.
+
+<b>Como resolver?</b>
+Essa multa está disponível para pagamento no app do Tarvio. Basta clicar no botão abaixo 'Pagar multas' e pagar a multa para darmos andamento à emissão do CRLV.
+
+<b>Qual o prazo para o CRLV ficar pronto?</b>
+Após pagar a multa Renainf, os órgãos autuadores podem levar de 2 a 10 dias úteis para dar baixa na multa, e cerca de 3 dias para dar baixa do bloqueio. Somente após a baixa no bloqueio, o Detran libera a emissão do documento.
+Não se preocupe, acompanharemos esse processo junto ao Detran para que esse prazo de liberação seja o mais curto possível. Avisaremos assim que o CRLV estiver disponível no aplicativo.
+
+<b>E se eu não puder/quiser pagar essa multa agora?</b>
+Basta clicar no botão abaixo 'Solicitar estorno da tarifa' para solicitar o estorno da Tarifa de Licenciamento de R$29,90.
+<b>Mas lembre-se:</b> o Detran só libera a emissão do CRLV do veículo após o pagamento e baixa dessa multa.`;

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
 import { Loading } from '@/components/feedback/Loading';
-import { Box, colors, SubpageHeader } from '@/design-system';
+import { Box, SubpageHeader, colors } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { HowToUnblock } from './HowToUnblock';
-import { findLicensingOrder, isFeePaid } from './renainfOrders';
 
 /** Says why a paid licensing brings no document yet, and what can be done about it. */
 export const RenainfDebits = () => {
@@ -45,3 +45,21 @@ export const RenainfDebits = () => {
     </Box>
   );
 };
+
+/** The licensing that is under way for a vehicle. */
+const findLicensingOrder = (orders: Order[], licensePlate: string) =>
+  orders.find(
+    ({ license_plate, main_service, status }) =>
+      license_plate === licensePlate && main_service === 'LICENCIAMENTO' && status === 'EM_ANDAMENTO',
+  );
+
+/** Whether an order for the vehicle's fines has paid, or may still pay, the fee for unblocking it. */
+const isFeePaid = (orders: Order[], licensePlate: string) =>
+  orders.some(
+    ({ license_plate, main_service, status, payment_status = '', isRenainfWithFee }) =>
+      license_plate === licensePlate &&
+      main_service === 'MULTA' &&
+      isRenainfWithFee &&
+      status !== 'CANCELADO' &&
+      !['DENIED', 'EXPIRED'].includes(payment_status),
+  );

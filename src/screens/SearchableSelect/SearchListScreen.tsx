@@ -4,12 +4,10 @@ import { SectionList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
-import { Box, colors, Icons, SubpageHeader, Typography } from '@/design-system';
+import { Box, Icons, Separator, SubpageHeader, Typography, colors } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
 import type { SearchListScreenParams } from '@/navigation/routes';
-import type { DropdownItem } from '@/utils/dropdownItem';
-
-import { matchingSections } from './matchingSections';
-import { SearchableListItem } from './SearchableListItem';
+import { hasSections, type DropdownItem, type DropdownSection, type SearchableOptions } from '@/utils/dropdownItem';
 
 export const SearchListScreen = ({
   title,
@@ -83,4 +81,24 @@ export const SearchListScreen = ({
       />
     </Box>
   );
+};
+
+type SearchableListItemProps = { item: DropdownItem; onPress: () => void };
+
+const SearchableListItem = ({ item, onPress }: SearchableListItemProps) => (
+  <>
+    <TouchArea onPress={onPress} withFeedback style={{ minHeight: 48, justifyContent: 'center' }}>
+      <Typography>{item.label}</Typography>
+    </TouchArea>
+    <Separator color="neutral_light" />
+  </>
+);
+
+/** The options whose label holds what was typed, in capitals or not. A section without one is left out. */
+const matchingSections = (options: SearchableOptions, query: string): DropdownSection[] => {
+  const wanted = query.trim().toLowerCase();
+  const sections = hasSections(options) ? options : [{ section: '', data: options }];
+  return sections
+    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => label.toLowerCase().includes(wanted)) }))
+    .filter(({ data }) => data.length > 0);
 };

@@ -1,6 +1,6 @@
+import { MaskMoney } from '../money';
 import { caretInMask, caretInMoney } from './caretInMask';
 import { encodeByPattern } from './encodeByPattern';
-import { MaskMoney } from './money';
 import { type FieldValue, type InputMaskType, typeDecoder } from './typeDecoder';
 
 it.each([

@@ -1,6 +1,6 @@
+import { formatCurrencyToPattern } from '../money';
 import { mobileDigits, onlyDigits } from '../phone';
 import { encodeByPattern } from './encodeByPattern';
-import { formatCurrencyToPattern } from './money';
 
 /** What a form holds of a text field: money as a number of reais, everything else as text. */
 export type FieldValue = string | number;
