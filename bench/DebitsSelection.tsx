@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { CheckoutDebts } from '@/components/debits/CheckoutDebts';
+import { createStack } from '@/design-system/createStack';
 import { useDebits } from '@/hooks/debits/useDebits';
-import { createStack } from '@/navigation/createStack';
 import { ServerData } from '@/navigation/ServerData';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 
+import { createStack } from '@/design-system/createStack';
 import { InitialScreen } from '@/screens/InitialScreen/InitialScreen';
 import { OfflineNotice } from '@/screens/OfflineNotice/OfflineNotice';
 import type { StartRoute } from '@/startup/startRoute';
 
-import { createStack } from './createStack';
 import { openingRoutes } from './openingRoutes';
 import type { MainRoute, MainStackParams } from './routes';
 import { screen } from './screen';

@@ -5,8 +5,8 @@ import { FormProvider } from 'react-hook-form';
 import { UseCaseSelection } from '@/components/onboarding/UseCaseSelection';
 import { ValuePropositionPage } from '@/components/onboarding/ValuePropositionPage';
 import { useOnboardingForm } from '@/components/signIn/onboardingForm';
+import { createStack } from '@/design-system/createStack';
 
-import { createStack } from './createStack';
 import { ONBOARDING_STEPS, type OnboardingStackParams } from './routes';
 import { screen } from './screen';
 

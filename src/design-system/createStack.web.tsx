@@ -15,7 +15,7 @@ import type {
 import { type ComponentRef, type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import '@/design-system/modalHistory';
+import './modalHistory';
 
 /**
  * The browser's stack: the top screen shows, those below keep what was typed. The phones' own stack would bring its
