@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useFormContext } from 'react-hook-form';
+import { useFormContext, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
@@ -11,9 +11,11 @@ import { Button } from '@/design-system';
 import type { StepProps } from './screenDefinition';
 
 /** A step that is only its fields and the way on. */
-export const OnboardingFormTemplate = ({ title, description, progress, fields, children, onNextStep }: StepProps) => {
+export const OnboardingFormTemplate = ({ canGoOn = always, ...step }: StepProps) => {
+  const { title, description, progress, fields, children, onNextStep } = step;
   const navigation = useNavigation();
   const { handleSubmit } = useFormContext<OnboardingFormValues>();
+  const isOpen = useWatch({ compute: canGoOn });
   const [isBusy, setBusy] = useState(false);
 
   const next = handleSubmit(async (values) => {
@@ -29,10 +31,14 @@ export const OnboardingFormTemplate = ({ title, description, progress, fields, c
       title={title}
       subtitle={description}
       onBack={navigation.goBack}
-      footer={<Button contained text="Próximo" onPress={() => void next()} disabled={isBusy} isLoading={isBusy} />}
+      footer={
+        <Button contained text="Próximo" onPress={() => void next()} disabled={isBusy || !isOpen} isLoading={isBusy} />
+      }
     >
       <RenderControlledFieldList items={fields} y="16px" />
       {children}
     </OnboardingStep>
   );
 };
+
+const always = () => true;

@@ -31,13 +31,14 @@ beforeEach(() => (remoteValues = {}));
 const finish = async () => {
   await type('Nome', 'Maria Souza');
   await type('E-mail', 'maria@exemplo.com.br');
-  await fireEvent.press(screen.getByRole('checkbox'));
   await press('Próximo');
 };
 
 it('leads somebody new from the first page to Home, with what they typed kept on the way back', async () => {
   await signInWith('');
   expect(await screen.findByText('Informe seu nome e e-mail')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
+  await fireEvent.press(screen.getByRole('checkbox'));
   await press('Próximo');
   expect(await screen.findByText('E-mail inválido')).toBeOnTheScreen();
 
@@ -65,7 +66,9 @@ it('stays busy after the code until the look-up has ended, and asks for the stat
 
   await waitFor(() => expect(screen.queryByLabelText('Código de 4 dígitos')).toBeNull());
   expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
-  await fireEvent.press(await screen.findByRole('radio', { name: 'São Paulo' }));
+  const state = await screen.findByRole('radio', { name: 'São Paulo' });
+  expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
+  await fireEvent.press(state);
   await press('Próximo');
   expect(await screen.findByText('Informe seu nome e e-mail')).toBeOnTheScreen();
   expect(backend.requests.findLast((request) => request.path === path)!.query).toEqual({ requestedUf: 'SP' });

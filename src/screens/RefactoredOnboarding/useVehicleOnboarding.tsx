@@ -33,6 +33,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
       description: 'Assim conseguimos confirmar as suas informações',
       fields: [{ _type: 'custom', name: 'vehicle.uf', label: 'Estado do veículo', Component: AskedStates }],
       onMountScreen: () => sendEvent('VISUALIZOU_TELA_UF', { SOURCE: 'onboarding' }),
+      canGoOn: ({ vehicle }) => Boolean(vehicle.uf),
       onNextStep: requestVehicleUf,
     },
     {
@@ -57,6 +58,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
       ],
       renderAfter: () => <KnowledgePill screen="EMAIL_ONBOARDING" component="BOTTOM" disabled mt="16px" />,
       onMountScreen: () => sendEvent('VISUALIZOU_A_TELA_DE_EMAIL'),
+      canGoOn: ({ user }) => user.hasAcceptedTerms,
       onNextStep: nameAndEmail,
     },
   ];
