@@ -9,10 +9,13 @@ import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
 import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
+import { nameHere } from './here.ts';
 import { injectFaults, local, logRequests } from './local.ts';
 import { notification } from './notification.ts';
 import { onboarding } from './onboarding.ts';
+import { orderDocuments } from './orderDocuments.ts';
 import { orders } from './orders.ts';
+import { orderScheduler } from './orderScheduler.ts';
 import { outside } from './outside.ts';
 import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
@@ -39,6 +42,8 @@ const services = [
   driversLicense,
   debits,
   orders,
+  orderScheduler,
+  orderDocuments,
   notification,
   permissions,
   assistance,
@@ -55,7 +60,7 @@ export const createBackend = (backend: Backend = createBackendState()) => {
   const app = new Hono();
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }));
   app.route('/_local', local(backend));
-  app.use(logRequests(backend), injectFaults(backend));
+  app.use(logRequests(backend), injectFaults(backend), nameHere);
   for (const service of services) app.route('/', service(backend) as Hono);
   app.notFound((context) => {
     backend.print(`404 ${context.req.method} ${context.req.path}`);

@@ -1,7 +1,9 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 import type { Backend, Fault, PushMessage } from './backend.ts';
+import { moveOrder } from './orders.ts';
 import { announce } from './push.ts';
+import { type Move, MOVES } from './seed/orders.ts';
 import { seedRemoteConfig } from './seed/remoteConfig.ts';
 
 /** How people and tests steer the back end. The app itself never calls these. */
@@ -30,6 +32,11 @@ export const local = (backend: Backend) =>
     .post('/push', async (context) => {
       announce(backend, await context.req.json<PushMessage>());
       return context.json({ listeners: backend.listeners.size });
+    })
+    .post('/orders/:id/:move', (context) => {
+      const { id, move } = context.req.param();
+      const order = Object.hasOwn(MOVES, move) && moveOrder(backend, id, move as Move);
+      return order ? context.json(order) : context.json({ moves: Object.keys(MOVES) }, 404);
     })
     .get('/requests', (context) => {
       const path = context.req.query('path');

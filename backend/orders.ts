@@ -1,10 +1,114 @@
 import { Hono } from 'hono';
 
+import type { Debit } from '../src/api/debits/debits.ts';
+import type { Order } from '../src/api/orders/order.ts';
 import type { Backend } from './backend.ts';
+import { announce } from './push.ts';
+import { deadlinesOf } from './seed/deadlines.ts';
+import { debitsResponse } from './seed/debits.ts';
+import { expectedDates, type Move, moved, newOrder, type Purchase } from './seed/orders.ts';
+import type { User } from './seed/seed.ts';
+import type { VehicleSeed } from './seed/vehicles.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
+/** What people have bought. */
 export const orders = (backend: Backend) =>
-  new Hono<SignedIn>().use('/orders', signedIn(backend)).get('/orders', (context) => {
-    const plates = context.var.user.vehicleIds.map((id) => backend.db.vehicles[id]!.licensePlate);
-    return context.json(plates.flatMap((plate) => backend.db.orders[plate] ?? []));
-  });
+  new Hono<SignedIn>()
+    .use('/orders', signedIn(backend))
+    .use('/v2/order/*', signedIn(backend))
+    .use('/v2/orders/*', signedIn(backend))
+    .get('/orders', (context) => {
+      const own = ordersOf(backend, context.var.user);
+      for (const { id } of own.filter(isOverdue)) moveOrder(backend, id, 'expire');
+      return context.json(ordersOf(backend, context.var.user).map(({ userId, ...order }) => order));
+    })
+    .get('/v2/order/expected-date', (context) => context.json({ label: expectedDates().expected_short_date_string }))
+    .get('/v2/order/deadline-infos', (context) =>
+      context.json(deadlinesOf(context.req.query('mainService'), context.req.query('hasDebits') === 'true')),
+    )
+    .post('/v2/orders/id/:id/cancel', (context) => {
+      const order = ordersOf(backend, context.var.user).find(({ id }) => String(id) === context.req.param('id'));
+      if (!order) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      if (!order.isCancelable) return context.json({ error: { code: 'NOT_CANCELABLE' } }, 409);
+      moveOrder(backend, order.id, 'cancel');
+      return context.json({});
+    });
+
+type Buyer = { user: User; vehicle?: VehicleSeed };
+
+/** Makes an order. The debits that it pays, which its items name by their ids, are in process from then on. */
+export const createOrder = (backend: Backend, { user, vehicle }: Buyer, purchase: Purchase): Order => {
+  const { db } = backend;
+  const plate = vehicle?.licensePlate ?? '';
+  const id =
+    Math.max(FIRST_ORDER, ...Object.values(db.orders).flatMap((list) => list.map((order) => Number(order.id)))) + 1;
+  const order = {
+    ...newOrder(id, { nextOrderItems: vehicle && nextQuota(backend, plate, purchase), ...purchase }),
+    vehicle_id: vehicle?.id,
+    license_plate: plate,
+    brand: vehicle?.brand,
+    model: vehicle?.model,
+  };
+  (db.orders[plate] ??= []).unshift({ ...order, userId: user.id });
+  changeDebits(backend, order, (debit) => ({ ...debit, inProcess: true }));
+  return order;
+};
+
+const FIRST_ORDER = 90_000;
+
+/** Has something become of an order, and of the debits in it, and tells the person. */
+export const moveOrder = (backend: Backend, id: Order['id'], move: Move) => {
+  const { orders: all, users } = backend.db;
+  const list = Object.values(all).find((some) => some.some((order) => String(order.id) === String(id)));
+  const place = list?.findIndex((order) => String(order.id) === String(id)) ?? -1;
+  if (!list || place < 0) return undefined;
+
+  const order = moved(list[place]!, move);
+  list[place] = order;
+  if (order.status === 'CONCLUIDO') changeDebits(backend, order, () => undefined);
+  if (order.status === 'CANCELADO') changeDebits(backend, order, (debit) => ({ ...debit, inProcess: false }));
+  for (const user of Object.values(users).filter((one) => ordersOf(backend, one).includes(order))) {
+    announce(backend, { topic: `order-${user.phone}-status`, data: { orderId: String(id) } });
+  }
+  return order;
+};
+
+/** Those of the seed come with the vehicle; an order that somebody made is theirs alone. */
+export const ordersOf = ({ db }: Backend, { id, vehicleIds }: User) => {
+  const plates = new Set(vehicleIds.map((vehicleId) => db.vehicles[vehicleId]?.licensePlate));
+  return Object.entries(db.orders).flatMap(([plate, list]) =>
+    list.filter(({ userId }) => (userId ? userId === id : plates.has(plate))),
+  );
+};
+
+const isOverdue = ({ payment_status, payment_expiration_date }: Order) =>
+  payment_status === 'PENDING' && new Date(payment_expiration_date ?? '').getTime() < Date.now();
+
+/** Changes the debits that an order pays, or takes them away. */
+const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => Debit | undefined) => {
+  const answer = db.debits[order.license_plate];
+  const paid = order.order_items?.flatMap(({ id }) => (id ? [String(id)] : [])) ?? [];
+  if (!answer || paid.length === 0) return;
+  const debits = answer.debits_groups
+    .flatMap((group) => group.debits)
+    .flatMap((debit) => (paid.includes(String(debit.id)) ? (change(debit) ?? []) : debit));
+  db.debits[order.license_plate] = debitsResponse(answer.debit_batch_id, debits);
+};
+
+/** The IPVA instalment that comes after those being paid. */
+const nextQuota = ({ db }: Backend, plate: string, { items }: Purchase): Order['nextOrderItems'] => {
+  const quotas = db.debits[plate]?.debits_groups.flatMap(({ debits }) => debits).filter(({ quota }) => quota) ?? [];
+  const paid = quotas.filter(({ id }) => items.some((item) => String(item.id) === String(id)));
+  const next = paid.length > 0 && quotas.find(({ quota }) => Number(quota) > Math.max(...paid.map(quotaOf)));
+  if (!next) return undefined;
+  return {
+    NEXT_IPVA_QUOTA: {
+      nextQuotaNumber: quotaOf(next),
+      lastQuotaNumber: Math.max(...quotas.map(quotaOf)),
+      nextQuotaValue: next.amount,
+      nextQuotaDueDate: `${next.dueDate}T15:00:00.000Z`,
+    },
+  };
+};
+
+const quotaOf = ({ quota }: Debit) => Number(quota);

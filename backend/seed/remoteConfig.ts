@@ -5,10 +5,8 @@ import { EXPERIMENTS } from '../../src/config/experiments.ts';
 import { ipvaExperienceOf } from '../../src/config/ipvaExperienceDefault.ts';
 import { NOTIFICATIONS_DEFAULT } from '../../src/config/notificationsDefault.ts';
 import type { RemoteKey } from '../../src/config/remoteRecord.ts';
+import { HERE } from '../here.ts';
 import { thisYear } from './dates.ts';
-
-/** Stands for this back end's own address, which only a request tells. */
-export const HERE = '{{here}}';
 
 /** Every remote value by key, with its default: what the app does where nobody set anything else. */
 export const seedRemoteConfig = (): Record<string, unknown> =>

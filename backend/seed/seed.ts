@@ -1,5 +1,6 @@
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
-import type { Order } from '../../src/api/orders/order.ts';
+import type { OrderSchedule } from '../../src/api/orders/order.ts';
+import type { OrderSeed } from './orders.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
 import { seedVehicles, type VehicleSeed } from './vehicles.ts';
@@ -27,7 +28,9 @@ export type Database = {
   /** By plate: fines that only the national register knows so far. */
   newRenainf: Record<string, Debit[]>;
   /** By plate. */
-  orders: Record<string, Order[]>;
+  orders: Record<string, OrderSeed[]>;
+  /** How the next IPVA instalments will be paid, by the id that the order names. */
+  orderSchedules: Record<string, OrderSchedule>;
   /** Plates whose debits take a while where the app doesn't wait for them. */
   lateDebits: Record<string, { seconds: number; isAnnounced: boolean; isComputing?: boolean }>;
   /** Plates whose look-up takes a while where the app doesn't wait for it; without seconds it never ends. */
@@ -60,6 +63,7 @@ export const seed = (): Database => ({
   users: {},
   codes: {},
   ...seedVehicles(),
+  orderSchedules: {},
   communications: {
     licenciamento: {
       isDraft: true,

@@ -1,8 +1,65 @@
+import { path } from '@/platform/http';
+
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
-import type { Order } from './order';
+import type { Order, OrderDeadlineInfos, OrderSchedule } from './order';
+
+const DEADLINES = { title: 'string', steps: [{ title: 'string', description: 'string' }] } as const;
 
 export const ordersClient = {
-  fetchOrders: async (tracing?: TracingOptions) =>
-    (await gateway.get<Order[]>('/orders?newTimeline=true', { tracing, needs: [{ status: 'string' }] })).data,
+  fetchOrders: async (tracing?: TracingOptions) => {
+    const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [] });
+    const orders = data.filter(isOrder);
+    if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
+    return orders.map((order): Order => Object.assign({ main_service: '', license_plate: '' }, order));
+  },
+
+  /** When an order that is about to be made should be done, as a text. */
+  fetchExpectedDate: async (
+    mainService: string,
+    vehicleUf: string,
+    paymentMethod: string,
+    tracing?: TracingOptions,
+  ) => {
+    const address = path`/v2/order/expected-date?mainService=${mainService}&vehicleUf=${vehicleUf}&paymentMethod=${paymentMethod}`;
+    return (await gateway.get<{ label: string }>(address, { tracing, needs: { label: 'string' } })).data;
+  },
+
+  getOrderDeadlineInfos: async (mainService: string, hasDebits: boolean, tracing?: TracingOptions) => {
+    const address = path`/v2/order/deadline-infos?mainService=${mainService}&hasDebits=${hasDebits}`;
+    return (await gateway.get<OrderDeadlineInfos>(address, { tracing, needs: DEADLINES })).data;
+  },
+
+  cancelOrder: async (orderId: Order['id'], tracing?: TracingOptions) => {
+    await gateway.post(path`/v2/orders/id/${orderId}/cancel`, {}, { tracing });
+  },
+
+  postProgramedPayment: (
+    orderId: Order['id'],
+    paymentMethod: OrderSchedule['paymentMethod'],
+    type: OrderSchedule['type'],
+    tracing?: TracingOptions,
+  ) => gateway.post('/order-scheduler', { orderId, paymentMethod, type }, { tracing }),
+
+  putProgramedPayment: (
+    orderId: Order['id'],
+    orderSchedulerId: SchedulerId,
+    paymentMethod: OrderSchedule['paymentMethod'],
+    type: OrderSchedule['type'],
+    tracing?: TracingOptions,
+  ) => gateway.put(path`/order-scheduler/${orderSchedulerId}`, { orderId, paymentMethod, type }, { tracing }),
+
+  deleteProgramedPayment: (orderSchedulerId: SchedulerId, tracing?: TracingOptions) =>
+    gateway.delete(path`/order-scheduler/${orderSchedulerId}`, { tracing }),
+
+  getProgramedPayment: async (orderSchedulerId: SchedulerId, tracing?: TracingOptions) => {
+    const address = path`/order-scheduler/${orderSchedulerId}`;
+    return (await gateway.get<OrderSchedule>(address, { tracing, needs: { paymentMethod: 'string' } })).data;
+  },
 };
+
+type SchedulerId = NonNullable<Order['orderSchedulerId']>;
+
+/** One odd record must not take the others away: it is left out, unless there are only such. */
+const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =>
+  Boolean(order.id) && typeof order.status === 'string';

@@ -9,7 +9,7 @@ import { useOrders } from './useOrders';
 
 it('tells the CRM which other vehicles had an order concluded', async () => {
   const order = (license_plate: string, vehicle_id: number, status: string) =>
-    ({ license_plate, vehicle_id, status }) as Order;
+    ({ id: vehicle_id, license_plate, vehicle_id, status }) as Order;
   backend.db.orders.ABC1D23 = [
     order('ABC1D23', 101, 'CONCLUIDO'),
     order('LIV1A00', 102, 'CONCLUIDO'),

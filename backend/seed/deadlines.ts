@@ -1,0 +1,40 @@
+import type { OrderDeadlineInfos } from '../../src/api/orders/order.ts';
+
+/** What happens to an order, and how long it takes: by whether it brings the vehicle's document and pays fines. */
+export const deadlinesOf = (mainService = '', hasFines: boolean): OrderDeadlineInfos => {
+  const bringsDocument = ['LICENCIAMENTO', 'ECRLV'].includes(mainService);
+  const steps = [
+    {
+      icon: 'Relogio',
+      title: 'Análise do Tarvio',
+      description: 'Assim que o seu pagamento é aprovado, quitamos os débitos do pedido em até 1 dia útil.',
+      boldDescription: 'O comprovante fica aqui no aplicativo.',
+    },
+    ...(hasFines
+      ? [
+          {
+            icon: 'Multa',
+            title: 'Baixa das multas',
+            description: 'O órgão que aplicou cada multa pode levar até 5 dias úteis para dar baixa nela.',
+          },
+        ]
+      : []),
+    bringsDocument
+      ? {
+          icon: 'CRLV',
+          title: 'Emissão do CRLV digital',
+          description: 'Com tudo quitado, o Detran emite o documento em até 3 dias úteis.',
+          boldDescription: 'Avisamos você assim que ele chegar.',
+        }
+      : {
+          icon: 'Acerto',
+          title: 'Baixa no Detran',
+          description: 'Os débitos deixam de aparecer no Detran em até 3 dias úteis.',
+        },
+  ];
+  for (const [index, step] of steps.entries()) step.title = `${index + 1}. ${step.title}`;
+  return {
+    title: bringsDocument ? 'Confira as etapas até o seu documento' : 'Confira as etapas da baixa dos débitos',
+    steps,
+  };
+};
