@@ -1,5 +1,7 @@
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
+import type { DriverLicenseRecord } from '../../src/api/driversLicense/driverLicenseRecord.ts';
 import type { OrderSchedule } from '../../src/api/orders/order.ts';
+import type { ConsentEntry, UserPermission } from '../../src/api/permissions/permissionsApi.ts';
 import type { OrderSeed } from './orders.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
@@ -43,13 +45,17 @@ export type Database = {
   communications: Record<string, { isDraft?: boolean; readBy?: string[]; [field: string]: unknown }>;
   /** By user id. */
   notices: Record<string, { id: string; status: string }[]>;
-  permissions: Record<string, { id: string; resource: string; status: string }[]>;
+  permissions: Record<string, UserPermission[]>;
+  /** The decisions on the licence's data by user id, the newest first. */
+  consents: Record<string, ConsentEntry[]>;
+  /** How long the check of a face takes. */
+  secondsToCheckFace: number;
   /** By vehicle id. */
   assistance: Record<string, object>;
   /** The digital vehicle documents, by user id. */
   crlvs: Record<string, object[]>;
   /** By user id. */
-  driversLicenses: Record<string, object>;
+  driversLicenses: Record<string, DriverLicenseRecord>;
   /** The phones that push messages reach, by their tokens. */
   devices: Record<string, object>;
   /** The experiments that somebody was last seen in, by user id. */
@@ -82,6 +88,8 @@ export const seed = (): Database => ({
   },
   notices: {},
   permissions: {},
+  consents: {},
+  secondsToCheckFace: 8,
   assistance: {},
   crlvs: {},
   driversLicenses: {},

@@ -5,6 +5,7 @@ import { auth, type AuthAction } from './auth/auth';
 import { blocks, type BlocksAction } from './blocks/blocks';
 import { checkout, type CheckoutAction } from './checkout/checkout';
 import { crlv, type CrlvAction } from './crlv/crlv';
+import { type DriverLicenseAction, driverLicenseReducer } from './driverLicense/driverLicense';
 import { framings, type FramingsAction } from './framings/framings';
 import { lateData, type LateDataAction } from './lateData/lateData';
 import { licensePlate, type LicensePlateAction } from './licensePlate/licensePlate';
@@ -20,6 +21,7 @@ const slices = combineReducers({
   licensePlate,
   onboarding,
   permissions,
+  driverLicense: driverLicenseReducer,
   blocks,
   framings,
   lateData,
@@ -32,6 +34,7 @@ type SliceAction =
   | BlocksAction
   | CheckoutAction
   | CrlvAction
+  | DriverLicenseAction
   | FramingsAction
   | LateDataAction
   | LicensePlateAction

@@ -1,20 +1,41 @@
-import { path } from '@/platform/http';
+import { getStoredUserId } from '@/analytics/storedUserId';
+import { appConfig } from '@/config/appConfig';
+import { HttpError, path } from '@/platform/http';
 
-import { cloudFunctions } from '../serviceClient';
+import { cloudFunctions, createServiceClient } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import type { DriverLicenseRecord } from './driverLicenseRecord';
 
-/** The driver's licence as the licence service answers it. */
-export type DriverLicenseRecord = {
-  registrationNumber?: string | null;
-  /** The same under its other name. */
-  number?: string;
-  cpf?: string;
-};
+/** A licence that names nobody is none. Whatever else is missing shows as unknown. */
+const LICENSE = {
+  cpf: 'string',
+  'points?': { 'fines?': [{}] },
+  'category?': { 'icons?': ['string'] },
+  'observations?': [{}],
+} as const;
+
+const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
 export const driverLicenseApi = {
-  /** The service reads it anew from the state's traffic department. */
-  fetchDriverLicense: (state: string, tracing?: TracingOptions) =>
-    cloudFunctions.post<DriverLicenseRecord & { code?: string }>(path`/cnh/${state}`, {}, { tracing, needs: {} }),
+  /** Has the state's traffic department asked for the licence. With a body it is set up or corrected first. */
+  fetchDriverLicense: async (state: string, body?: object | null, tracing?: TracingOptions) => {
+    const address = path`/cnh/${state}`;
+    const answer = await cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
+      tracing,
+      needs: LICENSE,
+    });
+    // Some failures say that all went well.
+    if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
+    return answer;
+  },
 
   deleteDriversLicense: (tracing?: TracingOptions) => cloudFunctions.delete('/cnh', { tracing }),
+
+  /** Sets the licence up with what its QR code holds: the raw bytes as Base64. */
+  setupDriverLicenseQRCode: async (binBase64: string, tracing?: TracingOptions) =>
+    driversLicenseClient.post<{ result: DriverLicenseRecord }>(
+      '/setup/qrcode',
+      { binBase64 },
+      { tracing, headers: { 'x-tarvio-user-id': String(await getStoredUserId()) }, needs: { result: LICENSE } },
+    ),
 };

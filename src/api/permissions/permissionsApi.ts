@@ -3,19 +3,53 @@ import { appConfig } from '@/config/appConfig';
 import { createServiceClient } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
+export type PermissionStatus = 'CREATED' | 'GRANTED' | 'DENIED' | 'ERROR' | 'NOT_FOUND';
+
 /** What an identity check found about somebody's right to a document. */
-export type UserPermission = {
-  id: string;
-  resource: string;
-  status: 'CREATED' | 'GRANTED' | 'DENIED' | 'ERROR' | 'NOT_FOUND';
+export type UserPermission = { id: string; resource: string; status: PermissionStatus };
+
+/** One check of a person's face, and what it is to open. */
+export type PermissionRequest = {
+  resourceId: string | number;
+  resourceDomain: 'CNH' | 'CPF';
+  /** "drivers-license:sp" or "vehicle:crlv-emission". */
+  feature: string;
+  level: 'MEDIO' | 'NA';
+  /** `encrypted` is what the camera's check gave, which only the service can read. */
+  inputs: { phone: string; userIp: 'N/A'; cpf: string; name: string; encrypted: string };
 };
 
+export const ConsentIds = { DriversLicense: 3 } as const;
+
+export type ConsentStatus = 'ACCEPTED' | 'DECLINED' | 'REVOKED';
+
 /** A person's decision on the use of their data. */
-export type ConsentEntry = { status: 'ACCEPTED' | 'DECLINED' | 'REVOKED'; createdAt: string; deviceOs: string };
+export type ConsentEntry = { status: ConsentStatus; createdAt?: string; deviceOs?: string };
+
+/** The decisions by what they are about, the current one first. */
+export type UserConsents = { 'drivers-license'?: ConsentEntry[] };
+
+/** A decision as it was saved. */
+export type UserConsent = { status: ConsentStatus; consent: { id: number; domain: string } };
 
 const permissionsClient = createServiceClient(appConfig.permissionsManager.url);
 
 export const permissionsApi = {
   getUserPermissions: (tracing?: TracingOptions) =>
     permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing, needs: [{ status: 'string' }] }),
+
+  /** The answer comes before the check has ended: `validateSelfie` in `push/` also listens for its end. */
+  createPermission: (request: PermissionRequest, tracing?: TracingOptions) =>
+    permissionsClient.post<UserPermission>('/v1/permission/create', request, { tracing, needs: { status: 'string' } }),
+
+  saveUserConsent: async (consentId: number, status: ConsentStatus, tracing?: TracingOptions) => {
+    const needs = { status: 'string', consent: { id: 'number', domain: 'string' } } as const;
+    return (await permissionsClient.post<UserConsent>('/v1/consent', { consentId, status }, { tracing, needs })).data;
+  },
+
+  getUserConsents: (tracing?: TracingOptions) =>
+    permissionsClient.get<UserConsents>('/v1/consent', {
+      tracing,
+      needs: { 'drivers-license?': [{ status: 'string' }] },
+    }),
 };

@@ -16,12 +16,12 @@ export const useAutofillFormValues = () => {
 };
 
 export const useAutoFillFormFullName = (byDefault = '') =>
-  useAutofill(MMKVAutoFillKeys.fullName, uncensored(useLicence()?.name) || uncensored(byDefault));
+  useAutofill(MMKVAutoFillKeys.fullName, uncensored(useLicence().name) || uncensored(byDefault));
 
 export const useAutoFillFormCPF = ({ customKey }: { customKey?: AutofillKey } = {}) => {
   const { user } = useUser().data;
   const licence = useLicence();
-  return useAutofill(customKey ?? MMKVAutoFillKeys.cpf, user.cpf || licence?.cpf || '');
+  return useAutofill(customKey ?? MMKVAutoFillKeys.cpf, user.cpf || licence.cpf || '');
 };
 
 export const useAutoFillFormEmail = (byDefault = '') =>
@@ -30,7 +30,7 @@ export const useAutoFillFormEmail = (byDefault = '') =>
 export const useAutoFillFormBirthday = (byDefault = '') =>
   useAutofill(
     MMKVAutoFillKeys.birthday,
-    normalizedBirthday(useLicence()?.metadata?.rawData?.data_nascimento) || byDefault,
+    normalizedBirthday(useLicence().metadata?.rawData?.data_nascimento) || byDefault,
   );
 
 /** The postal code of an order that was paid by card, among the orders that are known when the form opens. */
@@ -55,10 +55,8 @@ export const useAutoFillJobTitle = factoryUseAutoFillGeneric(MMKVAutoFillKeys.jo
 
 type CardOrder = { payment_method?: string; shipping_address?: string };
 
-type Licence = { name?: string; cpf?: string; metadata?: { rawData?: { data_nascimento?: string } } };
-
 /** The driver's licence, once it has been loaded. */
-const useLicence = () => useAppSelector((state) => (state as { driverLicense?: Licence }).driverLicense);
+const useLicence = () => useAppSelector(({ driverLicense }) => driverLicense);
 
 /** The licence service hides parts of a name behind asterisks. */
 const uncensored = (name = '') => (name.includes('*') ? '' : name);

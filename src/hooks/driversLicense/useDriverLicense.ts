@@ -1,40 +1,61 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { getStoredUserId } from '@/analytics/storedUserId';
-import { driverLicenseApi, type DriverLicenseRecord } from '@/api/driversLicense/driverLicenseApi';
-import { queryClient } from '@/api/queryClient';
+import { setUserProperties, setUserPropertiesBraze } from '@/analytics/analytics';
+import { driverLicenseApi } from '@/api/driversLicense/driverLicenseApi';
+import { type DriverLicenseRecord, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { appTopicHandler } from '@/push/appTopicHandler';
-import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+import { awaitPermission } from '@/push/validateSelfie';
+import { driverLicenseKey, withCheckResult } from '@/store/driverLicense/actions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 import { useUser } from '../user/useUser';
 
-const NONE: DriverLicenseRecord = {};
-
-/** The person's driver's licence. Without one, and until it is loaded, its record is empty. */
+/**
+ * The person's driver's licence. Without one, and until it is loaded, the record has no CPF. `refusal` is what the licence
+ * service says where it gives none; a request that failed on its way leaves the last licence.
+ */
 export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+  const dispatch = useAppDispatch();
   const { data: user, isLoading } = useUser();
+  const kept = useAppSelector(({ driverLicense }) => driverLicense);
   const { cpf, state } = user.user;
 
   const query = useQuery({
-    queryKey: ['driversLicense', cpf],
-    queryFn: async () => {
-      // A check of the person's face ends late, and may change what the licence tells.
-      const userId = String(await getStoredUserId());
-      appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', userId));
-      const { data } = await driverLicenseApi.fetchDriverLicense(state!, tracing);
-      // Some failures say that all went well.
-      if (data.code) throw new Error(`A CNH não veio: ${data.code}`);
-      return data;
+    queryKey: driverLicenseKey(cpf),
+    queryFn: async ({ signal }) => {
+      try {
+        const { data } = await driverLicenseApi.fetchDriverLicense(state!, null, tracing);
+        const driverLicense = withCheckResult(data);
+        if (driverLicense.permission?.status === 'CREATED') void awaitPermission();
+        // A newer answer may have come by another way, or the licence was deleted.
+        if (!signal.aborted) dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense });
+        tellLicense(driverLicense);
+        return driverLicense;
+      } catch (error) {
+        setUserProperties({ ENCONTROU_CNH: false });
+        throw error;
+      }
     },
-    enabled: Boolean(cpf && state),
+    enabled: Boolean(cpf && state) && !kept.deleted,
+    // A failure is asked about again by the person, not by each screen that opens.
+    retryOnMount: false,
   });
 
-  return { ...query, data: query.data ?? NONE, isLoading: isLoading || query.isLoading };
+  return {
+    ...query,
+    data: query.data ?? (kept as DriverLicenseRecord),
+    refusal: readLicenseError(query.error),
+    isLoading: isLoading || query.isLoading,
+  };
 };
 
-/** Takes the licence out of the app. Where that fails it stays everywhere. */
-export const deleteDriversLicense = async (tracing?: TracingOptions) => {
-  await driverLicenseApi.deleteDriversLicense(tracing);
-  queryClient.setQueriesData({ queryKey: ['driversLicense'] }, NONE);
+const tellLicense = ({ permission, consent, expiration }: DriverLicenseRecord) => {
+  const DATA_DE_VENCIMENTO_DA_CNH = expiration?.date ?? 'N/A';
+  setUserProperties({
+    ENCONTROU_CNH: true,
+    PERMISSION: permission?.status ?? 'Sem Biometria',
+    CONSENT: consent?.status ?? 'Sem Consentimento',
+    DATA_DE_VENCIMENTO_DA_CNH,
+  });
+  setUserPropertiesBraze('DATA_DE_VENCIMENTO_DA_CNH', DATA_DE_VENCIMENTO_DA_CNH);
 };

@@ -6,10 +6,17 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 const user = () => backend.db.users['11987654321']!;
 const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
 
+/** The check of its holder's face is still being decided. */
+const licenseWith = (registrationNumber: string) => ({
+  registrationNumber,
+  cpf: '52998224725',
+  permission: { id: 0, status: 'CREATED' as const },
+});
+
 const open = async () => {
   const person = { id: 'maria', cpf: '52998224725', state: 'SP', email: 'maria@exemplo.com.br' };
   const { id } = await signIn({ plate: 'ABC1D23', ...person });
-  backend.db.driversLicenses[id] = { registrationNumber: '12345678901', cpf: '52998224725' };
+  backend.db.driversLicenses[id] = licenseWith('12345678901');
   await mount('Profile');
   await screen.findByText('(11) 987654321');
 };
@@ -51,7 +58,7 @@ it('shows the licence anew each time a message says that the check of the person
   await open();
   expect(await screen.findByText('12345678901')).toBeOnTheScreen();
   const endCheck = async (registrationNumber: string) => {
-    backend.db.driversLicenses.maria = { registrationNumber };
+    backend.db.driversLicenses.maria = licenseWith(registrationNumber);
     await sendPush('user_permissions-maria-drivers_license');
     expect(await screen.findByText(registrationNumber)).toBeOnTheScreen();
   };

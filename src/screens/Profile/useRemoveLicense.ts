@@ -2,10 +2,12 @@ import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { showToast } from '@/components/toast/showToast';
-import { deleteDriversLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+import { deleteDriversLicense } from '@/store/driverLicense/actions';
+import { useAppDispatch } from '@/store/hooks';
 
 export const useRemoveLicense = () => {
+  const dispatch = useAppDispatch();
   const returnToHome = useReturnToHome();
   const [isRemoving, setRemoving] = useState(false);
 
@@ -13,7 +15,7 @@ export const useRemoveLicense = () => {
     setRemoving(true);
     sendEvent('CLICOU_EM_DELETAR_CNH', { SOURCE: 'Tela de perfil' });
     try {
-      await deleteDriversLicense();
+      await dispatch(deleteDriversLicense());
       returnToHome();
     } catch {
       showToast('error', 'Não conseguimos excluir sua CNH. Tente de novo em instantes.');

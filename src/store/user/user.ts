@@ -1,3 +1,4 @@
+import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
 import type { UserRecord } from '@/api/user/userRecord';
 
 import { reducerOf } from '../reducer';
@@ -28,7 +29,9 @@ export type UserAction =
   | { type: 'UPDATE_USER_START' | 'UPDATE_USER_ERROR' }
   | { type: 'UPDATE_USER_SUCCESS'; user: UserRecord }
   | { type: 'MARK_SAVED_VEHICLE'; savedVehicle: UserState['savedVehicle'] }
-  | { type: 'VERIFY_USER_SUCCESS'; data: { user: UserRecord } };
+  | { type: 'VERIFY_USER_SUCCESS'; data: { user: UserRecord } }
+  | { type: 'FETCH_DRIVER_LICENSE_SUCCESS'; driverLicense: DriverLicenseRecord }
+  | { type: 'DELETE_DRIVER_LICENSE_SUCCESS' };
 
 const initialState: UserState = {
   completedOnboarding: false,
@@ -69,4 +72,8 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
     user: data.user,
     completedOnboarding: data.user.completedOnboarding ?? false,
   }),
+  // The services keep whose licence it is with the person; so does the record here.
+  FETCH_DRIVER_LICENSE_SUCCESS: (state, { driverLicense: { cpf, state: uf } }) =>
+    merged(state, { cpf, state: uf ?? state.user.state }),
+  DELETE_DRIVER_LICENSE_SUCCESS: (state) => merged(state, { cpf: undefined, state: undefined }),
 });

@@ -1,0 +1,111 @@
+import { backend } from '@test/backend';
+import { openHook, signIn } from '@test/mount';
+import { act, waitFor } from '@testing-library/react-native';
+
+import { ConsentIds } from '@/api/permissions/permissionsApi';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { validateSelfie } from '@/push/validateSelfie';
+import { deleteDriversLicense, fetchDriverLicense, setupDriverLicenseQRCode } from '@/store/driverLicense/actions';
+import { getUserConsents, saveUserConsent } from '@/store/permissions/actions';
+import { store } from '@/store/store';
+
+import { useDriverLicense } from './useDriverLicense';
+
+const CPF = '12345678909';
+const SETUP = { state: 'SP', cpf: CPF, registrationNumber: '11122233344' };
+const { dispatch } = store;
+const calls = () => backend.requests.filter(({ path }) => path.startsWith('/cnh/')).length;
+const failNext = (status: number, body?: object) =>
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status, body, times: 1 });
+
+const open = async () => {
+  await signIn({ id: 'maria' });
+  return (await openHook(() => useDriverLicense())).result;
+};
+
+it('shows a licence that was set up everywhere at once, until it is deleted', async () => {
+  const license = await open();
+  expect(license.current).toMatchObject({ isLoading: false, data: { mocked: true } });
+  expect(calls()).toBe(0);
+
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+  expect(license.current.data).toMatchObject({ cpf: CPF, registrationNumber: '11122233344', mocked: false });
+  expect(store.getState()).toMatchObject({ driverLicense: { cpf: CPF }, user: { user: { cpf: CPF, state: 'SP' } } });
+  expect(calls()).toBe(1);
+
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
+  await act(() => expect(dispatch(deleteDriversLicense())).rejects.toThrow());
+  expect(license.current.data.cpf).toBe(CPF);
+
+  await act(() => dispatch(deleteDriversLicense()));
+  expect(license.current.data).toMatchObject({ deleted: true, mocked: true });
+  expect(license.current.data.cpf).toBeUndefined();
+  expect(calls()).toBe(1);
+
+  // The next one is another person's: nothing of the former stays.
+  const code = Buffer.from('CNH33344455508PR').toString('base64');
+  await act(() => dispatch(setupDriverLicenseQRCode(code)));
+  expect(license.current.data).toMatchObject({ cpf: '33344455508', state: 'PR', registrationNumber: '01234567890' });
+  expect(store.getState().driverLicense).toMatchObject({ deleted: false, cpf: '33344455508' });
+});
+
+it('keeps the last licence where a request fails, and tells what the licence service says', async () => {
+  const license = await open();
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+
+  for (const [status, body] of [
+    [500, undefined],
+    [200, { code: 1, cpf: 'falha' }],
+    [200, {}],
+  ] as const) {
+    failNext(status, body);
+    await act(() => license.current.refetch()); // oxlint-disable-line no-await-in-loop
+    expect(license.current).toMatchObject({ isError: true, refusal: undefined, data: { cpf: CPF } });
+    expect(store.getState().driverLicense.cpf).toBe(CPF);
+  }
+
+  const body = { name: 'DriversLicenseError OutOfDateAppError', data: { retryable: true } };
+  failNext(426, body);
+  await act(() => license.current.refetch());
+  expect(license.current.refusal).toEqual(body);
+  await act(() => license.current.refetch());
+  expect(license.current).toMatchObject({ isError: false, refusal: undefined });
+});
+
+it('follows the check of the holder’s face to its end, and what they share', async () => {
+  const license = await open();
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+  expect(license.current.data.permission?.status).toBe('NOT_FOUND');
+  const inputs = { phone: '11987654321', userIp: 'N/A', cpf: CPF, name: 'Maria', encrypted: 'rosto' } as const;
+  const request = {
+    resourceId: '1',
+    resourceDomain: 'CNH',
+    feature: 'drivers-license:sp',
+    level: 'MEDIO',
+    inputs,
+  } as const;
+  const topic = 'user_permissions-maria-drivers_license';
+
+  backend.faults.push({ method: 'POST', path: '/permissions-manager-service/*', status: 500, times: 1 });
+  await act(() => expect(dispatch(validateSelfie(request))).rejects.toThrow());
+  expect(appTopicHandler.isSubscribed(topic)).toBe(false);
+  // The licence service knows nothing of that.
+  await act(() => license.current.refetch());
+  expect(license.current.data.permission?.status).toBe('ERROR');
+
+  backend.db.secondsToCheckFace = 0.2;
+  await act(() => dispatch(validateSelfie(request)));
+  expect(license.current.data.permission?.status).toBe('CREATED');
+  await waitFor(() => expect(license.current.data.permission?.status).toBe('GRANTED'));
+  expect(getMMKVInstance().getBoolean(MMKVPermissionsKeys.isPermissionError)).toBe(false);
+  expect(license.current.data.points).toBeUndefined();
+
+  await act(() => dispatch(saveUserConsent(ConsentIds.DriversLicense, 'ACCEPTED')));
+  expect(license.current.data.consent).toEqual({ id: 3, status: 'ACCEPTED' });
+  await act(() => dispatch(fetchDriverLicense('SP')));
+  expect(license.current.data.points?.total).toBe(5);
+  await act(() => dispatch(getUserConsents()));
+  expect(store.getState().permissions.userConsents['drivers-license']).toMatchObject([{ status: 'ACCEPTED' }]);
+});

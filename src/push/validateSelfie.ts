@@ -1,0 +1,43 @@
+import { getStoredUserId } from '@/analytics/storedUserId';
+import { type PermissionRequest, permissionsApi } from '@/api/permissions/permissionsApi';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { changeShownLicense } from '@/store/driverLicense/actions';
+import { validateSelfieError } from '@/store/permissions/actions';
+import type { Dispatch } from '@/store/store';
+
+import { appTopicHandler } from './appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from './topics';
+
+/** Has a check of somebody's face looked at. It is decided late: a push message tells. */
+export const requestPermission = async (request: PermissionRequest, tracing?: TracingOptions) => {
+  const topic = await awaitPermission();
+  try {
+    return (await permissionsApi.createPermission(request, tracing)).data;
+  } catch (error) {
+    appTopicHandler.unsubscribeByTopic(topic);
+    throw error;
+  }
+};
+
+/** Listens for the end of a check that is being decided. */
+export const awaitPermission = async () => {
+  const topic = getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', String(await getStoredUserId()));
+  appTopicHandler.subscribeToTopic(topic);
+  return topic;
+};
+
+/** The same for the driver's licence, which shows at once how its check stands. */
+export const validateSelfie = (request: PermissionRequest, tracing?: TracingOptions) => async (dispatch: Dispatch) => {
+  dispatch({ type: 'VALIDATE_SELFIE_START' });
+  try {
+    const userPermission = await requestPermission(request, tracing);
+    // A failure of an earlier try no longer counts.
+    dispatch(validateSelfieError(false, false));
+    dispatch({ type: 'VALIDATE_SELFIE_SUCCESS', userPermission });
+    changeShownLicense({ permission: { id: 0, status: userPermission.status } });
+    return userPermission;
+  } catch (error) {
+    dispatch(validateSelfieError(true, false));
+    throw error;
+  }
+};

@@ -1,0 +1,63 @@
+import { driverLicenseApi } from '@/api/driversLicense/driverLicenseApi';
+import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
+import { queryClient } from '@/api/queryClient';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
+import { onlyDigits } from '@/utils/phone';
+
+import { announced } from '../announced';
+import type { Dispatch } from '../store';
+import { type DriverLicenseAction, FAILED_CHECK } from './driverLicense';
+
+/** What is sent to set a licence up, or to correct it. */
+export type LicenseSetup = { state: string; cpf: string; [field: string]: string | boolean | undefined };
+
+/** Loads the licence, or sets it up where a body is given, and shows it everywhere. A failure changes nothing. */
+export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
+  announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
+    const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
+    return showDriverLicense(dispatch, data);
+  });
+
+/** Sets the licence up with what its QR code holds. */
+export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOptions) =>
+  announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
+    const { data } = await driverLicenseApi.setupDriverLicenseQRCode(binBase64, tracing);
+    return showDriverLicense(dispatch, data.result);
+  });
+
+/** Takes the licence out of the app. Where that fails it stays everywhere, and the caller is told. */
+export const deleteDriversLicense = (tracing?: TracingOptions) =>
+  announced('DELETE_DRIVER_LICENSE', async (dispatch) => {
+    await driverLicenseApi.deleteDriversLicense(tracing);
+    dispatch({ type: 'DELETE_DRIVER_LICENSE_SUCCESS' });
+    queryClient.removeQueries({ queryKey: ['driversLicense'] });
+  });
+
+export const updateCheckBox = (): DriverLicenseAction => ({ type: 'UPDATE_CHECKBOX' });
+
+export const driverLicenseKey = (cpf?: string) => ['driversLicense', onlyDigits(cpf ?? '')] as const;
+
+/** Puts an answer where every screen reads the licence. A request under way would bring the former one back. */
+const showDriverLicense = async (dispatch: Dispatch, answer: DriverLicenseRecord) => {
+  const driverLicense = withCheckResult(answer);
+  await queryClient.cancelQueries({ queryKey: ['driversLicense'] });
+  queryClient.setQueryData(driverLicenseKey(driverLicense.cpf), driverLicense);
+  dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense });
+  return driverLicense;
+};
+
+/** The service may not know of a check that failed here. One that it granted counts more. */
+export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseRecord => {
+  const store = getMMKVInstance();
+  if (license.permission?.status === 'GRANTED') store.set(MMKVPermissionsKeys.isPermissionError, false);
+  return store.getBoolean(MMKVPermissionsKeys.isPermissionError) ? { ...license, permission: FAILED_CHECK } : license;
+};
+
+/** Changes some fields of the licence that shows. */
+export const changeShownLicense = (changes: Partial<DriverLicenseRecord>) =>
+  queryClient.setQueriesData<DriverLicenseRecord>(
+    { queryKey: ['driversLicense'] },
+    (license) => license && { ...license, ...changes },
+  );

@@ -1,0 +1,49 @@
+import { setUserProperties } from '@/analytics/analytics';
+import { type ConsentStatus, permissionsApi } from '@/api/permissions/permissionsApi';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
+
+import { announced } from '../announced';
+import { changeShownLicense } from '../driverLicense/actions';
+import { FAILED_CHECK } from '../driverLicense/driverLicense';
+import type { Thunk } from '../store';
+
+export const getUserPermissions = (tracing?: TracingOptions) =>
+  announced('GET_USER_PERMISSIONS', async (dispatch) => {
+    const { data } = await permissionsApi.getUserPermissions(tracing);
+    dispatch({ type: 'GET_USER_PERMISSIONS_SUCCESS', userPermissions: data });
+    return data;
+  });
+
+export const getUserConsents = (tracing?: TracingOptions) =>
+  announced('GET_USER_CONSENTS', async (dispatch) => {
+    const { data } = await permissionsApi.getUserConsents(tracing);
+    dispatch({ type: 'GET_USER_CONSENTS_SUCCESS', userConsents: data });
+    const current = data['drivers-license']?.[0];
+    if (current) setUserProperties({ CONSENT: current.status });
+    return data;
+  });
+
+/** Whoever shows the licence loads it anew afterwards: what it holds depends on the consent. */
+export const saveUserConsent = (consentId: number, status: ConsentStatus, tracing?: TracingOptions) =>
+  announced('SAVE_USER_CONSENT', async (dispatch) => {
+    const userConsent = await permissionsApi.saveUserConsent(consentId, status, tracing);
+    dispatch({ type: 'SAVE_USER_CONSENT_SUCCESS', userConsent });
+    if (userConsent.consent.domain === 'drivers-license') {
+      changeShownLicense({ consent: { id: userConsent.consent.id, status: userConsent.status } });
+      setUserProperties({ CONSENT: userConsent.status });
+    }
+    return userConsent;
+  });
+
+/** Keeps how a check of the person's face for the licence ended here: it failed, was put off, or neither. */
+export const validateSelfieError =
+  (isPermissionError: boolean, skippedCNHAuth: boolean): Thunk<void> =>
+  (dispatch) => {
+    const store = getMMKVInstance();
+    store.set(MMKVPermissionsKeys.isPermissionError, isPermissionError);
+    store.set(MMKVPermissionsKeys.skippedCNHAuth, skippedCNHAuth);
+    if (isPermissionError) changeShownLicense({ permission: FAILED_CHECK });
+    dispatch({ type: 'VALIDATE_SELFIE_ERROR', isPermissionError, skippedCNHAuth });
+  };
