@@ -6,9 +6,13 @@ import { whenUserLeaves } from '@/platform/personState';
 export type QueryName =
   | 'app-version'
   | 'checkVehicleOwner'
+  | 'creditcard-installment-rules'
   | 'driversLicense'
   | 'forbiddenPaymentMethods'
+  | 'orderExpectedDate'
   | 'orders'
+  | 'payment-methods'
+  | 'tariffService'
   | 'use-tarvio-services'
   | 'useCommunications'
   | 'userNotifications'

@@ -11,13 +11,14 @@ import { useAppDispatch } from '@/store/hooks';
 import { useDebits } from '../debits/useDebits';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
+import { useIsPaying } from './runningPayment';
 import { useCheckout } from './useCheckout';
 
 const tracingOptions = { useCase: 'CHECKOUT' } as const;
 
 /**
  * Looks once more, while the person goes on, whether the vehicle can be licensed: `data` asks the services, and the
- * handlers are told of blocks and RENAINF fines that weren't there before.
+ * handlers are told of blocks and RENAINF fines that weren't there before, but not in the middle of a payment.
  */
 export const useExecuteCheckoutAsyncChecks = (
   handleVehicleHasRestrictions: (hasRestrictions: boolean) => void,
@@ -29,22 +30,31 @@ export const useExecuteCheckoutAsyncChecks = (
   const { data: blocks } = useVehicleBlocks();
   const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
   const [knownBlocks] = useState(() => blocks.map((block) => JSON.stringify(block)));
+  const [hasNewRenainf, setHasNewRenainf] = useState(false);
+  const isPaying = useIsPaying();
   const needsFreeVehicle = items.some((item) => isLicensing(item) || item.debitType === 'ECRLV');
 
   const hasNewBlocks = blocks.some((block) => !knownBlocks.includes(JSON.stringify(block)));
-  const isStopped = hasNewBlocks && needsFreeVehicle && !checkoutInOrderWithoutEmissionFlow;
+  const isStopped = hasNewBlocks && needsFreeVehicle && !checkoutInOrderWithoutEmissionFlow && !isPaying;
 
   const tellNewBlocks = useEffectEvent(() => handleVehicleHasRestrictions(true));
   useEffect(() => {
     if (isStopped) tellNewBlocks();
   }, [isStopped]);
 
+  const tellRenainf = useEffectEvent(() => {
+    handleVehicleHasRenainf(true);
+    dispatch(resetCheckoutState());
+    void renew(['vehicleDebits']);
+  });
+  const isHeldBack = hasNewRenainf && !isPaying;
+  useEffect(() => {
+    if (isHeldBack) tellRenainf();
+  }, [isHeldBack]);
+
   const checkRenainf = async () => {
     try {
-      if (!(await vehicleApi.fetchVehicleHasNewRenainf(id, debits.some(isRenainf), tracingOptions))) return;
-      handleVehicleHasRenainf(true);
-      dispatch(resetCheckoutState());
-      await renew(['vehicleDebits']);
+      setHasNewRenainf(await vehicleApi.fetchVehicleHasNewRenainf(id, debits.some(isRenainf), tracingOptions));
     } catch (error) {
       reportError('[CHECKOUT] Vehicle background renainf check error', error);
     }

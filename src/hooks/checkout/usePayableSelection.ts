@@ -5,6 +5,7 @@ import { useAppDispatch } from '@/store/hooks';
 
 import { useDebits } from '../debits/useDebits';
 import { useTarvioServices } from '../services/useTarvioServices';
+import { useIsPaying } from './runningPayment';
 import { useIsLicensingBlocked } from './useIsLicensingBlocked';
 
 /** Has the selection, and with it the total, follow what can be paid while the checkout is open. */
@@ -13,9 +14,10 @@ export const usePayableSelection = () => {
   const { licenseService, renainfService } = useTarvioServices().data;
   const { isLicensingBlocked } = useIsLicensingBlocked();
   const { data: debits } = useDebits();
+  const isPaying = useIsPaying();
 
   useEffect(() => {
-    if (debits.isLoadingDebits) return;
+    if (debits.isLoadingDebits || isPaying) return;
     dispatch(keepPayableDebits({ licenseService, renainfService }, isLicensingBlocked, debits));
-  }, [dispatch, isLicensingBlocked, licenseService, renainfService, debits]);
+  }, [dispatch, isLicensingBlocked, licenseService, renainfService, debits, isPaying]);
 };

@@ -12,19 +12,18 @@ const card = { cardLastDigits: '4242', userPhone: '11987654321', mainCard: true 
 
 it('merges records, replaces lists, and changes nothing that somebody else holds', () => {
   store.dispatch(
-    updateCheckoutState({ tokenCardData: { tokenizedCardList: [card], cvv: '123' }, installments: [3, 10] }),
+    updateCheckoutState({ tokenCardData: { selectedTokenizedCard: card, tokenizeCard: true }, installments: [3, 10] }),
   );
   const before = checkout();
 
-  store.dispatch(updateCheckoutState({ tokenCardData: { isUsingTokenizedCard: false, cvv: undefined } }));
+  store.dispatch(updateCheckoutState({ tokenCardData: { isUsingTokenizedCard: false, tokenizeCard: undefined } }));
   store.dispatch(updateCheckoutState({ installments: [1] }));
 
   expect(checkout()).toMatchObject({
     installments: [1],
-    tokenCardData: { tokenizedCardList: [card], isUsingTokenizedCard: false, cvv: undefined },
+    tokenCardData: { selectedTokenizedCard: card, isUsingTokenizedCard: false, tokenizeCard: undefined },
   });
-  expect(checkout().tokenCardData.tokenizedCardList).toBe(before.tokenCardData.tokenizedCardList);
-  expect(before).toMatchObject({ installments: [3, 10], tokenCardData: { cvv: '123' } });
+  expect(before).toMatchObject({ installments: [3, 10], tokenCardData: { tokenizeCard: true } });
 
   store.dispatch({ type: 'FETCH_CRLV_START' });
   store.dispatch(resetCheckoutState());

@@ -27,31 +27,26 @@ export type CheckoutState = {
   deeplinkInfos: DeeplinkInfos | null;
   /** Of a checkout that sells no debits: those have rules of their own. */
   availablePaymentMethods: readonly CheckoutPaymentMethod[];
-  /** In the order in which their forms are filled. */
-  selectedPaymentMethods: (CheckoutPaymentMethod | 'TOKENIZED_CREDIT_CARD')[];
-  /** The form being filled; -1 before the first. */
-  paymentNavigationIndex: number;
+  /** How it is paid: one way, or two cards. */
+  selectedPaymentMethods: CheckoutPaymentMethod[];
   cybersourceSessionId?: string;
-  /** The share of each selected method, without and with interest. */
+  /** What each payment comes to, without and with interest. */
   totalByPaymentMethod: number[];
   totalWithInterestByPaymentMethod: number[];
   /** The items and the fee, without and with interest. */
   total: number;
   totalWithInterests: number;
-  /** The items alone. */
-  subtotal: number | null;
   /** Of each card; 0 until it is chosen. */
   installments: number[];
-  /** A fraction: 0.0199 is 1.99 %. */
-  interestFee: number;
+  /** Of each payment, as a fraction: 0.0199 is 1.99 %. */
+  interestFeeByPaymentMethod: number[];
   serviceFee: number;
   tokenCardData: {
-    tokenizedCardList?: TokenizedCard[];
+    /** Nothing as long as neither a saved card nor a typed one was chosen. */
     isUsingTokenizedCard?: boolean;
     selectedTokenizedCard?: TokenizedCard;
     /** Save the card that is being typed. */
     tokenizeCard?: boolean;
-    cvv?: string;
   };
   /** Opened from Home's call to action, with a selection that stays as it is. */
   fromCta?: boolean;
@@ -73,14 +68,12 @@ export const checkoutInitialState: CheckoutState = {
   deeplinkInfos: null,
   availablePaymentMethods: ALL_PAYMENT_METHODS,
   selectedPaymentMethods: [],
-  paymentNavigationIndex: -1,
   totalByPaymentMethod: [],
   totalWithInterestByPaymentMethod: [],
   total: 0,
   totalWithInterests: 0,
-  subtotal: null,
   installments: [0],
-  interestFee: 0,
+  interestFeeByPaymentMethod: [],
   serviceFee: 0,
   tokenCardData: {},
 };

@@ -25,7 +25,7 @@ export const calculateTotals = (
   const fixedPrice = isDigitalDocument ? fee : (deeplinkInfos?.price.total ?? servicesPayload?.price);
   if (fixedPrice !== undefined) return { total: fixedPrice, totalWithInterests: fixedPrice, serviceFee: 0 };
 
-  const sum = items.reduce((total, { amount, inProcess }) => total + (inProcess ? 0 : Number(amount)), 0);
+  const sum = subtotalOf(items);
   const ownFee = items.some(isLicensing) ? fee : renainfFee(items, services?.renainfService);
   if (ownFee === undefined) {
     // What brings no fee of its own has the given one in the plain total only.
@@ -34,6 +34,10 @@ export const calculateTotals = (
   const serviceFee = feeOverride ?? (getTestABConfig().testABTariffRemovalLayout ? 0 : ownFee);
   return { total: sum + serviceFee, totalWithInterests: sum + serviceFee, serviceFee };
 };
+
+/** The items alone. What is being paid already isn't paid again. */
+export const subtotalOf = (items: CheckoutItem[]) =>
+  items.reduce((total, { amount, inProcess }) => total + (inProcess ? 0 : Number(amount)), 0);
 
 export const isRenainfOrderWithFee = (items: CheckoutItem[], renainfService?: AvailableService) =>
   renainfFee(items, renainfService) !== undefined;

@@ -1,0 +1,29 @@
+import type { AssistPlan } from '@/config/vehicleAssist';
+
+import type { ServicesPayload } from './checkoutRecords';
+
+type Plan = { itemDescription: string; price: number; formattedPrice: string };
+
+/** A plan of the 24-hour assistance as the checkout sells it. */
+export const buildAssistenciaServicePayload = ({ itemDescription, price, formattedPrice }: Plan): ServicesPayload => ({
+  description: itemDescription,
+  itemDescription,
+  label: 'assistencia',
+  type: 'assistencia',
+  price,
+  headerName: 'Assistência 24 horas',
+  formattedPrice,
+});
+
+/** The same for a plan of the remote configuration. The order carries the group of its waiting-period experiment on. */
+export const buildAssistenciaServicePayloadFromRemoteConfig = (
+  plan: Pick<AssistPlan, 'CAUTION_ON_CHANGE_ITEM_DESCRIPTION' | 'priceInCents' | 'formattedPrice'>,
+  carenciaTestAB: unknown,
+): ServicesPayload => ({
+  ...buildAssistenciaServicePayload({
+    itemDescription: plan.CAUTION_ON_CHANGE_ITEM_DESCRIPTION,
+    price: plan.priceInCents,
+    formattedPrice: plan.formattedPrice,
+  }),
+  carenciaTestAB,
+});
