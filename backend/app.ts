@@ -17,6 +17,7 @@ import { orderDocuments } from './orderDocuments.ts';
 import { orders } from './orders.ts';
 import { orderScheduler } from './orderScheduler.ts';
 import { outside } from './outside.ts';
+import { partners } from './partners.ts';
 import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
 import { postalCode } from './postalCode.ts';
@@ -47,6 +48,7 @@ const services = [
   notification,
   permissions,
   assistance,
+  partners,
   settings,
   remoteConfig,
   push,

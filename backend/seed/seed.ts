@@ -52,6 +52,10 @@ export type Database = {
   secondsToCheckFace: number;
   /** By vehicle id. */
   assistance: Record<string, object>;
+  /** The loan under way, the one that ran out, and the insurance orders, by phone. */
+  loans: Record<string, object>;
+  expiredLoans: Record<string, object>;
+  insurances: Record<string, object[]>;
   /** The digital vehicle documents, by user id. */
   crlvs: Record<string, object[]>;
   /** By user id. */
@@ -91,6 +95,9 @@ export const seed = (): Database => ({
   consents: {},
   secondsToCheckFace: 8,
   assistance: {},
+  loans: {},
+  expiredLoans: {},
+  insurances: {},
   crlvs: {},
   driversLicenses: {},
   devices: {},

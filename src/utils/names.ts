@@ -8,5 +8,5 @@ export const getFirstAndLastNameByCompleteName = (fullName: string) => {
 
 export const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** A first name and at least one more. */
-export const validateName = (name: string) => /^[a-zÀ-ú][a-zÀ-ú'-]+\s+[a-zÀ-ú]/i.test(name);
+/** A first name and at least one more, both of two letters or more. What comes after them doesn't matter. */
+export const validateName = (name: string) => /^[a-zÀ-ú][a-zÀ-ú'-]+\s[a-zÀ-ú][a-zÀ-ú\s'-]/i.test(name);

@@ -1,0 +1,27 @@
+import { Hono } from 'hono';
+
+import type { Backend } from './backend.ts';
+import { type SignedIn, signedIn } from './signedIn.ts';
+
+/** What the lenders and insurers know of a person: nothing, until something is put there. */
+export const partners = (backend: Backend) =>
+  new Hono<SignedIn>()
+    .use('/refi-service/*', signedIn(backend))
+    .use('/vehicle-insurance-service/*', signedIn(backend))
+    .get('/refi-service/v2/credit/available', (context) =>
+      context.json({ isCustomer: context.var.user.phone in backend.db.loans, partners: {} }),
+    )
+    .get('/refi-service/v1/refi/phone/:phone', (context) => {
+      const { phone } = context.var.user;
+      const loan = context.req.param('phone') === phone && backend.db.loans[phone];
+      return loan ? context.json(loan) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
+    })
+    .get('/refi-service/v1/refi/expired', (context) => {
+      const { phone } = context.var.user;
+      const loan = context.req.query('phone') === phone && backend.db.expiredLoans[phone];
+      return loan ? context.json(loan) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
+    })
+    .get('/vehicle-insurance-service/v2/insurance/phone/:phone', (context) => {
+      const { phone } = context.var.user;
+      return context.json((context.req.param('phone') === phone && backend.db.insurances[phone]) || []);
+    });

@@ -1,0 +1,54 @@
+import { path } from '@/platform/http';
+import { dateTimeFormatter } from '@/utils/dates';
+import { capitalize } from '@/utils/names';
+
+import { services } from '../serviceClient';
+import type { TracingOptions } from '../tracing/tracing';
+
+/** An order of vehicle insurance, as the insurance service keeps it. */
+export type Insurance = {
+  id?: number;
+  partner: string;
+  /** "VISTORIA", "PAGAMENTO", "CONCLUIDO" … */
+  status: string;
+  createdAt?: string;
+  updatedAt?: string;
+  paymentDueDate?: string;
+  inspectionDueDate?: string;
+  collateralInspectionLink?: string;
+  pendency?: string;
+  trackerScheduleLink?: string;
+  timeline?: { steps?: { name: string; description?: string; finishedAt?: string; error?: boolean }[] };
+};
+
+/** An order with what its card says of it. */
+export type InsuranceOrder = Insurance & {
+  adoptionCardInformation: { type: 'INFO' | 'SUCCESS' | 'ERROR'; text: string; bottomRightText?: string };
+};
+
+export const insuranceClient = {
+  getInsurances: async (phone: string, tracing?: TracingOptions) => {
+    const address = path`/vehicle-insurance-service/v2/insurance/phone/${phone}`;
+    return (await services.get<Insurance[]>(address, { tracing, needs: [{ partner: 'string', status: 'string' }] }))
+      .data;
+  },
+};
+
+export const withCardInformation = (insurance: Insurance): InsuranceOrder => ({
+  ...insurance,
+  adoptionCardInformation: cardInformation(insurance),
+});
+
+const cardInformation = (insurance: Insurance): InsuranceOrder['adoptionCardInformation'] => {
+  const { status, paymentDueDate } = insurance;
+  if (status === 'VISTORIA') return { type: 'INFO', text: inspectionText(insurance) };
+  if (status === 'CONCLUIDO') return { type: 'SUCCESS', text: 'Ativo' };
+  if (status === 'NEGADO') return { type: 'ERROR', text: 'Pedido cancelado' };
+  if (status !== 'PAGAMENTO') return { type: 'INFO', text: capitalize(status) };
+  const day = dateTimeFormatter(paymentDueDate ?? '', 'dd/MM/yyyy');
+  return { type: 'INFO', text: 'Aguardando pagamento', bottomRightText: day === '-' ? '' : `Pague até ${day}` };
+};
+
+const inspectionText = ({ timeline, inspectionDueDate, collateralInspectionLink }: Insurance) =>
+  timeline?.steps?.find(({ finishedAt }) => !finishedAt)?.description ||
+  (inspectionDueDate && collateralInspectionLink ? 'Envio de fotos pendente' : 'Gerando link para envio de fotos');

@@ -1,0 +1,43 @@
+import { path } from '@/platform/http';
+
+import { services } from '../serviceClient';
+import type { TracingOptions } from '../tracing/tracing';
+
+/** A loan secured by the vehicle, with one of three lenders. Amounts are reais. */
+export type RefiDTO = {
+  partner: 'CREDITAS' | 'BV' | 'SIM';
+  /** "PENDENTE", "CREDITO_APROVADO", "EXPIRADO" … */
+  status: string;
+  approvedAmount?: number;
+  createdAt?: string;
+  updatedAt?: string;
+  /** Of Creditas only. */
+  timeline?: { steps?: RefiStep[] };
+};
+
+export type RefiStep = {
+  name: string;
+  description?: string;
+  error?: boolean;
+  startedAt?: string;
+  finishedAt?: string;
+};
+
+export type RefiEligibility = { isCustomer?: boolean };
+
+const PROPOSAL = { partner: 'string', status: 'string' } as const;
+
+export const refiClient = {
+  fetchRefiEligibility: async (phone: string, vehicleId: number) => {
+    const address = path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`;
+    return (await services.get<RefiEligibility>(address, { needs: {} })).data;
+  },
+
+  getProposalByPhone: async (phone: string, tracing?: TracingOptions) =>
+    (await services.get<RefiDTO>(path`/refi-service/v1/refi/phone/${phone}`, { tracing, needs: PROPOSAL })).data,
+
+  getExpiredProposalByPhoneAndVehicleId: async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
+    const address = path`/refi-service/v1/refi/expired?phone=${phone}&vehicleId=${vehicleId}`;
+    return (await services.get<RefiDTO>(address, { tracing, needs: PROPOSAL })).data;
+  },
+};

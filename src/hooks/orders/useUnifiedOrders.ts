@@ -1,0 +1,40 @@
+import {
+  fromInsuranceToUnifiedOrder,
+  fromOrderToUnifiedOrder,
+  fromRefiToUnifiedOrder,
+  type UnifiedOrder,
+} from '@/api/orders/unifiedOrder';
+
+import { useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
+import { useEligibilityRefi, useExpiredRefi, useRefi } from '../loans/useRefi';
+import { useTarvioServices } from '../services/useTarvioServices';
+import { useOrders } from './useOrders';
+
+/** All that the person has bought or asked for, the newest first. What one service can't tell leaves the others' there. */
+export const useUnifiedOrders = () => {
+  const orders = useOrders();
+  const refi = useRefi();
+  const insurances = useInsurancesSuhai();
+  const expired = useExpiredRefi();
+  const services = useTarvioServices();
+  const { renainfService } = services.data;
+
+  const failed = [orders, insurances, expired, useEligibilityRefi()].filter(({ isLoadingError }) => isLoadingError);
+  const proposals = (proposal: typeof refi.data) => (proposal ? [fromRefiToUnifiedOrder(proposal)] : []);
+
+  return {
+    data: [
+      ...orders.data.map((order) => fromOrderToUnifiedOrder(order, renainfService)),
+      ...proposals(refi.data),
+      ...(insurances.data ?? []).map(fromInsuranceToUnifiedOrder),
+      ...proposals(refi.data ? null : expired.data),
+    ].toSorted((one, other) => createdAt(other) - createdAt(one)),
+    isLoading: [orders, refi, insurances, expired, services].some(({ isLoading }) => isLoading),
+    /** Some of it is missing. */
+    isIncomplete: failed.length > 0,
+    refetch: () => Promise.all(failed.map(({ refetch }) => refetch())),
+  };
+};
+
+/** What has no time of its own comes last. */
+const createdAt = (entry: UnifiedOrder) => new Date(entry.createdAt ?? '').getTime() || 0;
