@@ -55,7 +55,7 @@ it('keeps a correction that fails after the first text was saved', async () => {
 });
 
 it('counts as signed up at the next start, though the services don’t know yet', async () => {
-  failNextSave(422);
+  failNextSave(0);
   await saveNewUser(ANA);
   await mount('InitialScreen');
   expect(await screen.findByText(/tudo certo\?$/)).toBeOnTheScreen();

@@ -1,5 +1,6 @@
 import { sendEventBraze, sendEventFirebase, setUserEmailBraze, setUserProperties } from '@/analytics/analytics';
 import type { UserRecord } from '@/api/user/userRecord';
+import { openRoute } from '@/hooks/navigation/openRoute';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
 import { performSignup } from '@/store/onboarding/performSignup';
@@ -8,7 +9,7 @@ import { saveUser } from '@/store/user/actions';
 
 import { getSignUpStage } from './getSignUpStage';
 import { tellName } from './tellName';
-import { unsavedUser } from './unsavedUser';
+import { refusedUser, unsavedUser } from './unsavedUser';
 
 type NewUser = {
   name: string;
@@ -49,13 +50,15 @@ let latest: UserRecord;
 const send = async (fields: UserRecord) => {
   clearTimeout(timer);
   latest = fields;
+  refusedUser.set(undefined);
   show(fields);
   try {
     await store.dispatch(saveUser(fields, TRACING));
   } catch (error) {
     reportError('Erro ao salvar nome e e-mail', error);
-    // What is refused now would be refused again in a moment.
-    if ((httpStatus(error) ?? 500) >= 500) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
+    const status = httpStatus(error) ?? 500;
+    if (status >= 500 || status === TOO_MANY) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
+    else if (status !== SIGNED_OUT && fields === latest) askAgain(fields);
     return false;
   }
   if (fields !== latest) {
@@ -70,6 +73,15 @@ const send = async (fields: UserRecord) => {
     void performSignup(TRACING);
   }
   return true;
+};
+
+const SIGNED_OUT = 401;
+const TOO_MANY = 429;
+
+/** What is refused now would be refused again. Whoever waits for the save leads on first. */
+const askAgain = (fields: UserRecord) => {
+  refusedUser.set(fields);
+  setTimeout(() => openRoute('NameAndEmailSubscription'));
 };
 
 const show = (user: UserRecord) => store.dispatch({ type: 'UPDATE_USER_SUCCESS', user });

@@ -1,5 +1,6 @@
 import type { UserRecord } from '@/api/user/userRecord';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { personState } from '@/platform/personState';
 
 const KEY = 'signUp.unsavedUser';
 
@@ -9,3 +10,6 @@ export const unsavedUser = {
   get: () => JSON.parse(getMMKVInstance().getString(KEY) ?? 'null') as UserRecord | null,
   forget: () => void getMMKVInstance().remove(KEY),
 };
+
+/** What the services won't take of it: the person is asked for it again. */
+export const refusedUser = personState<UserRecord | undefined>(() => undefined);

@@ -28,13 +28,19 @@ it('checks the address once the field is left, and asks for the terms', async ()
 it.each([
   [false, 'O que você está buscando?'],
   [true, 'De qual estado é a sua CNH?'],
-])('leads on at once, also when nothing can be saved (onboardingLite: %s)', async (isLite, title) => {
+])('leads on at once, and comes back to what the services refuse (onboardingLite: %s)', async (isLite, title) => {
   await setRemoteValues({ test_ab_onboarding_lite: isLite });
   const field = await nameOneself();
   await fireEvent.changeText(field, 'maria@exemplo.com.br');
   await fireEvent.press(screen.getByRole('checkbox'));
   backend.faults.push({ method: 'POST', path: '/v2/user', status: 422, times: isLite ? 0 : 1 });
   await press('Próximo');
+  if (!isLite) {
+    expect(await screen.findByText(/^Não conseguimos salvar seu nome e e-mail/)).toBeOnTheScreen();
+    await fireEvent.changeText(screen.getByDisplayValue('maria@exemplo.com.br'), 'maria@exemplo.com');
+    await press('Próximo');
+  }
   expect(await screen.findByText(title)).toBeOnTheScreen();
-  if (isLite) await waitFor(() => expect(user()).toMatchObject({ name: 'Maria Souza', acceptTerms: true }));
+  const email = isLite ? 'maria@exemplo.com.br' : 'maria@exemplo.com';
+  await waitFor(() => expect(user()).toMatchObject({ name: 'Maria Souza', email, acceptTerms: true }));
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 
+import { InlineError } from '@/components/feedback/InlineError';
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
@@ -10,17 +11,35 @@ import { Button, ProgressBar } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { saveNewUser } from '@/hooks/signUp/saveNewUser';
+import { refusedUser } from '@/hooks/signUp/unsavedUser';
+import { usePersonState } from '@/platform/personState';
 
-/** The last step for somebody who signed in with their plate. Home opens at once: what they typed is saved meanwhile. */
+/**
+ * The last step for somebody who signed in with their plate. Home opens at once: what they typed is saved meanwhile. Where
+ * the services refuse it, whichever step it was typed at, the person comes here again and stays until it is taken.
+ */
 export const NameAndEmailInsert = () => {
   const navigation = useNavigation();
   const params = useParams<'NameAndEmailSubscription'>();
   const openHome = useOpenHome();
-  const form = useForm({ reValidateMode: 'onSubmit', defaultValues: { name: '', email: '' } });
-  const [hasAccepted, setAccepted] = useState(false);
+  const refused = usePersonState(refusedUser);
+  const [former] = useState(refused);
+  const form = useForm({
+    reValidateMode: 'onSubmit',
+    defaultValues: { name: former?.name ?? '', email: former?.email ?? '' },
+  });
+  const [hasAccepted, setAccepted] = useState(former !== undefined);
+  const [isSaving, setSaving] = useState(false);
 
-  const next = form.handleSubmit(({ name, email }) => {
-    void saveNewUser({ name, email, isLastStep: true });
+  const next = form.handleSubmit(async ({ name, email }) => {
+    const saving = saveNewUser({ name, email, isLastStep: !former || former.withoutCnh });
+    if (former) {
+      setSaving(true);
+      await saving;
+      setSaving(false);
+      if (refusedUser.get()) return;
+      if (navigation.canGoBack()) return navigation.goBack();
+    }
     openHome({ shouldShowConfirmation: params.shouldShowConfirmation, useCase: params.useCase });
   });
 
@@ -30,7 +49,18 @@ export const NameAndEmailInsert = () => {
         progress={<ProgressBar initialStep={2} step={3} totalSteps={4} />}
         title="Informe seu nome e e-mail"
         onBack={navigation.canGoBack() ? navigation.goBack : undefined}
-        footer={<Button contained text="Próximo" onPress={() => void next()} disabled={!hasAccepted} />}
+        footer={
+          <>
+            {refused && <InlineError text={REFUSED} />}
+            <Button
+              contained
+              text="Próximo"
+              onPress={() => void next()}
+              disabled={!hasAccepted || isSaving}
+              isLoading={isSaving}
+            />
+          </>
+        }
       >
         <RenderControlledFieldList items={FIELDS} y="24px" mb="24px" />
         <AcceptableTerms isAccepted={hasAccepted} onToggleAccept={() => setAccepted(!hasAccepted)} />
@@ -38,6 +68,8 @@ export const NameAndEmailInsert = () => {
     </FormProvider>
   );
 };
+
+const REFUSED = 'Não conseguimos salvar seu nome e e-mail. Confira se estão certos e tente de novo.';
 
 const FIELDS: ControlledFieldDescriptor[] = [
   {
