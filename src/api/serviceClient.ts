@@ -4,9 +4,6 @@ import { createHttpClient, type HttpRequest, type HttpResponse } from '@/platfor
 import { getToken } from './auth/token';
 import { buildTracingHeaders, type TracingOptions } from './tracing/tracing';
 
-/** Nobody waits longer than this for an answer. A call that sends much, or must wait for others, gives its own `timeout`. */
-const LONGEST_WAIT = 45_000;
-
 type CallOptions<Body> = HttpRequest<Body> & {
   tracing?: TracingOptions;
   /** Off for the few calls that go out before anybody signed in. */
@@ -27,7 +24,7 @@ export const createServiceClient = (baseURL: string) => {
       ...request.headers,
       interceptor: 'true',
     };
-    const answer = await send({ timeout: LONGEST_WAIT, ...request, headers });
+    const answer = await send({ ...request, headers });
     // What comes after its person has signed out would show somebody else their data.
     if (token && token !== (await getToken())) throw new Error('A pessoa saiu antes da resposta');
     return answer;

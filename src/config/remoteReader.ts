@@ -1,5 +1,6 @@
 import { reportError } from '@/platform/crashReporter';
 import { remoteConfig } from '@/platform/remoteConfig';
+import { parseAnswer } from '@/utils/json';
 
 export type RemoteType = 'boolean' | 'number' | 'string' | 'json';
 
@@ -28,7 +29,7 @@ const convert: Record<RemoteType, (text: string) => unknown> = {
   },
   /** Always a record: one that parses to anything else would break its readers. */
   json: (text) => {
-    const value: unknown = JSON.parse(text);
+    const value: unknown = parseAnswer(text);
     if (typeof value !== 'object' || value === null || Array.isArray(value)) throw new TypeError();
     return value;
   },

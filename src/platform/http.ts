@@ -8,7 +8,7 @@ export type HttpResponse<Body> = { status: number; data: Body };
 
 export type HttpRequest<Body = unknown> = {
   headers?: Record<string, string>;
-  /** Milliseconds after which the request counts as lost; none waits as long as the network does. */
+  /** Milliseconds after which the request counts as lost, where it sends or fetches so much that the usual limit is short. */
   timeout?: number;
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
@@ -29,6 +29,9 @@ export class HttpError extends Error {
   }
 }
 
+/** Nobody looks at a loader for longer. */
+const LONGEST_WAIT = 45_000;
+
 const TIMEOUT = 'Timeout';
 
 /** The request took as long as it may. Another one would, too. */
@@ -40,14 +43,14 @@ export const httpStatus = (error: unknown) => (error instanceof HttpError ? erro
 export const createHttpClient = (baseURL: string, defaults: () => Record<string, string> = () => ({})) => {
   const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest<Body> = {}) => {
     const request = { method, path, body };
-    const abort = options.timeout ? new AbortController() : undefined;
-    const timer = abort && setTimeout(() => abort.abort(), options.timeout);
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), options.timeout ?? LONGEST_WAIT);
     try {
       const answer = await fetch(baseURL + path, {
         method,
         headers: { ...defaults(), ...contentType(body), ...options.headers },
         body: toWire(body),
-        signal: abort?.signal,
+        signal: abort.signal,
         cache: options.cache,
       });
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
@@ -57,7 +60,7 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
       return response;
     } catch (error) {
       if (error instanceof HttpError) throw error;
-      throw new HttpError(abort?.signal.aborted ? TIMEOUT : 'Network Error', request);
+      throw new HttpError(abort.signal.aborted ? TIMEOUT : 'Network Error', request);
     } finally {
       clearTimeout(timer);
     }

@@ -85,7 +85,7 @@ it.each([
   expect(experience).toMatchObject({ ...ALL, isFullDialogForcedShowEnabled: false, ...difference });
 });
 
-it('has a default for whatever the configuration of a state leaves out', () => {
+it('has a default for whatever the configuration of a state leaves out', async () => {
   const installmentsLabel = 'Parcela {{value}} de 5 do IPVA';
   const off = {
     isEnableForState: false,
@@ -101,8 +101,9 @@ it('has a default for whatever the configuration of a state leaves out', () => {
   expect(getRemoteConfigIpvaExperience('PR', config)).toMatchObject({ ...off, ipvaYear: 2024, carouselEnabled: true });
   expect(getRemoteConfigIpvaExperience('', config)).toMatchObject({ ...off, ipvaYear: 2024 });
 
-  const withNull = { statesOptions: { SP: { paymentOptions: null } } } as never;
-  expect(getRemoteConfigIpvaExperience('SP', withNull)).toMatchObject(off);
+  backend.db.remoteConfig.remote_config_ipva_experience = { statesOptions: { SP: { paymentOptions: null } } };
+  await setRemoteValues({});
+  expect(getRemoteConfigIpvaExperience('SP')).toMatchObject(off);
 });
 
 it('shares the IPVA drawer between screens, and can block it on the way but not unblock it', async () => {

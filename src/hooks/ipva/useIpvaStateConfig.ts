@@ -19,21 +19,18 @@ export const useIpvaStateConfig = () => {
   return getRemoteConfigIpvaExperience(uf, useIPVAExperienceConfig());
 };
 
-/** What the remote configuration leaves out, or sets to null, has a default. */
+/** What the remote configuration leaves out has a default. */
 export const getRemoteConfigIpvaExperience = (
   uf = '',
   config = getIPVAExperienceConfig(),
 ): IpvaExperienceStateConfig => ({
   ...DEFAULTS,
-  ...given(config?.statesOptions?.[uf]),
+  ...config?.statesOptions?.[uf],
   isEnableForState: config?.statesEnabled?.includes(uf) ?? false,
   ipvaYear: config?.ipvaYear ?? 2023,
   valueWithoutDiscountEnabled: config?.valueWithoutDiscountEnabled ?? false,
   forceEnableIpvaScreenFeature: config?.forceEnableIpvaScreenFeature ?? false,
 });
-
-const given = (options: Partial<IpvaExperienceStateOptions> = {}) =>
-  Object.fromEntries(Object.entries(options).filter(([, value]) => value !== null));
 
 const NO_TEXT = { title: '', text: '', alternativeText: '' };
 const NO_TEXTS = { uniqueQuota: NO_TEXT, installmentQuota: NO_TEXT };

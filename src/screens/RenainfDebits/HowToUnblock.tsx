@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 
+import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Disclaimer, Icons, Row, Typography } from '@/design-system';
@@ -8,16 +9,19 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
 import { Actions } from './Actions';
 import { ChangeVehicleDrawer } from './ChangeVehicleDrawer';
-import { IdentifiedFines, type Fold } from './IdentifiedFines';
+import { IdentifiedFines } from './IdentifiedFines';
 
-type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean; fold: Fold };
+type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean };
 
 /** What holds the document back. It keeps to the orders that it opened with, so that nothing moves under a finger. */
-export const HowToUnblock = ({ fold, ...opened }: HowToUnblockProps) => {
-  const [{ order, licensePlate, canAskRefund }] = useState(opened);
-  const [isOfOtherVehicle, setOfOtherVehicle] = useState(
-    Boolean(order && licensePlate && order.license_plate !== licensePlate),
-  );
+export const HowToUnblock = (opened: HowToUnblockProps) => {
+  const [kept, keep] = useState(opened);
+  // A vehicle that failed to load may come with another try.
+  if (!kept.licensePlate && opened.licensePlate) keep(opened);
+  const { order, licensePlate, canAskRefund } = kept;
+  const [isDismissed, setDismissed] = useState(false);
+  const isOfOtherVehicle = Boolean(order && licensePlate && order.license_plate !== licensePlate) && !isDismissed;
+  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
   return (
     <>
@@ -38,7 +42,7 @@ export const HowToUnblock = ({ fold, ...opened }: HowToUnblockProps) => {
             </TypographyEnhanced>
           }
         />
-        <IdentifiedFines fold={fold} />
+        <IdentifiedFines />
         <Row alignItems="center">
           <Icons icon="Ajuda" />
           <Typography type="subtitle2" role="heading" ml="8px">
@@ -53,7 +57,7 @@ export const HowToUnblock = ({ fold, ...opened }: HowToUnblockProps) => {
           isVisible={isOfOtherVehicle}
           found={licensePlate}
           expected={order.license_plate}
-          hide={() => setOfOtherVehicle(false)}
+          hide={() => setDismissed(true)}
         />
       )}
     </>

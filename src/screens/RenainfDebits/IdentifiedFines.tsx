@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { Debit } from '@/api/debits/debits';
@@ -12,11 +13,10 @@ import { useAppDispatch } from '@/store/hooks';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
-/** Whether the fines show, and what changes that. */
-export type Fold = [isExpanded: boolean, setExpanded: (isExpanded: boolean) => void];
-
 /** The vehicle's RENAINF fines, folded away at first. */
-export const IdentifiedFines = ({ fold: [isExpanded, setExpanded] }: { fold: Fold }) => {
+export const IdentifiedFines = () => {
+  const [isExpanded, setExpanded] = useState(false);
+
   const toggle = () => {
     setExpanded(!isExpanded);
     sendEvent('CLICOU_EM_DETALHES_DE_MULTAS_IDENTIFICADAS_RENAINF');

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { Loading } from '@/components/feedback/Loading';
 import { Box, SubpageHeader, colors } from '@/design-system';
@@ -19,11 +18,9 @@ export const RenainfDebits = () => {
   const orders = useOrders();
   const { licensePlate } = vehicle.data;
   const order = params.licOrder ?? findLicensingOrder(orders.data, licensePlate);
-  const fold = useState(false);
   const isLoading = vehicle.isLoading || orders.isLoading;
   const [hasOpened, setOpened] = useState(false);
   if (!isLoading && !hasOpened) setOpened(true);
-  useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
@@ -32,10 +29,7 @@ export const RenainfDebits = () => {
       </Box>
       {hasOpened ? (
         <HowToUnblock
-          // A vehicle that comes only with another try tells anew whose order it is.
-          key={licensePlate}
           order={order}
-          fold={fold}
           licensePlate={licensePlate}
           canAskRefund={Boolean(order && !isFeePaid(orders.data, order.license_plate))}
         />
