@@ -9,6 +9,7 @@ import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
 import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
+import { fipe } from './fipe.ts';
 import { nameHere } from './here.ts';
 import { injectFaults, local, logRequests } from './local.ts';
 import { notification } from './notification.ts';
@@ -40,6 +41,7 @@ const services = [
   vehicleLookup,
   vehicleServices,
   crlv,
+  fipe,
   driversLicense,
   debits,
   orders,

@@ -1,10 +1,65 @@
 import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
-import { type SignedIn, signedIn } from './signedIn.ts';
+import { crlvPdf } from './crlvPdf.ts';
+import { HERE } from './here.ts';
+import { ordersOf } from './orders.ts';
+import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import type { CrlvSeed, User } from './seed/seed.ts';
+import { makeToken, readToken, signedIn } from './signedIn.ts';
 
-/** The digital documents of a person's vehicles. */
-export const crlv = (backend: Backend) =>
-  new Hono<SignedIn>()
-    .use('/v2/me/*', signedIn(backend))
-    .get('/v2/me/ecrlvs', (context) => context.json(backend.db.crlvs[context.var.user.id] ?? []));
+/** The digital documents of a person's vehicles. Whoever has the address of one can read it. */
+export const crlv = (backend: Backend) => {
+  const find = ({ user, vehicle }: OwnVehicle['Variables'], year: string) =>
+    documentsOf(backend, user).find(
+      (one) => one.plate === vehicle.licensePlate && String(one.year) === year && one.status !== 'PROCESSING',
+    );
+
+  return new Hono<OwnVehicle>()
+    .use('/v2/me/ecrlvs', signedIn(backend))
+    .use('/v2/me/:plate/:year/ecrlv', signedIn(backend), ownVehicle(backend))
+    .use('/me/:plate/:year/ecrlv', signedIn(backend), ownVehicle(backend))
+    .get('/v2/me/ecrlvs', (context) =>
+      context.json(documentsOf(backend, context.var.user).map(({ userId, ...document }) => document)),
+    )
+    .get('/v2/me/:plate/:year/ecrlv', (context) => {
+      const { year } = context.req.param();
+      if (!find(context.var, year)) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      return context.json({ url: `${HERE}/crlv-files/${makeToken(`${context.var.vehicle.id}/${year}`)}.pdf` });
+    })
+    .delete('/me/:plate/:year/ecrlv', (context) => {
+      const document = find(context.var, context.req.param('year'));
+      if (!document) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      backend.db.crlvs = backend.db.crlvs.filter((one) => one !== document);
+      return context.json({});
+    })
+    .get('/crlv-files/:file', (context) => {
+      const [id = '', year] = readToken(context.req.param('file').replace(/\.pdf$/, ''))?.split('/') ?? [];
+      const vehicle = backend.db.vehicles[id];
+      if (!vehicle || !year) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      return context.body(crlvPdf(vehicle, Number(year)), 200, { 'Content-Type': 'application/pdf' });
+    });
+};
+
+const BRING_DOCUMENT = ['ECRLV', 'LICENCIAMENTO'];
+
+/**
+ * Those of the seed come with the vehicle, those that somebody bought are theirs alone. An order that brings a document is
+ * one being issued while it is in progress, and the document itself, once, when it is concluded.
+ */
+const documentsOf = (backend: Backend, user: User): CrlvSeed[] => {
+  const { db } = backend;
+  const beingIssued: CrlvSeed[] = [];
+  for (const order of ordersOf(backend, user)) {
+    if (!BRING_DOCUMENT.includes(order.main_service)) continue;
+    const { id, license_plate: plate, status, order_items = [] } = order;
+    const licensing = order_items.find(({ service_type }) => BRING_DOCUMENT.includes(service_type));
+    const year = Number(licensing?.year) || (db.debits[plate]?.last_license_paid_year ?? 0);
+    if (status === 'EM_ANDAMENTO') beingIssued.push({ plate, year, status: 'PROCESSING' });
+    if (status !== 'CONCLUIDO' || db.issuedOrders.includes(id)) continue;
+    db.issuedOrders.push(id);
+    db.crlvs.unshift({ plate, year, status: 'UP_TO_DATE', userId: order.userId });
+  }
+  const plates = new Set(user.vehicleIds.map((id) => db.vehicles[id]?.licensePlate));
+  return [...beingIssued, ...db.crlvs.filter(({ userId, plate }) => (userId ? userId === user.id : plates.has(plate)))];
+};

@@ -19,7 +19,10 @@ export const services = (backend: Backend) => {
     return context.json([
       service('LICENCIAMENTO', isFree && hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
       service('LICENCIAMENTO_SEM_ECRLV', isFree && !hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
-      service('ECRLV', isFree && hasDocument, 'CRLV Digital', 990),
+      {
+        ...service('ECRLV', isFree && hasDocument, 'CRLV Digital', 990),
+        security: [{ type: 'BIOMETRIC', status: Boolean(backend.db.faceChecks[licensePlate]) }],
+      },
       service(
         'RENAINF',
         fines.some(({ isRenainfError }) => isRenainfError),

@@ -29,7 +29,8 @@ export const makeToken = (userId: string) => {
   return `${unsigned}.${sign(unsigned)}`;
 };
 
-const readToken = (token: string) => {
+/** What a token of ours was made for. */
+export const readToken = (token: string) => {
   const [header, payload, signature = ''] = token.split('.');
   const expected = Buffer.from(sign(`${header}.${payload}`));
   const given = Buffer.from(signature);

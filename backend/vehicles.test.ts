@@ -35,7 +35,7 @@ it.each([
   ['/v2/car/license-plate/ERR5D00/debits/group', 500, { error: { user_error: { title: 'Detran fora do ar' } } }],
   ['/v3/car/license-plate/LIV1A00/debits/group', 200, { hasDebitsInProcess: false, result: { debits_groups: [] } }],
   ['/v2/services/104', 200, [{ type: 'LICENCIAMENTO', status: 'NOT AVAILABLE' }, {}, {}, {}, {}, {}]],
-  ['/v2/me/ecrlvs', 200, []],
+  ['/get-fipe-models/license-plate/GOI8A19', 200, { fipeModelsAndCodes: [], vehicle: { vehicleType: 0 } }],
 ])('answers %s with %d', async (path, status, body) => {
   expect(await get(path)).toMatchObject({ status, body });
 });
@@ -56,6 +56,26 @@ it('finds new fines in the national register once, and has them among the debits
   const { body } = await get('/v2/car/license-plate/NOV9R20/debits/group');
   expect(body).toMatchObject({ debit_batch_id: 6020, total_preview: { total: 33_028 } });
   expect((await get('/v2/car/debits/6020/forbidden-payment-methods')).body).toHaveLength(2);
+});
+
+it('issues a document once its order is concluded, shows it to who has the address, and forgets a deleted one', async () => {
+  const documents = async () =>
+    ((await get('/v2/me/ecrlvs')).body as { plate: string }[]).filter(({ plate }) => plate === 'LIV1A00');
+  const year = new Date().getFullYear() - 1;
+  const order = { id: 1, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'ECRLV', status: 'EM_ANDAMENTO' };
+  backend.db.orders.LIV1A00 = [order];
+  expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'PROCESSING' }]);
+  order.status = 'CONCLUIDO';
+  expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'UP_TO_DATE' }]);
+
+  const { url } = (await get(`/v2/me/LIV1A00/${year}/ecrlv`)).body;
+  const file = await fetchFromBackend(url);
+  expect(await file.text()).toMatch(/^%PDF.+LIV1A00/s);
+  expect((await fetchFromBackend(url.replace('.pdf', 'x.pdf'))).status).toBe(404);
+
+  const headers = { Authorization: `Bearer ${makeToken('ana')}` };
+  await fetchFromBackend(`/me/LIV1A00/${year}/ecrlv`, { method: 'DELETE', headers });
+  expect(await documents()).toEqual([]);
 });
 
 it('seeds debits that add up', () => {

@@ -1,7 +1,10 @@
+import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
 import type { DriverLicenseRecord } from '../../src/api/driversLicense/driverLicenseRecord.ts';
-import type { OrderSchedule } from '../../src/api/orders/order.ts';
+import type { FipeCodes } from '../../src/api/fipe/fipeClient.ts';
+import type { Order, OrderSchedule } from '../../src/api/orders/order.ts';
 import type { ConsentEntry, UserPermission } from '../../src/api/permissions/permissionsApi.ts';
+import type { FipeSeed } from './fipe.ts';
 import type { OrderSeed } from './orders.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
@@ -18,6 +21,9 @@ export type User = {
   lastSearchedVehicles?: { licensePlate: string; brand: string; model: string }[];
   [field: string]: unknown;
 };
+
+/** Who bought it, if anybody did. */
+export type CrlvSeed = CrlvRecord & { userId?: string };
 
 export type Database = {
   /** By phone. */
@@ -56,8 +62,16 @@ export type Database = {
   loans: Record<string, object>;
   expiredLoans: Record<string, object>;
   insurances: Record<string, object[]>;
-  /** The digital vehicle documents, by user id. */
-  crlvs: Record<string, object[]>;
+  /** The digital vehicle documents, the newest first. */
+  crlvs: CrlvSeed[];
+  /** Plates whose document is sold only after a check of the owner's face. */
+  faceChecks: Record<string, true>;
+  /** The orders whose document has been issued. */
+  issuedOrders: Order['id'][];
+  /** What the price table knows, by plate. */
+  fipe: Record<string, FipeSeed>;
+  /** The version that was last chosen for a vehicle, by its id. */
+  fipeChoices: Record<string, FipeCodes>;
   /** By user id. */
   driversLicenses: Record<string, DriverLicenseRecord>;
   /** The phones that push messages reach, by their tokens. */
@@ -98,7 +112,8 @@ export const seed = (): Database => ({
   loans: {},
   expiredLoans: {},
   insurances: {},
-  crlvs: {},
+  issuedOrders: [],
+  fipeChoices: {},
   driversLicenses: {},
   devices: {},
   activities: {},

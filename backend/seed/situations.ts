@@ -1,6 +1,9 @@
+import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit } from '../../src/api/debits/debits.ts';
 import type { Order } from '../../src/api/orders/order.ts';
+import { thisYear } from './dates.ts';
 import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
+import type { FipeVersions } from './fipe.ts';
 import { type Refusal, refusals } from './refusals.ts';
 import type { VehicleSeed } from './vehicles.ts';
 
@@ -10,6 +13,11 @@ type Situation = {
   vehicle?: Partial<VehicleSeed>;
   debits?: Debit[];
   orders?: Omit<Order, 'vehicle_id' | 'license_plate'>[];
+  documents?: Omit<CrlvRecord, 'plate'>[];
+  /** Its document is sold only after a check of the owner's face. */
+  faceCheck?: boolean;
+  /** Without it there is one version, of a known year. */
+  fipe?: FipeVersions;
   /** Fines that only the national register knows so far. */
   newRenainf?: Debit[];
   refusal?: Refusal;
@@ -32,11 +40,19 @@ export const situations = (): Record<string, Situation> => ({
       installment(3, 4, 50, { dependencies: ['2'] }),
       fine(4, 0, 8),
     ],
+    fipe: {
+      names: [
+        'UNO WAY 1.0 EVO Fire Flex 8V 5p',
+        'UNO WAY 1.4 EVO Fire Flex 8V 5p',
+        'UNO WAY Celeb. 1.0 EVO F.Flex 8V 5p',
+      ],
+    },
   },
   'Nada a pagar': { plate: 'LIV1A00', vehicle: { brand: 'VW', model: 'GOL 1.6', color: 'BRANCA' } },
   'Quatro multas': {
     plate: 'MUL4T04',
     vehicle: { brand: 'HONDA', model: 'CG 160 TITAN', tipo: 'MOTOCICLETA', uf: 'PR', color: 'VERMELHA' },
+    fipe: { isYearKnown: false },
     debits: [fine(11, 1, 15), fine(12, 2, 21), fine(13, 3, -3), fine(14, 4, 34)],
   },
   Bloqueado: {
@@ -117,6 +133,7 @@ export const situations = (): Record<string, Situation> => ({
   'Registrado em estado não atendido': {
     plate: 'GOI8A19',
     vehicle: { brand: 'FORD', model: 'RANGER XLS', uf: 'GO' },
+    fipe: { names: [] },
   },
   'Multa Renainf que aparece ao licenciar': {
     plate: 'NOV9R20',
@@ -127,4 +144,23 @@ export const situations = (): Record<string, Situation> => ({
   'Consulta de estado não atendido': { plate: 'BAH1A10', refusal: refusals.stateNotServed },
   'Limite de consultas': { plate: 'LIM4F03', refusal: refusals.limitReached },
   'Consulta que falha': { plate: 'SRV5R00', refusal: refusals.failure },
+  'Documento em dia e outro vencido': {
+    plate: 'CRV2D24',
+    vehicle: { brand: 'VW', model: 'NIVUS HIGHLINE', color: 'AZUL' },
+    documents: [
+      { year: thisYear() - 1, status: 'UP_TO_DATE' },
+      { year: thisYear() - 2, status: 'HAS_OVERDUE' },
+    ],
+  },
+  'Documento que pode ser atualizado': {
+    plate: 'ATU3E25',
+    vehicle: { brand: 'RENAULT', model: 'KWID ZEN', color: 'BRANCA' },
+    documents: [{ year: thisYear() - 2, status: 'HAS_OVERDUE' }],
+    fipe: { names: ['KWID Zen 1.0 Flex 12V 5p', 'KWID Zen 1.0 Flex 12V 5p (2ª série)'], isYearKnown: false },
+  },
+  'Documento que pede uma selfie': {
+    plate: 'SEL4F26',
+    vehicle: { brand: 'HYUNDAI', model: 'CRETA 1.6', color: 'PRATA' },
+    faceCheck: true,
+  },
 });

@@ -1,5 +1,6 @@
 import type { VehicleAnswer } from '../../src/api/vehicle/vehicleRecord.ts';
 import { debitsResponse } from './debits.ts';
+import { fipeOf } from './fipe.ts';
 import type { Database } from './seed.ts';
 import { situations } from './situations.ts';
 
@@ -10,7 +11,17 @@ const FIRST_BATCH = 5001;
 
 type VehicleTables = Pick<
   Database,
-  'vehicles' | 'debits' | 'orders' | 'newRenainf' | 'lateDebits' | 'lateLookups' | 'outages' | 'refusedPlates'
+  | 'vehicles'
+  | 'debits'
+  | 'orders'
+  | 'crlvs'
+  | 'faceChecks'
+  | 'fipe'
+  | 'newRenainf'
+  | 'lateDebits'
+  | 'lateLookups'
+  | 'outages'
+  | 'refusedPlates'
 >;
 
 export const seedVehicles = () => {
@@ -18,25 +29,33 @@ export const seedVehicles = () => {
     vehicles: {},
     debits: {},
     orders: {},
+    crlvs: [],
+    faceChecks: {},
+    fipe: {},
     newRenainf: {},
     lateDebits: {},
     lateLookups: {},
     outages: {},
     refusedPlates: {},
   };
-  Object.values(situations()).forEach(({ plate, vehicle, debits = [], orders = [], ...service }, index) => {
-    if (vehicle) {
-      const id = FIRST_VEHICLE + index;
-      seed.vehicles[id] = { ...usualVehicle(), id, licensePlate: plate, renavam: renavamOf(index), ...vehicle };
-      seed.debits[plate] = debitsResponse(FIRST_BATCH + index, debits);
-      seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate }));
-    }
-    if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
-    if (service.refusal) seed.refusedPlates[plate] = service.refusal;
-    if (service.outage) seed.outages[plate] = service.outage;
-    if (service.lateDebits) seed.lateDebits[plate] = service.lateDebits;
-    if (service.lateLookup) seed.lateLookups[plate] = service.lateLookup;
-  });
+  Object.values(situations()).forEach(
+    ({ plate, vehicle, debits = [], orders = [], documents = [], ...service }, index) => {
+      if (vehicle) {
+        const id = FIRST_VEHICLE + index;
+        seed.vehicles[id] = { ...usualVehicle(), id, licensePlate: plate, renavam: renavamOf(index), ...vehicle };
+        seed.debits[plate] = debitsResponse(FIRST_BATCH + index, debits);
+        seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate }));
+        seed.crlvs.push(...documents.map((document) => ({ ...document, plate })));
+        seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe);
+      }
+      if (service.faceCheck) seed.faceChecks[plate] = true;
+      if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
+      if (service.refusal) seed.refusedPlates[plate] = service.refusal;
+      if (service.outage) seed.outages[plate] = service.outage;
+      if (service.lateDebits) seed.lateDebits[plate] = service.lateDebits;
+      if (service.lateLookup) seed.lateLookups[plate] = service.lateLookup;
+    },
+  );
   return seed;
 };
 

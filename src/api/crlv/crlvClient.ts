@@ -1,3 +1,5 @@
+import { path } from '@/platform/http';
+
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
@@ -12,5 +14,23 @@ export type CrlvRecord = {
 
 export const crlvClient = {
   fetchCrlvs: async (tracing?: TracingOptions) =>
-    (await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', { tracing, needs: [{ plate: 'string' }] })).data,
+    (
+      await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
+        tracing,
+        needs: [{ plate: 'string', year: 'number', status: 'string' }],
+      })
+    ).data,
+
+  /** Where the document's PDF can be had for a while. */
+  fetchCrlv: async (plate: string, year: number, tracing?: TracingOptions) =>
+    (
+      await gateway.get<{ url: string }>(path`/v2/me/${plate}/${year}/ecrlv`, {
+        tracing,
+        needs: { url: 'string' },
+      })
+    ).data,
+
+  deleteCrlv: async (plate: string, year: number, tracing?: TracingOptions) => {
+    await gateway.delete(path`/me/${plate}/${year}/ecrlv`, { tracing });
+  },
 };

@@ -7,6 +7,8 @@ export type AvailableService = {
   fee: { label: string; value: number };
   /** What it asks for before it can be paid; a step whose status isn't set asks for nothing. */
   security?: { type: keyof typeof TarvioServiceSecurityModulesType; status?: unknown }[];
+  /** A notice about it. */
+  extraInfos?: { title: string; message: string; type?: string; customIcon?: string };
 };
 
 export type VehicleServicesInfo = {
@@ -18,17 +20,8 @@ export type VehicleServicesInfo = {
   isCrlvAvailable: boolean;
 };
 
-/** What holds while nobody knows the vehicle's services: its licensing can be paid, its document can't be bought. */
-export const defaultVehicleServices: VehicleServicesInfo = {
-  services: [],
-  licenseService: {
-    type: 'LICENCIAMENTO_SEM_ECRLV',
-    status: 'AVAILABLE',
-    fee: { label: 'Serviço Tarvio Licenciamento', value: 3990 },
-  },
-  ecrlvService: { type: 'ECRLV', status: 'NOT AVAILABLE', fee: { label: 'ecrlv', value: 990 } },
-  isCrlvAvailable: false,
-};
+/** Nothing is sold, and nothing has a price, while nobody knows the vehicle's services. */
+export const unknownVehicleServices: VehicleServicesInfo = { services: [], isCrlvAvailable: false };
 
 export const toVehicleServicesInfo = (services: AvailableService[]): VehicleServicesInfo => {
   // Of several entries of a type the last one holds.

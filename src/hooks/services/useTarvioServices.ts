@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { setUserProperties } from '@/analytics/analytics';
 import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
-import { type AvailableService, defaultVehicleServices, toVehicleServicesInfo } from '@/api/services/vehicleServices';
+import { type AvailableService, toVehicleServicesInfo, unknownVehicleServices } from '@/api/services/vehicleServices';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { useVehicle } from '../vehicle/useVehicle';
@@ -22,7 +22,7 @@ export const useTarvioServices = (tracing?: TracingOptions) => {
     enabled: Boolean(id),
   });
 
-  return { ...query, data: query.data ?? defaultVehicleServices, isLoading: query.isLoading || vehicle.isLoading };
+  return { ...query, data: query.data ?? unknownVehicleServices, isLoading: query.isLoading || vehicle.isLoading };
 };
 
 const priceOf = (service?: AvailableService) => (service?.fee.value ? service.fee.value / 100 : 'INDISPONIVEL');

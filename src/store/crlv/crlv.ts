@@ -6,7 +6,12 @@ import { announced } from '../announced';
 import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
-export type CrlvState = { crlvs: CrlvRecord[]; isLoadingCrlv: boolean };
+export type CrlvState = {
+  crlvs: CrlvRecord[];
+  isLoadingCrlv: boolean;
+  /** Once they have come, the list says which there are. Until then it is empty and says nothing. */
+  hasLoadedCrlv: boolean;
+};
 
 export type CrlvAction =
   | { type: 'FETCH_CRLV_START' | 'FETCH_CRLV_ERROR' }
@@ -14,23 +19,42 @@ export type CrlvAction =
 
 /** The person's digital vehicle documents, of all their vehicles. */
 export const crlv = reducerOf<CrlvState, CrlvAction>(
-  { crlvs: [], isLoadingCrlv: false },
+  { crlvs: [], isLoadingCrlv: false, hasLoadedCrlv: false },
   {
     FETCH_CRLV_START: (state) => ({ ...state, isLoadingCrlv: true }),
-    FETCH_CRLV_SUCCESS: (_, { crlvs }) => ({ crlvs, isLoadingCrlv: false }),
+    FETCH_CRLV_SUCCESS: (_, { crlvs }) => ({ crlvs, isLoadingCrlv: false, hasLoadedCrlv: true }),
     FETCH_CRLV_ERROR: (state) => ({ ...state, isLoadingCrlv: false }),
   },
 );
 
+/** Several may ask at once: an answer never takes the place of one that was asked for later. */
+let asked = 0;
+let answered = 0;
+
 /** Never fails: without an answer the documents known so far stay. */
 export const fetchCrlvs =
   (tracing?: TracingOptions): Thunk<Promise<CrlvRecord[] | undefined>> =>
-  async (dispatch) =>
-    dispatch(
+  async (dispatch, getState) => {
+    const request = ++asked;
+    return dispatch(
       announced('FETCH_CRLV', async () => {
-        const crlvs = await crlvClient.fetchCrlvs(tracing);
+        const found = await crlvClient.fetchCrlvs(tracing);
+        const crlvs = request > answered ? found : getState().crlv.crlvs;
+        answered = Math.max(answered, request);
         setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
         dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
         return crlvs;
       }),
     ).catch(() => undefined);
+  };
+
+/** Takes a document out of the app. It fails where the service doesn't do it, and nothing has changed then. */
+export const deleteCrlv =
+  ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await crlvClient.deleteCrlv(plate, year, tracing);
+    // What was asked for earlier may still hold it.
+    answered = ++asked;
+    const crlvs = getState().crlv.crlvs.filter((one) => one.plate !== plate || one.year !== year);
+    dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
+  };
