@@ -78,7 +78,7 @@ const screens: Screens = {
   RefiServiceStackScreen: ComingSoon,
   NewSelectInstallments: ComingSoon,
   SuhaiStack: ComingSoon,
-  CheckoutStack: ComingSoon,
+  CheckoutStack: screen('CheckoutStack', () => import('@/screens/Checkout/stack/CheckoutStack')),
   RenavamAndCpfOrCnpj: screen('RenavamAndCpfOrCnpj', () => import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')),
   SelfieAuthInstructionsV2: ComingSoon,
   SelfieAuthInstructionsCRLV: ComingSoon,

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 
+import type { CheckoutPaymentMethod, PlacedOrderMethod, ServicesPayload } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
@@ -105,6 +106,33 @@ export type DriverLicenseFineParams = Omit<InfractionDetailsParams, 'isDebit' | 
   time?: string;
 };
 
+/** What a checkout sells: the vehicle's debits, unless something else is named. */
+export type CheckoutParams = {
+  /** Plans that the assistance service offers. */
+  assistPlans?: object[];
+  /** The digital vehicle document. */
+  digitalDocument?: boolean;
+  servicesPayload?: ServicesPayload;
+  shouldAskCpfAndRenavam?: boolean;
+  disabledPaymentMethods?: CheckoutPaymentMethod[];
+  /** Opened from Home's call to action, with a selection that stays as it is. */
+  fromCta?: boolean;
+};
+
+export type SelectInstallmentsParams = {
+  /** Which card of the payment, counted from 0. */
+  card?: number;
+  /** Where the choice leads on to, instead of back. */
+  handleConfirmation?: () => void;
+};
+
+export type FinishPendingOrderParams = {
+  order: Order;
+  paymentMethod: PlacedOrderMethod;
+  /** Where the partner of the instalment boleto goes on. */
+  partnerPage?: string;
+};
+
 /** A nested stack takes the name of the screen to open and that screen's params. */
 type NestedStackParams = { screen?: string; params?: object } | undefined;
 
@@ -118,7 +146,7 @@ export type MainStackParams = {
   BvBankStack: NestedStackParams;
   MultiRefiStack: NestedStackParams;
   SimStack: NestedStackParams;
-  RefactoredCheckout: object | undefined;
+  RefactoredCheckout: CheckoutParams | undefined;
   RefactoredOnboarding: NestedStackParams;
   CnhToolTip: object | undefined;
   ContentDescription: object | undefined;
@@ -132,10 +160,10 @@ export type MainStackParams = {
   CrlvPdfViewer: object | undefined;
   DeleteAccount: undefined;
   EmailSubscription: undefined;
-  ExpectedDatesToolTip: object | undefined;
+  ExpectedDatesToolTip: { order?: Order } | undefined;
   CRLVPermissionFallback: object | undefined;
   FaqAssistenciaScreen: object | undefined;
-  FinishPendingOrder: object | undefined;
+  FinishPendingOrder: FinishPendingOrderParams | undefined;
   IpvaScreen: IpvaScreenParams | undefined;
   LicensingScreen: object | undefined;
   AboutFipe: object | undefined;
@@ -164,9 +192,9 @@ export type MainStackParams = {
   NotificationsPresentation: object | undefined;
   MultiInsuranceStackScreen: NestedStackParams;
   RefiServiceStackScreen: NestedStackParams;
-  NewSelectInstallments: object | undefined;
+  NewSelectInstallments: SelectInstallmentsParams | undefined;
   SuhaiStack: NestedStackParams;
-  CheckoutStack: NestedStackParams;
+  CheckoutStack: (CheckoutParams & NestedStackParams) | undefined;
   RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
   SelfieAuthInstructionsV2: object | undefined;
   SelfieAuthInstructionsCRLV: object | undefined;

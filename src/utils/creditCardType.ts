@@ -16,3 +16,21 @@ export const getCreditCardType = (cardNumber?: string | null) => {
   const brand = digits ? creditCardType.default(digits)[0]?.type : undefined;
   return ICONS[brand ?? ''] ?? 'GenericCard';
 };
+
+const BRANDS: Record<string, string> = {
+  elo: 'Elo',
+  visa: 'Visa',
+  mastercard: 'Mastercard',
+  'diners-club': 'Diners',
+  'american-express': 'Amex',
+  discover: 'Discover',
+  hipercard: 'Hipercard',
+  jcb: 'Jcb',
+};
+
+/** A card's brand as the payment services name it. One that nobody knows counts as a Mastercard. */
+export const findCreditCardFlag = (cardNumber: string) => {
+  const digits = onlyDigits(cardNumber);
+  const [likeliest] = digits ? creditCardType.default(digits) : [];
+  return BRANDS[likeliest?.type ?? ''] ?? (digits.startsWith('50') ? 'Aura' : 'Mastercard');
+};

@@ -21,6 +21,18 @@ export const toPaymentMethodType: Record<CheckoutPaymentMethod, keyof typeof Pay
   INSTALLMENT_BILLET: 'BOLETO_PARCELADO',
 };
 
+/** The payment methods as the order-placed screen and the analytics name them. */
+export const PaymentMethod = members('CARD', 'BILLET', 'INSTALLMENT_BILLET', 'PIX');
+
+export type PlacedOrderMethod = keyof typeof PaymentMethod;
+
+export const toPlacedOrderMethod: Record<CheckoutPaymentMethod, PlacedOrderMethod> = {
+  CREDIT_CARD: 'CARD',
+  PIX: 'PIX',
+  BOLETO: 'BILLET',
+  INSTALLMENT_BILLET: 'INSTALLMENT_BILLET',
+};
+
 /**
  * One thing being paid: a debit of the vehicle as the debits service gives it, or a record that stands for the digital
  * vehicle document or for a service. Those two have no id.

@@ -1,0 +1,81 @@
+import type { DeeplinkInfos, TokenizedCard } from '@/api/checkout/checkoutRecords';
+import { gateway } from '@/api/serviceClient';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { appConfig } from '@/config/appConfig';
+import { path } from '@/platform/http';
+import { randomUUID } from '@/platform/randomId';
+import type { InstallmentRule } from '@/store/checkout/installmentTexts';
+
+import type { EncryptedCard } from '../card/cardMessages';
+
+/** What the app's own service costs with one payment method. */
+export type TariffFee = {
+  label?: string;
+  /** Centavos. */
+  value?: number;
+  /** Shown in place of an amount where there is none. */
+  valueLabel?: string;
+  extraInfo?: { title?: string; description?: string };
+};
+
+/** A method that it names no fee for has none. */
+export type TariffServiceResponse = {
+  fees: { card?: TariffFee; pix?: TariffFee; boleto?: TariffFee; boletoParcelado?: TariffFee };
+};
+
+type TariffQuestion = { debitsBatchId: number; debitsIds: (number | null)[]; vehicleId: number };
+
+const versioned = () => ({ 'app-version': appConfig.appVersion ?? '' });
+
+const FEE = { 'value?': 'number' } as const;
+
+export const paymentApi = {
+  fetchCreditcardInstallments: async (tracing?: TracingOptions) => {
+    const headers = { ...versioned(), 'Content-Type': 'application/json' };
+    const needs = { rules: [{ installment: 'number', interests: 'number' }] } as const;
+    return (await gateway.get<{ rules: InstallmentRule[] }>('/checkout/creditcard/rules', { tracing, headers, needs }))
+      .data.rules;
+  },
+
+  fetchTariffService: async (question: TariffQuestion) => {
+    const needs = { fees: { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
+    const tracing = { useCase: 'USE TARIFF SERVICE' } as const;
+    return (await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, { tracing, needs })).data;
+  },
+
+  /** What the answer means is read in `order/readAnswer.ts`: one that lacks something may still have made an order. */
+  postOrder: (address: string, body: object, tracing: TracingOptions, timeout: number) =>
+    gateway.post<unknown>(address, { ...body, uuid: randomUUID() }, { tracing, timeout, headers: versioned() }),
+
+  performPreAuth: async (cardData: EncryptedCard['preAuthData'], tracing: TracingOptions) =>
+    (
+      await gateway.post<{ resultCode?: string; refusalReasonCode?: string | number }>(
+        '/v2/checkout/pre-auth',
+        { cardData },
+        { tracing, headers: versioned(), needs: { resultCode: 'string' } },
+      )
+    ).data,
+
+  fetchDeeplinkCheckoutInfos: async (id: string, tracing?: TracingOptions) =>
+    (
+      await gateway.get<DeeplinkInfos>(path`/v2/checkout/deeplink/${id}`, {
+        tracing,
+        signed: false,
+        needs: { price: { subtotal: 'number', total: 'number' } },
+      })
+    ).data,
+};
+
+/** The cards that the back end keeps for later orders. */
+export const creditCardTokenClient = {
+  fetchTokens: async () =>
+    (
+      await gateway.get<TokenizedCard[]>('/v2/me/creditcard/tokens', {
+        needs: [{ cardLastDigits: 'string', userPhone: 'string' }],
+      })
+    ).data,
+
+  deleteToken: async ({ userPhone, cardLastDigits }: TokenizedCard) => {
+    await gateway.delete(path`/v2/me/${userPhone}/creditcard/${cardLastDigits}/tokens`);
+  },
+};

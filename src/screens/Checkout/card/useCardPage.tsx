@@ -1,0 +1,28 @@
+import { useState } from 'react';
+
+import { withinTime } from '@/utils/withinTime';
+
+import { WAITS } from '../order/waits';
+import { beginEncryption, CardFailure, PAGE_FAILED } from './cardEncryption';
+import { CardFrame } from './CardFrame';
+import type { CardToEncrypt } from './cardMessages';
+import { getPaymentWebview } from './cardPage';
+
+/** Encrypts cards in a page of their own, which is there only that long. `page` must be drawn. */
+export const useCardPage = () => {
+  const [talk, setTalk] = useState<ReturnType<typeof beginEncryption>>();
+
+  const encryptCards = async (cards: CardToEncrypt[], uf: string) => {
+    const begun = beginEncryption(cards, uf);
+    setTalk(begun);
+    try {
+      return await withinTime(begun.encrypted, WAITS.cardPage);
+    } catch (error) {
+      throw error instanceof CardFailure ? error : new CardFailure(PAGE_FAILED);
+    } finally {
+      setTalk(undefined);
+    }
+  };
+
+  return { encryptCards, page: talk && <CardFrame html={getPaymentWebview()} onMessage={talk.hear} /> };
+};

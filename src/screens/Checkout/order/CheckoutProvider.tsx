@@ -1,0 +1,107 @@
+import { type ReactNode, useState } from 'react';
+import { FormProvider } from 'react-hook-form';
+
+import { sendEvent } from '@/analytics/analytics';
+import { renew } from '@/api/queryClient';
+import { SimpleDrawer } from '@/design-system';
+import { useIsPaying } from '@/hooks/checkout/runningPayment';
+import { usePayableSelection } from '@/hooks/checkout/usePayableSelection';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+import { reportError } from '@/platform/crashReporter';
+import { useAppDispatch } from '@/store/hooks';
+import { fetchUser } from '@/store/user/actions';
+
+import { useCardPage } from '../card/useCardPage';
+import { useNewPaymentForm } from '../form/paymentForm';
+import { useKeepPrices } from '../state/rates';
+import { useKeepSavedCard } from '../state/savedCards';
+import { ErrorDrawer, OrderItemsDetailDrawer, OwnerDocumentDrawer } from './drawers';
+import { type CheckoutFlow, CheckoutFlowContext, useCheckoutFlow } from './flows';
+import { PaymentFormContext } from './PaymentContext';
+import type { Refusal } from './readAnswer';
+import { useCheckoutLoader } from './useCheckoutLoader';
+import { usePaymentProcessor } from './usePaymentProcessor';
+
+/** Holds what a whole checkout shares, for as long as it is open: what was typed, the amounts and the payment. */
+export const CheckoutProvider = ({ flow, children }: { flow: CheckoutFlow; children: ReactNode }) => (
+  <CheckoutFlowContext value={flow}>
+    <FormProvider {...useNewPaymentForm()}>
+      <PaymentContextProvider>{children}</PaymentContextProvider>
+    </FormProvider>
+  </CheckoutFlowContext>
+);
+
+type OpenDrawer =
+  | { name: 'orderItems' | 'ownerDocument' }
+  | { name: 'info'; title: string; message: string }
+  | { name: 'error'; refusal: Refusal };
+
+const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
+  const isPaying = useIsPaying();
+  const [open, setOpen] = useState<OpenDrawer>();
+  const { isInSteps } = useCheckoutFlow();
+  const { encryptCards, page } = useCardPage();
+  const { loader, ...cover } = useCheckoutLoader();
+  const refreshApp = useRefreshApp();
+  usePayableSelection();
+  useKeepPrices();
+  useKeepSavedCard();
+
+  const handleCheckoutError = (refusal: Refusal) => {
+    if (isInSteps) {
+      sendEvent('ERRO_AO_REALIZAR_PEDIDO', {
+        CODIGO_DE_ERRO: refusal.code,
+        NOME_DO_ERRO: refusal.name,
+        MENSAGEM_DE_ERRO: refusal.message,
+        HTTP_STATUS_CODE: refusal.http ?? 'NONE',
+      });
+    }
+    setOpen({ name: 'error', refusal });
+  };
+  const processPayment = usePaymentProcessor({ ...cover, encryptCards, tellError: handleCheckoutError });
+
+  const close = () => {
+    setOpen(undefined);
+    if (open?.name === 'error' && open.refusal.shouldRefreshApp) void refreshApp();
+  };
+
+  return (
+    <PaymentFormContext
+      value={{
+        isPaying,
+        processPayment,
+        handleCheckoutError,
+        turnInfoDrawerOn: (title, message) => setOpen({ name: 'info', title, message }),
+        turnDrawerOn: (name) => setOpen({ name }),
+      }}
+    >
+      {children}
+      {page}
+      {loader}
+      {open?.name === 'error' && <ErrorDrawer isVisible handleCloseDrawer={close} message={open.refusal.message} />}
+      {open?.name === 'info' && (
+        <SimpleDrawer isVisible handleCloseDrawer={close} title={open.title} description={open.message} />
+      )}
+      <OrderItemsDetailDrawer isVisible={open?.name === 'orderItems'} handleCloseDrawer={close} />
+      <OwnerDocumentDrawer isVisible={open?.name === 'ownerDocument'} handleCloseDrawer={close} />
+    </PaymentFormContext>
+  );
+};
+
+/** Back to Home, with person, debits and vehicle as the services have them by now. */
+const useRefreshApp = () => {
+  const dispatch = useAppDispatch();
+  const returnToHome = useReturnToHome();
+  const { refreshUseCase } = useCheckoutFlow();
+
+  return async () => {
+    returnToHome();
+    try {
+      await dispatch(fetchUser({ useCase: refreshUseCase }));
+    } catch (error) {
+      reportError('Erro ao atualizar o usuário depois de um pedido recusado', error);
+    }
+    void renew(['vehicleDebits']);
+    void renew(['vehicle']);
+  };
+};

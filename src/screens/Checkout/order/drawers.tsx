@@ -1,0 +1,72 @@
+import { ownerDocumentField } from '@/components/forms/ownerDocumentField';
+import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Button, colors, Drawer, Icons, Row, Separator, Typography } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { formatAmount } from '@/utils/money';
+
+import { usePaymentForm } from '../form/paymentForm';
+import { useCheckoutItemsSummary } from '../state/useOrderSummary';
+
+type DrawerProps = { isVisible: boolean; handleCloseDrawer: () => void };
+
+export const ErrorDrawer = ({ message, ...drawer }: DrawerProps & { message: string }) => (
+  <Drawer {...drawer} aria-label="Ops! Algo deu errado...">
+    <Box alignItems="center" mb="24px">
+      <Typography type="subtitle1" align="center" role="heading" mb="16px">
+        Ops! Algo deu errado...
+      </Typography>
+      <RemotePicture path="img/PaymentError.png" width={104} height={127} />
+      <Typography mt="16px">{message}</Typography>
+    </Box>
+    <Button contained text="Valeu, Tarvio!" onPress={drawer.handleCloseDrawer} mb="16px" />
+  </Drawer>
+);
+
+/** What the order holds and comes to. */
+export const OrderItemsDetailDrawer = (drawer: DrawerProps) => {
+  const { total } = useCheckout();
+  const { data: lines } = useCheckoutItemsSummary();
+  return (
+    <Drawer {...drawer} aria-label="Resumo do pedido">
+      {lines.map(({ name, value }) => (
+        <Line key={name} name={name} amount={formatAmount(value ?? 0)} />
+      ))}
+      <Separator />
+      <Line name="Total" amount={formatAmount(total)} />
+      <Button contained text="Continuar" onPress={drawer.handleCloseDrawer} mt="16px" mb="16px" />
+    </Drawer>
+  );
+};
+
+const Line = ({ name, amount }: { name: string; amount: string }) => (
+  <Row justifyContent="space-between" py="12px" style={{ gap: 16 }}>
+    <Typography flexShrink={1}>{name}</Typography>
+    <Typography weight={700}>{amount}</Typography>
+  </Row>
+);
+
+const field = { ...ownerDocumentField, name: 'vehicle.vehicleOwnerDocument' } as const;
+
+/** Asks whose the vehicle is. Closed in another way than by its button it leaves the text unchecked. */
+export const OwnerDocumentDrawer = (drawer: DrawerProps) => {
+  const { trigger } = usePaymentForm();
+  const confirm = async () => {
+    if (await trigger(field.name)) drawer.handleCloseDrawer();
+  };
+  return (
+    <Drawer {...drawer} aria-label="CPF/CNPJ do proprietário">
+      <Box alignItems="center" mb="24px">
+        <Icons icon="Pessoa" fill={colors.brand_primary} width={40} height={40} />
+        <Typography type="subtitle2" align="center" role="heading" mt="8px" mb="8px">
+          Qual é o CPF/CNPJ do proprietário do veículo?
+        </Typography>
+        <Typography type="body2" align="center">
+          Precisamos identificar o proprietário do veículo para emitir o documento.
+        </Typography>
+      </Box>
+      <RenderControlledFieldList items={[field]} />
+      <Button contained text="Valeu, Tarvio!" onPress={() => void confirm()} mt="24px" mb="16px" />
+    </Drawer>
+  );
+};

@@ -1,0 +1,142 @@
+import { getSessionID } from '@/api/checkout/antiFraud';
+import { type CheckoutItem, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
+import { productAnalytics } from '@/platform/analyticsServices';
+import { isRenainf } from '@/store/checkout/debitSelection';
+
+import type { CardData, PaymentEntry, PaymentExecutionInput } from './payments';
+
+/** The body of an order, as the newer addresses take it: one payment in `payment`, two in `payments`. */
+export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries: PaymentEntry[]) => {
+  const { checkout, user, vehicle, form, asked } = input;
+  const { deeplinkInfos } = checkout;
+  const isSplit = entries.length > 1;
+  const totalAmount = entries.reduce((sum, { amountWithInterest }) => sum + amountWithInterest, 0);
+  const payments = entries.map((entry) => ({
+    paymentMethod: toPaymentMethodType[entry.paymentMethod],
+    card: {
+      ...cardRecord(entry),
+      ...(input.isInSteps && !isSplit && { card_token_data: tokenRecord(entry.cardData) }),
+    },
+    // The address for two cards takes reais here, the other one centavos.
+    transactionTotal: isSplit ? toReais(entry.amountWithInterest) : totalAmount,
+    interestFee: entry.interestFee,
+    installments: entry.installments,
+    payer: { name: entry.paymentInfos.name, document: entry.paymentInfos.cpf },
+    chargeAddress: addressRecord(entry),
+    cybersourceSessionId: entry.cardData && checkout.cybersourceSessionId,
+  }));
+
+  return {
+    cart: {
+      totalAmount,
+      discountAmount: 0,
+      serviceFee: checkout.serviceFee,
+      shippingFee: 0,
+      shippingAddress: addressRecord(entries[0]),
+      items: itemRecords(checkout.debits, checkout.type === 'ECRLV'),
+    },
+    extraInfo: {
+      debitBatchId: checkout.debit_batch_id ?? 0,
+      paymentChannel: 'APP',
+      deviceId: await productAnalytics.getDeviceId(),
+      sessionId: getSessionID(),
+    },
+    ...(isSplit ? { payments } : { payment: payments[0] }),
+    user: {
+      name: user.name,
+      email: user.email,
+      phone: user.phone,
+      document: user.cpf,
+      deviceType: (user as { deviceType?: string }).deviceType,
+    },
+    vehicle: {
+      id: vehicle.id,
+      licensePlate: vehicle.licensePlate,
+      renavam: vehicle.renavam,
+      state: vehicle.uf,
+      brand: vehicle.brand,
+      category: vehicle.tipo,
+      model: vehicle.model,
+      ownerDocument:
+        deeplinkInfos && !deeplinkInfos.isVehicleRequired
+          ? String(vehicle.ownerCpf ?? '')
+          : form.vehicle.vehicleOwnerDocument,
+      userInputRenavam: asked.renavam ? form.vehicle.userInputRenavam : undefined,
+    },
+  };
+};
+
+/** Money goes out as whole centavos, or as reais with two decimals. */
+export const toReais = (centavos: number) => centavos / 100;
+
+export const notInProcess = (items: CheckoutItem[]) => items.filter(({ inProcess }) => !inProcess);
+
+const itemRecords = (all: CheckoutItem[], isDocument: boolean) => {
+  const items = notInProcess(all);
+  return items.map(({ id, amount, description, label, type, debitType, ano_exercicio, guia, ait, receita }) => {
+    // What isn't a debit has no id, and a service no year.
+    const common = { exercise_year: numberOrNull(ano_exercicio), debit_type: debitType };
+    return {
+      id: numberOrNull(id),
+      amount: Number(amount),
+      description,
+      label,
+      type,
+      metadata:
+        debitType === 'ECRLV'
+          ? { renainf_error: isDocument && items.some(isRenainf), ...common }
+          : { guide: guia, ait, receita, ...common },
+    };
+  });
+};
+
+const numberOrNull = (value?: number | string) => {
+  const number = Number(value || Number.NaN);
+  return Number.isNaN(number) ? null : number;
+};
+
+const addressRecord = ({ chargeAddress }: Partial<PaymentEntry> = {}) => ({
+  zipcode: chargeAddress?.cep ?? '',
+  street: chargeAddress?.address ?? '',
+  number: chargeAddress?.number ?? 0,
+  neighborhood: chargeAddress?.neighborhood ?? '',
+  city: chargeAddress?.city ?? '',
+  state: chargeAddress?.state ?? '',
+  complement: chargeAddress?.complement ?? '',
+});
+
+/** It is there for every method, empty where there is no card. Number and security code are always empty. */
+const cardRecord = ({ cardData, amount, amountWithInterest, installments }: PaymentEntry) => {
+  const fields = {
+    installment: cardData ? installments : 0,
+    creditCard: '',
+    nameCreditCard: cardData?.nameCreditCard ?? '',
+    cpf: cardData?.cpf ?? '',
+    cvv: '',
+    expirationDate: cardData?.expirationDate ?? '',
+  };
+  const centavos = {
+    valueCreditCardWithInterests: cardData ? amountWithInterest : 0,
+    valueCreditCard: cardData ? amount : 0,
+  };
+  return {
+    pg_cardData: { encryptedCard: cardData?.encryptedCard ?? '' },
+    enc_cardData: cardData?.enc_cardData ?? {
+      encryptedCardNumber: '',
+      encryptedSecurityCode: '',
+      encryptedExpiryMonth: '',
+      encryptedExpiryYear: '',
+      holderName: '',
+    },
+    cs: cardData?.cs ?? { bin: '', last_four_digits: '', validityDate: '' },
+    cardData: {
+      valueCreditCardWithInterests: toReais(centavos.valueCreditCardWithInterests),
+      valueCreditCard: toReais(centavos.valueCreditCard),
+      ...fields,
+    },
+    ...centavos,
+    ...fields,
+  };
+};
+
+const tokenRecord = (cardData?: CardData) => ({ cardData: {}, ...cardData?.card_token_data });

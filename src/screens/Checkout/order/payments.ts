@@ -1,0 +1,181 @@
+import type { CheckoutPaymentMethod, TokenizedCard } from '@/api/checkout/checkoutRecords';
+import type { UserRecord } from '@/api/user/userRecord';
+import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import type { CheckoutState } from '@/store/checkout/checkout';
+import { findCreditCardFlag } from '@/utils/creditCardType';
+import { onlyDigits } from '@/utils/phone';
+
+import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
+import type { AddressValues, CardValues, PaymentFormValues } from '../form/paymentForm';
+
+/** All that an order is made from, as it stood when the person pressed. */
+export type PaymentExecutionInput = {
+  isInSteps: boolean;
+  checkout: CheckoutState;
+  vehicle: VehicleRecord;
+  user: UserRecord;
+  form: PaymentFormValues;
+  /** What the person was asked of the vehicle's papers. */
+  asked: { ownerDocument: boolean; renavam: boolean };
+};
+
+export type ChargeAddress = {
+  cep: string;
+  address: string;
+  number: number;
+  neighborhood: string;
+  city: string;
+  state: string;
+  complement: string;
+};
+
+/** One of the payments of an order. Amounts are centavos. */
+export type PaymentEntry = {
+  paymentMethod: CheckoutPaymentMethod;
+  amount: number;
+  amountWithInterest: number;
+  installments: number;
+  interestFee: number;
+  paymentInfos: { name: string; email: string; cpf: string };
+  chargeAddress: ChargeAddress | null;
+  cardData?: CardData;
+};
+
+/** What an order says of a card: nothing that could be paid with. The gateways alone can read the encrypted fields. */
+export type CardData = {
+  cs: { bin: string; last_four_digits: string; validityDate: string };
+  enc_cardData: EncryptedCard['checkoutData'] & { holderName: string };
+  encryptedCard: string;
+  card_token_data: {
+    isUsingTokenizedCard?: boolean;
+    cardData?: TokenizedCard;
+    /** Has the card saved. */
+    tokenizeCard?: object;
+  };
+  nameCreditCard: string;
+  cpf: string;
+  expirationDate: string;
+};
+
+/** Typed cards stay in the form, but only as many as were chosen are of any concern. */
+const typedCards = ({ checkout, form }: PaymentExecutionInput) =>
+  form.card.slice(0, checkout.selectedPaymentMethods.length);
+
+export const cardsToEncrypt = (input: PaymentExecutionInput): CardToEncrypt[] =>
+  input.checkout.tokenCardData.isUsingTokenizedCard
+    ? [{ isUsingTokenizedCard: true, cvv: input.form.savedCard.cvv }]
+    : typedCards(input).map(({ creditCardNumber, nameCreditCard, cvv, expirationDate }) => ({
+        creditCard: onlyDigits(creditCardNumber),
+        nameCreditCard: nameCreditCard.trim(),
+        cvv: onlyDigits(cvv),
+        expirationDate,
+      }));
+
+/** The payments in the order in which they were chosen. Those by card come with the encrypted cards. */
+export const buildPayments = (input: PaymentExecutionInput, encrypted: EncryptedCard[]): PaymentEntry[] => {
+  const { checkout, form, user } = input;
+  return checkout.selectedPaymentMethods.map((paymentMethod, index) => {
+    const payer = form[paymentMethod === 'PIX' ? 'pix' : 'billet'];
+    const payment =
+      paymentMethod === 'CREDIT_CARD'
+        ? cardPayment(input, index, encrypted[index]!)
+        : {
+            paymentInfos: { name: payer.name, cpf: payer.cpf, email: user.email || form.user.email },
+            chargeAddress: paymentMethod === 'INSTALLMENT_BILLET' ? toChargeAddress(form.address[0]!) : null,
+          };
+    return Object.assign(payment, {
+      paymentMethod,
+      amount: checkout.totalByPaymentMethod[index]!,
+      amountWithInterest: checkout.totalWithInterestByPaymentMethod[index]!,
+      installments: checkout.installments[index]!,
+      interestFee: checkout.interestFeeByPaymentMethod[index]!,
+    });
+  });
+};
+
+const cardPayment = (input: PaymentExecutionInput, index: number, encrypted: EncryptedCard) => {
+  const { form, user, checkout } = input;
+  const { isUsingTokenizedCard, selectedTokenizedCard, tokenizeCard } = checkout.tokenCardData;
+  if (isUsingTokenizedCard) return savedCardPayment(encrypted, selectedTokenizedCard);
+
+  const card = form.card[index]!;
+  const { nameCreditCard, cpf, expirationDate } = card;
+  const digits = onlyDigits(card.creditCardNumber);
+  const cs = { bin: digits.slice(0, 6), last_four_digits: digits.slice(-4), validityDate: expirationDate };
+  return {
+    paymentInfos: { name: nameCreditCard, email: user.email || form.user.email, cpf },
+    chargeAddress: toChargeAddress(form.address[index]!),
+    cardData: {
+      cs,
+      enc_cardData: { ...encrypted.checkoutData, holderName: nameCreditCard },
+      encryptedCard: encrypted.encryptedCard ?? '',
+      card_token_data: tokenizeCard
+        ? {
+            tokenizeCard: {
+              tokenizeCard,
+              userPhone: user.phone,
+              cardFirstSixDigits: cs.bin,
+              cardLastDigits: cs.last_four_digits,
+              cardBrand: findCreditCardFlag(digits),
+            },
+          }
+        : {},
+      nameCreditCard,
+      cpf,
+      expirationDate,
+    },
+  };
+};
+
+const UNKNOWN = 'N/A';
+
+/** The back end knows the card: it gets the record back that it gave, and the security code. */
+const savedCardPayment = ({ checkoutData }: EncryptedCard, cardData?: TokenizedCard) => ({
+  paymentInfos: { name: UNKNOWN, email: UNKNOWN, cpf: UNKNOWN },
+  chargeAddress: {
+    cep: UNKNOWN,
+    address: UNKNOWN,
+    number: 0,
+    neighborhood: UNKNOWN,
+    city: UNKNOWN,
+    state: UNKNOWN,
+    complement: UNKNOWN,
+  },
+  cardData: {
+    cs: { bin: UNKNOWN, last_four_digits: UNKNOWN, validityDate: UNKNOWN },
+    enc_cardData: {
+      encryptedCardNumber: UNKNOWN,
+      encryptedExpiryMonth: UNKNOWN,
+      encryptedExpiryYear: UNKNOWN,
+      encryptedSecurityCode: checkoutData.encryptedSecurityCode,
+      holderName: UNKNOWN,
+    },
+    encryptedCard: UNKNOWN,
+    card_token_data: { isUsingTokenizedCard: true, cardData },
+    nameCreditCard: UNKNOWN,
+    cpf: UNKNOWN,
+    expirationDate: UNKNOWN,
+  },
+});
+
+const toChargeAddress = (typed: AddressValues): ChargeAddress => ({
+  cep: typed.cep,
+  address: typed.address,
+  number: Number(onlyDigits(typed.addressNumber)),
+  neighborhood: typed.addressNeighborhood,
+  city: typed.addressCity,
+  state: typed.addressState ?? '',
+  complement: typed.addressComplement,
+});
+
+/** Whose name the person's record gets where it has none: the one that was asked for, else that of who pays. */
+export const typedIdentity = ({ form, checkout }: PaymentExecutionInput) => {
+  const [method] = checkout.selectedPaymentMethods;
+  const payer: Partial<Record<CheckoutPaymentMethod, string>> = {
+    PIX: form.pix.name,
+    BOLETO: form.billet.name,
+    INSTALLMENT_BILLET: form.billet.name,
+    CREDIT_CARD: (form.card[0] as CardValues).nameCreditCard,
+  };
+  return { name: (form.user.name || (method && payer[method]) || '').trim(), email: form.user.email.trim() };
+};

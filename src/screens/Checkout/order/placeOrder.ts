@@ -1,0 +1,84 @@
+import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { toPaymentMethodType } from '@/api/checkout/checkoutRecords';
+import { getTestABConfig } from '@/config/testAB';
+import { reportError } from '@/platform/crashReporter';
+import { HttpError } from '@/platform/http';
+
+import { paymentApi } from '../api/paymentApi';
+import { CardFailure } from '../card/cardEncryption';
+import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
+import { executePayment } from './executePayment';
+import { lookForFormerOrder, lookForOrder, readOrderIds, settle } from './findOrder';
+import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
+import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
+import { GATEWAY_ERROR_MESSAGE, paymentMethodErrorMessageDefault, preAuthErrorMsgs } from './texts';
+
+type Encrypt = (cards: CardToEncrypt[], uf: string) => Promise<EncryptedCard[]>;
+
+/** Makes the order, and always ends. It fails only by its outcome. */
+export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt): Promise<PaymentOutcome> => {
+  const { checkout, vehicle, isInSteps } = input;
+  const method = checkout.selectedPaymentMethods[0]!;
+  const isCard = method === 'CREDIT_CARD';
+  try {
+    const former = await lookForFormerOrder();
+    if (former) return former;
+
+    const [encrypted, knownIds] = await Promise.all([
+      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
+      readOrderIds(),
+    ]);
+    if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
+    const refusal = isCard && !isInSteps ? await preAuthorise(encrypted[0]!) : undefined;
+    if (refusal) return { kind: 'refused', ...refusal };
+
+    const startedAt = Date.now();
+    const answer = await answerOf(executePayment(input, buildPayments(input, encrypted)));
+    tellWrongPapers(answer?.data);
+    const outcome = readAnswer(answer, isCard, isInSteps);
+    if (outcome.kind === 'placed') settle();
+    if (outcome.kind !== 'unclear') return outcome;
+    return await lookForOrder({
+      knownIds,
+      startedAt,
+      plate: vehicle.licensePlate,
+      method: toPaymentMethodType[method],
+      total: checkout.totalWithInterests,
+    });
+  } catch (error) {
+    if (error instanceof CardFailure) return { kind: 'refused', ...error.refusal };
+    reportError('[ERROR] Error executing payment', error);
+    return { kind: 'refused', message: isCard ? GATEWAY_ERROR_MESSAGE : paymentMethodErrorMessageDefault };
+  }
+};
+
+/** What the service answered, a refusal included; nothing where its answer got lost. */
+const answerOf = async (request: ReturnType<typeof executePayment>) => {
+  try {
+    return await request;
+  } catch (error) {
+    if (error instanceof HttpError) return error.response;
+    throw error;
+  }
+};
+
+/** Has the gateway try the card first, where the experiment says so. Only a refusal whose reason is known stops the order. */
+const preAuthorise = async ({ preAuthData }: EncryptedCard): Promise<Refusal | undefined> => {
+  if (!getTestABConfig().testABPreAuthCheckout || !preAuthData) return undefined;
+  try {
+    const { resultCode, refusalReasonCode = '9' } = await paymentApi.performPreAuth(preAuthData, {
+      useCase: 'PRE_AUTH',
+    });
+    const message = resultCode === 'Authorised' ? undefined : preAuthErrorMsgs[refusalReasonCode];
+    return message ? { message, code: String(refusalReasonCode) } : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const tellWrongPapers = (data: unknown) => {
+  const { code, extra_args } = recordOf(data);
+  const PLACA = recordOf(extra_args).licensePlate;
+  if (code === 'WRONG_OWNER_CPF') sendEvent('INSERIU_CPF_DO_PROPRIETARIO_DO_VEICULO_ERRADO', { PLACA });
+  if (code === 'WRONG_INPUT_RENAVAM') sendEvent('INSERIU_RENAVAM_DO_VEICULO_ERRADO', { PLACA });
+};

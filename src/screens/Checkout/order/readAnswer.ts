@@ -1,0 +1,75 @@
+import type { Order } from '@/api/orders/order';
+import { CustomErrsInCheckoutPayment } from '@/api/serviceEnums';
+import { isObject } from '@/store/checkout/deeplyMergeObjects';
+
+import { GATEWAY_ERROR_MESSAGE, PAYMENT_ERROR_MESSAGE, paymentMethodErrorMessageDefault } from './texts';
+
+/** How an attempt to pay ended. */
+export type PaymentOutcome =
+  | { kind: 'placed'; order: Order; partnerPage?: string; isFoundLater?: boolean }
+  /** Blocks keep the document from being issued; the order can be placed without it. */
+  | { kind: 'withoutEmission'; description: string }
+  | ({ kind: 'refused' } & Refusal)
+  /** Nobody said whether there is an order now. */
+  | { kind: 'unclear'; http: string };
+
+export type Refusal = {
+  /** What the person reads. */
+  message: string;
+  code?: string;
+  /** What went wrong, for the analytics. */
+  name?: string;
+  http?: string;
+  /** Person, debits and vehicle aren't what the app holds of them. */
+  shouldRefreshApp?: boolean;
+};
+
+type Answer = { status: number; data: unknown };
+
+/**
+ * What the checkout service says of an order; no answer at all is one that got lost. Only a plain yes counts as an order,
+ * and only a plain no as none.
+ */
+export const readAnswer = (answer: Answer | undefined, isCard: boolean, isInSteps: boolean): PaymentOutcome => {
+  if (!answer) return { kind: 'unclear', http: 'NONE' };
+  const { status, data } = answer;
+  const http = String(status);
+  const body = recordOf(data);
+  const response = recordOf(body.response);
+  const error = recordOf(body.error);
+  const hasFailed = status >= 300;
+  const isRejected = response.status === 'rejected';
+
+  if (!hasFailed && !isRejected && !isObject(body.error)) {
+    const order = recordOf(response.order);
+    const isPlaced = Boolean(order.id) && (!isCard || response.status === 'approved');
+    if (!isPlaced) return { kind: 'unclear', http };
+    return { kind: 'placed', order: order as Order, partnerPage: textOf(response.redirect) };
+  }
+  // A gateway that has lost the service's answer writes these itself.
+  if ((status >= 500 || status === 408) && !isObject(body.error)) return { kind: 'unclear', http };
+
+  const said = isRejected ? response : error;
+  const suggestion = textOf(said.suggestedMessage) ?? textOf(said.suggested_message);
+  if (isInSteps && said.name === BLOCKED) return { kind: 'withoutEmission', description: suggestion ?? '' };
+  return {
+    kind: 'refused',
+    message:
+      textOf(said.refusal_message) ??
+      suggestion ??
+      textOf(body.user_error_msg) ??
+      (isRejected ? PAYMENT_ERROR_MESSAGE : isCard ? GATEWAY_ERROR_MESSAGE : paymentMethodErrorMessageDefault),
+    code: textOf(said.code) ?? textOf(body.code) ?? 'NONE',
+    name: textOf(said.name),
+    http,
+    shouldRefreshApp: said.should_refresh_app === true,
+  };
+};
+
+const BLOCKED = CustomErrsInCheckoutPayment.VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR;
+
+export const recordOf = (value: unknown): Record<string, unknown> => (isObject(value) ? value : {});
+
+/** An empty text says nothing. */
+const textOf = (value: unknown) =>
+  (typeof value === 'string' && value.trim()) || typeof value === 'number' ? String(value) : undefined;

@@ -1,0 +1,67 @@
+import type { Refusal } from './readAnswer';
+
+/** What a failed order says where the service has no words of its own. */
+
+export const PAYMENT_ERROR_MESSAGE = `Não conseguimos confirmar seu pagamento com este Cartão.
+
+Você pode:
+
+• Usar outro cartão de crédito
+
+• Escolher outra forma de pagamento
+
+• Entrar em contato com o seu banco`;
+
+export const GATEWAY_ERROR_MESSAGE = `Verifique as informações do cartão e tente novamente.
+
+Se o problema persistir, escolha outra forma de pagamento.`;
+
+export const paymentMethodErrorMessageDefault =
+  'Não foi possível processar o seu pedido. Tente novamente ou escolha outra forma de pagamento.';
+
+/** The order's answer got lost, and the orders show none. */
+export const ORDER_NOT_FOUND = `Não recebemos a confirmação do seu pedido. Procuramos por ele nos seus pedidos, e ele não está lá.
+
+Você pode tentar de novo: antes disso, conferimos mais uma vez.`;
+
+/** The order's answer got lost, and so do those about the orders. */
+export const ORDER_UNKNOWN = `Não recebemos a confirmação do seu pedido, e não conseguimos conferir se ele foi feito.
+
+Confira sua conexão. Quando você tentar de novo, conferimos seus pedidos antes de fazer outro.`;
+
+const cardBlockedMsg = 'O cartão está bloqueado no momento. Verifique com seu banco!';
+const instabilityMsg = 'Estamos com uma instabilidade. Por favor tente novamente dentro de algus minutos.';
+const paymentRefusedMsg = 'O pedido foi negado pelo emissor do cartão. Por favor entre em contato com seu banco!';
+
+/** Why a card was refused before the order, by the gateway's code. A code that isn't here stops nothing. */
+export const preAuthErrorMsgs: Record<string, string> = {
+  2: cardBlockedMsg,
+  5: cardBlockedMsg,
+  6: 'Seu cartão está com a data de validade expirada. Por favor entre em contato com seu banco!',
+  8: 'O Número do cartão possui um erro. Por favor cheque e corrija os dados inseridos!',
+  9: instabilityMsg,
+  12: 'O cartão não possui saldo suficiente. Por favor, verifique seu saldo e tente novamente!',
+  24: 'O dado do CVV está incorreto. Por favor, verifique e tente novamente!',
+  32: instabilityMsg,
+  ...Object.fromEntries([10, 14, 20, 22, 23, 25, 27, 31].map((code) => [code, paymentRefusedMsg])),
+};
+
+export type Incomplete = 'method' | 'items' | 'fee' | 'installments' | 'shares' | 'connection';
+
+/** Why a payment doesn't even begin. */
+export const INCOMPLETE: Record<Incomplete, Refusal> = {
+  method: {
+    code: 'INVALID_PAYMENT_METHOD',
+    name: 'Usuario chegou a essa tela sem selecionar um método de pagamento. Esse é um erro inesperado',
+    message: 'Você precisa selecionar um método de pagamento válido, por favor tente novamente mais tarde.',
+    shouldRefreshApp: true,
+  },
+  items: { code: 'NO_ITEMS', message: 'Selecione ao menos um débito para realizar o pagamento' },
+  fee: {
+    code: 'UNKNOWN_FEE',
+    message: 'Ainda não conseguimos calcular a tarifa do seu pedido. Tente novamente em alguns instantes.',
+  },
+  installments: { code: 'NO_INSTALLMENTS', message: 'Escolha a quantidade de parcelas' },
+  shares: { code: 'INVALID_SHARES', message: 'Cada cartão precisa pagar ao menos R$ 1,00.' },
+  connection: { code: 'OFFLINE', message: 'Você está sem conexão. Confira sua internet e tente de novo.' },
+};

@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+
+import { useCheckoutFlow } from './flows';
+
+type Ending = 'success' | 'error';
+
+/** What covers the checkout while an order is made. Each call ends when the person sees what it asked for. */
+export const useCheckoutLoader = () => {
+  const { loaderTexts } = useCheckoutFlow();
+  const [state, setState] = useState<'shown' | Ending>();
+  const tell = useRef<() => void>(undefined);
+
+  const change = (next: typeof state) =>
+    new Promise<void>((resolve) => {
+      tell.current = resolve;
+      setState(next);
+    });
+
+  useEffect(() => {
+    if (state === 'shown') tell.current?.();
+  }, [state]);
+  // Who waits for an ending that nobody will see goes on.
+  useEffect(() => () => tell.current?.(), []);
+
+  return {
+    show: () => change('shown'),
+    /** Shows how it went, and goes. */
+    end: (ending: Ending) => change(ending),
+    loader: (
+      <AnimatedLoader
+        isVisible={state === 'shown'}
+        success={state === 'success'}
+        error={state === 'error'}
+        onRequestClose={() => tell.current?.()}
+        stepsString={loaderTexts}
+      />
+    ),
+  };
+};

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { runPayment } from '@/hooks/checkout/runningPayment';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { isOffline } from '@/platform/network';
+import { store } from '@/store/store';
+
+import type { useCardPage } from '../card/useCardPage';
+import { type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
+import { useAskedDocuments } from '../form/useAskedDocuments';
+import { LEAST_SHARE } from '../state/prices';
+import { useCurrentTariffValue } from '../state/rates';
+import { useCheckoutFlow } from './flows';
+import { notInProcess } from './orderBody';
+import type { PaymentExecutionInput } from './payments';
+import { placeOrder } from './placeOrder';
+import type { Refusal } from './readAnswer';
+import { saveIdentity } from './saveIdentity';
+import { INCOMPLETE, type Incomplete } from './texts';
+import type { useCheckoutLoader } from './useCheckoutLoader';
+import { useShowPlacedOrder } from './usePlacedOrder';
+
+type Tools = Pick<ReturnType<typeof useCheckoutLoader>, 'show' | 'end'> &
+  Pick<ReturnType<typeof useCardPage>, 'encryptCards'> & { tellError: (refusal: Refusal) => void };
+
+/** Turns the checkout into an order, one attempt at a time, and shows how that ended. */
+export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tools) => {
+  const navigation = useNavigation();
+  const { isInSteps } = useCheckoutFlow();
+  const { data: vehicle } = useVehicle();
+  const { user } = useUser().data;
+  const asked = useAskedDocuments();
+  const { getValues } = usePaymentForm();
+  const { isKnown: isFeeKnown } = useCurrentTariffValue();
+  const showPlacedOrder = useShowPlacedOrder();
+
+  return () =>
+    runPayment(async () => {
+      // What follows changes nothing of it: the person pays what they saw when they pressed.
+      const { checkout } = store.getState();
+      const input = {
+        isInSteps,
+        checkout,
+        vehicle,
+        user,
+        asked,
+        form: JSON.parse(JSON.stringify(getValues())) as PaymentFormValues,
+      };
+      const missing = whatIsMissing(input, isFeeKnown) ?? ((await isOffline()) ? 'connection' : undefined);
+      if (missing) return tellError(INCOMPLETE[missing]);
+
+      await show();
+      saveIdentity(input);
+      const outcome = await placeOrder(input, encryptCards);
+      if (outcome.kind === 'placed') {
+        await end('success');
+        return showPlacedOrder(outcome, checkout.selectedPaymentMethods[0]!);
+      }
+      await end('error');
+      if (outcome.kind === 'refused') return tellError(outcome);
+      const { description } = outcome as { description: string };
+      return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
+    });
+};
+
+/** Nothing is sent that the service would have to refuse, or that the person hasn't been told the price of. */
+const whatIsMissing = ({ checkout }: PaymentExecutionInput, isFeeKnown: boolean): Incomplete | undefined => {
+  const { selectedPaymentMethods: methods, installments, totalByPaymentMethod: shares } = checkout;
+  if (methods.length === 0) return 'method';
+  if (notInProcess(checkout.debits).length === 0) return 'items';
+  if (!isFeeKnown) return 'fee';
+  if (methods.some((method, index) => method === 'CREDIT_CARD' && !installments[index])) return 'installments';
+  if (methods.length > 1 && !methods.every((_, index) => shares[index]! >= LEAST_SHARE)) return 'shares';
+  return undefined;
+};

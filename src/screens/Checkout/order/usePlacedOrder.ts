@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { type CheckoutPaymentMethod, toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
+import { reportError } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+
+import type { PaymentOutcome } from './readAnswer';
+
+type PlacedOrder = Extract<PaymentOutcome, { kind: 'placed' }>;
+
+/** Leaves the checkout for the order that was made. It lies over the tabs, with no payment to go back to. */
+export const useShowPlacedOrder = () => {
+  const navigation = useNavigation();
+
+  return ({ order, partnerPage, isFoundLater }: PlacedOrder, method: CheckoutPaymentMethod) => {
+    const home = {
+      name: 'TabOutlet' as const,
+      params: { screen: 'Home' as const, params: { cameFromCheckout: true } },
+    };
+    // Nobody has said that this card was charged: the order itself tells how it stands.
+    const shown =
+      isFoundLater && method === 'CREDIT_CARD'
+        ? { name: 'OrderDetail' as const, params: { order } }
+        : {
+            name: 'FinishPendingOrder' as const,
+            params: { order, paymentMethod: toPlacedOrderMethod[method], partnerPage },
+          };
+    navigation.reset({ index: 1, routes: [home, shown] });
+
+    // A browser may not open a page this long after the press: the order's screen has a link to it, too.
+    if (partnerPage) {
+      openAddress(partnerPage).catch((error) => reportError('Erro ao abrir a página do boleto parcelado', error));
+    }
+  };
+};

@@ -1,0 +1,107 @@
+import { useQuery } from '@tanstack/react-query';
+import { useLayoutEffect } from 'react';
+
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { useIsPaying } from '@/hooks/checkout/runningPayment';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { isTimeout } from '@/platform/http';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import type { InstallmentRule } from '@/store/checkout/installmentTexts';
+import { useAppDispatch } from '@/store/hooks';
+import { applyInstallmentRule } from '@/utils/money';
+
+import { paymentApi, type TariffServiceResponse } from '../api/paymentApi';
+import { pricesOf } from './prices';
+
+const TARIFF_OF: Record<CheckoutPaymentMethod, keyof TariffServiceResponse['fees']> = {
+  CREDIT_CARD: 'card',
+  PIX: 'pix',
+  BOLETO: 'boleto',
+  INSTALLMENT_BILLET: 'boletoParcelado',
+};
+
+/** The fees of the selection, by payment method. */
+export const useTariffService = () => {
+  const { debits } = useCheckout();
+  const { id: vehicleId } = useVehicle().data;
+  const { debit_batch_id: debitsBatchId } = useDebits().data;
+  const { licenseService } = useTarvioServices().data;
+  // What isn't a debit has no id.
+  const debitsIds = debits.map(({ id }) => (id === undefined ? null : Number(id)));
+
+  return useQuery({
+    queryKey: ['tariffService', vehicleId, debitsBatchId, debitsIds, licenseService?.type],
+    queryFn: () => paymentApi.fetchTariffService({ debitsBatchId, debitsIds, vehicleId }),
+    enabled: Boolean(vehicleId) && debits.length > 0,
+    retry: (failures, error) => failures < 5 && !isTimeout(error),
+    retryDelay: 1000,
+  });
+};
+
+/**
+ * The fee of the chosen way to pay; nothing where it has none. While nobody knows it (`isLoading`, `isError`) nothing can be
+ * paid, for it isn't free.
+ */
+export const useCurrentTariffValue = () => {
+  const [method] = useCheckout().selectedPaymentMethods;
+  const { data, isLoading, isError, refetch } = useTariffService();
+  return { data: method && data?.fees[TARIFF_OF[method]], isKnown: data !== undefined, isLoading, isError, refetch };
+};
+
+/** The percentages that hold until the service has told its own, over the whole amount. */
+const defaultCreditCardRules = [6, 9, 11.5, 13.5, 16, 18, 20, 22, 24, 26.5, 28.36, 30.87].map(
+  (interests, index): InstallmentRule => ({ id: index + 1, installment: index + 1, interests }),
+);
+
+/** A service is paid at once, without interest. */
+const AT_ONCE: InstallmentRule[] = [{ id: 1, installment: 1, interests: 0 }];
+
+/** Into how many instalments a card payment can be split, and what that adds. */
+export const useCreditCardInstallmentRules = () => {
+  const { type } = useCheckout();
+  const query = useQuery({
+    queryKey: ['creditcard-installment-rules'],
+    queryFn: () => paymentApi.fetchCreditcardInstallments({ useCase: 'CHECKOUT_CREDITCARD_RULES' }),
+  });
+  const isAtOnce = type === 'SERVICE' || type === 'ASSIST';
+  return { ...query, data: isAtOnce ? AT_ONCE : (query.data ?? defaultCreditCardRules) };
+};
+
+export type InstallmentOption = {
+  value: number;
+  /** "3x de R$ 37,17" */
+  label: string;
+  /** What the card pays in all, in centavos. */
+  total: number;
+};
+
+/** The instalments to choose from, for what one of the cards pays. */
+export const useInstallmentOptions = (card = 0): InstallmentOption[] => {
+  const { total, totalByPaymentMethod } = useCheckout();
+  const { data: rules } = useCreditCardInstallmentRules();
+  return rules.map((rule) => {
+    const { value, formatted } = applyInstallmentRule(totalByPaymentMethod[card] ?? total, rule);
+    return { value: rule.installment, label: formatted, total: value };
+  });
+};
+
+/** Has the checkout's amounts follow every choice, and every answer that comes late, but never during a payment. */
+export const useKeepPrices = () => {
+  const dispatch = useAppDispatch();
+  const checkout = useCheckout();
+  const isPaying = useIsPaying();
+  const { data: tariff } = useCurrentTariffValue();
+  const { data: services } = useTarvioServices();
+  const { data: rules } = useCreditCardInstallmentRules();
+
+  const prices = pricesOf(checkout, { tariff: tariff?.value ?? 0, services, rules });
+  const isCurrent = Object.entries(prices).every(
+    ([name, amounts]) => JSON.stringify(amounts) === JSON.stringify(checkout[name as keyof typeof prices]),
+  );
+  useLayoutEffect(() => {
+    if (!isPaying && !isCurrent) dispatch(updateCheckoutState(prices));
+  });
+};

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+
+import { cybersourceProfileService } from '@/api/checkout/antiFraud';
+import { randomUUID } from '@/platform/randomId';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Has the device's fingerprint taken anew each time a card payment begins. */
+export const useCybersourceProfile = (isCard = true) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isCard) return;
+    const cybersourceSessionId = randomUUID();
+    void cybersourceProfileService.setCybersourceProfile(cybersourceSessionId);
+    dispatch(updateCheckoutState({ cybersourceSessionId }));
+  }, [dispatch, isCard]);
+};

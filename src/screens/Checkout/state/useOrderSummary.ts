@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { type CheckoutItem, type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
+import { ordersClient } from '@/api/orders/ordersClient';
+import type { AvailableService } from '@/api/services/vehicleServices';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
+
+import type { TariffFee } from '../api/paymentApi';
+import { useCurrentTariffValue } from './rates';
+
+/** One line of what the order holds. Only a fee of the payment method can lack an amount. */
+export type OrderSummaryLine = { name: string; value?: number; isTariff?: boolean };
+
+/** What is being bought, with the fee that comes with it. */
+export const useCheckoutItemsSummary = () => {
+  const { debits, selectedPaymentMethods } = useCheckout();
+  const { licenseService, renainfService } = useTarvioServices().data;
+  const { testABTariffRemovalLayout } = useTestABConfig();
+  const { data: tariff } = useCurrentTariffValue();
+
+  // The fee of the payment method stands in the place of every other.
+  if (selectedPaymentMethods.length > 0) return { data: buildOrderItemsFromDebits(debits, undefined, tariff) };
+  const service = debits.some(isLicensing) ? licenseService : debits.some(isRenainf) ? renainfService : undefined;
+  return { data: buildOrderItemsFromDebits(debits, testABTariffRemovalLayout ? undefined : service) };
+};
+
+const KINDS: { name: (item: CheckoutItem) => string; holds: CheckoutItem['debitType'][] }[] = [
+  { name: () => 'Emissão do CRLV', holds: ['ECRLV'] },
+  { name: ({ ano_exercicio = '' }) => `Licenciamento ${ano_exercicio}`.trim(), holds: ['LICENCIAMENTO'] },
+  { name: () => 'IPVA', holds: ['IPVA'] },
+  { name: () => 'Multas', holds: ['MULTA', 'MULTA_RENAINF'] },
+  { name: () => 'Outros débitos', holds: ['DPVAT', 'DIVIDA_ATIVA'] },
+  { name: ({ description }) => description, holds: ['SERVICE'] },
+];
+
+export const buildOrderItemsFromDebits = (
+  items: CheckoutItem[],
+  service?: AvailableService,
+  tariff?: TariffFee,
+): OrderSummaryLine[] => {
+  const lines = KINDS.flatMap(({ name, holds }): OrderSummaryLine[] => {
+    const [first, ...others] = items.filter(({ debitType, inProcess }) => holds.includes(debitType) && !inProcess);
+    if (!first) return [];
+    return [
+      { name: name(first), value: others.reduce((sum, { amount }) => sum + Number(amount), Number(first.amount)) },
+    ];
+  });
+  if (service) lines.push({ name: service.fee.label, value: service.fee.value });
+  if (tariff) lines.push({ name: tariff.label ?? '', value: tariff.value, isTariff: true });
+  return lines;
+};
+
+export type CheckoutMainServiceType = 'ECRLV' | 'LICENCIAMENTO' | 'MULTA_RENAINF' | 'IPVA' | 'DÉBITOS';
+
+/** What the order counts as, for the orders service and the analytics. */
+export const useCheckoutMainService = (): { data: CheckoutMainServiceType } => {
+  const { debits } = useCheckout();
+  const { renainfService } = useTarvioServices().data;
+  const holds = (type: CheckoutItem['debitType']) => debits.some(({ debitType }) => debitType === type);
+
+  if (holds('ECRLV')) return { data: 'ECRLV' };
+  if (holds('LICENCIAMENTO')) return { data: 'LICENCIAMENTO' };
+  if (renainfService && debits.some(isRenainf)) return { data: 'MULTA_RENAINF' };
+  return { data: holds('IPVA') ? 'IPVA' : 'DÉBITOS' };
+};
+
+/** By when the order should be done, in words; an empty text where nobody knows. */
+export const useOrderExpectedDate = (paymentMethod?: CheckoutPaymentMethod) => {
+  const { debits } = useCheckout();
+  const { id, uf } = useVehicle().data;
+  const { data: mainService } = useCheckoutMainService();
+  const method = paymentMethod && toPaymentMethodType[paymentMethod];
+
+  const query = useQuery({
+    queryKey: ['orderExpectedDate', id, mainService, method],
+    queryFn: async () =>
+      (await ordersClient.fetchExpectedDate(mainService, uf, method!, { useCase: 'UPDATE_VEHICLE' })).label,
+    enabled: Boolean(id && method) && debits.length > 0,
+  });
+  return { ...query, data: query.data ?? '' };
+};

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { logEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
+import { clearSaleStart } from '@/api/checkout/antiFraud';
+import type { CheckoutType } from '@/api/checkout/checkoutRecords';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+import type { CheckoutParams } from '@/navigation/routes';
+import { randomUUID } from '@/platform/randomId';
+import { resetCheckoutState, updateCheckoutState } from '@/store/checkout/checkout';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+
+import { buildCheckoutState } from './buildCheckoutState';
+
+/**
+ * Opens a checkout: what an earlier one left behind goes, and the items of this one come once all is there that decides
+ * about them. Later news change the selection, but begin nothing anew.
+ */
+export const useStartCheckout = () => {
+  const dispatch = useAppDispatch();
+  const params = useParams<'CheckoutStack'>();
+  const type = checkoutTypeOf(params);
+  // The screen that led here may have selected some debits.
+  const [checkoutDebits] = useState(() => store.getState().checkout.debits);
+  const [openingId] = useState(randomUUID);
+  const isThere = useCheckout().openingId === openingId;
+  // Once: a selection that later news empty isn't filled again.
+  const [isBuilt, setBuilt] = useState(false);
+  if (isThere && !isBuilt) setBuilt(true);
+
+  const debits = useDebits();
+  const services = useTarvioServices();
+  const licensing = useVehicleLicensingInfos();
+  const { isLicensingBlocked } = useIsLicensingBlocked();
+
+  // Whatever is sold, the vehicle's debits tell which order it belongs to. Only the document's year hangs on the licensing.
+  const needed = [debits, services, ...(type === 'ECRLV' ? [licensing] : [])];
+  const failed = needed.filter(({ isError }) => isError);
+  const isReady =
+    failed.length === 0 && !debits.isLoading && services.isSuccess && (type !== 'ECRLV' || licensing.isSuccess);
+
+  const open = useEffectEvent(() => {
+    sendEventAndBraze('VISUALIZOU_A_TELA_DE_RESUMO');
+    sendEventFirebase('app_onboarding_screenView', { screen: 'resume' });
+    logEvent('SCREENVIEW_PAGAMENTOS_APP');
+    clearSaleStart();
+    dispatch(resetCheckoutState());
+  });
+  useEffect(() => open(), []);
+
+  const build = useEffectEvent(() => {
+    const { shouldAskCpfAndRenavam = false, fromCta, disabledPaymentMethods, servicesPayload } = params;
+    const contents = buildCheckoutState({
+      checkoutType: type,
+      disabledPaymentMethods,
+      checkoutDebits,
+      debits: debits.data,
+      isLicensingBlocked,
+      ecrlvService: services.data.ecrlvService,
+      year: licensing.data.lastLicensePaid,
+      servicesPayload,
+    });
+    dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openingId }));
+  });
+  useEffect(() => {
+    if (isReady && !isBuilt) build();
+  }, [isReady, isBuilt]);
+
+  return {
+    type,
+    isBuilt,
+    /** Nothing can be sold until the missing answers are there. */
+    isError: !isBuilt && failed.length > 0,
+    refetch: () => void Promise.all(failed.map(({ refetch }) => refetch())),
+  };
+};
+
+const checkoutTypeOf = ({ assistPlans = [], digitalDocument, servicesPayload }: CheckoutParams): CheckoutType => {
+  if (assistPlans.length > 0) return 'ASSIST';
+  if (digitalDocument) return 'ECRLV';
+  return servicesPayload ? 'SERVICE' : 'DEBITS';
+};
