@@ -29,7 +29,7 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
 
   const query = useQuery<DebitsDTO>({
     queryKey: ['vehicleDebits', id],
-    queryFn: async (fetch) => {
+    queryFn: async (context) => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
       try {
         const response = await (areDebitsAsync(featureTags)
@@ -38,14 +38,14 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
         if (!response) return loadingDebits;
         const debits = fromDebitsResponseToDebitsDTO(response);
         // Newer ones are on their way: these are nobody's news.
-        if (fetch.signal.aborted) return debits;
+        if (context.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));
         // Said once the query holds them: until then the former ones would show again.
         setTimeout(() => dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false })));
         tellDebitsDone(debits);
         return debits;
       } catch (error) {
-        const held = fetch.client.getQueryState<DebitsDTO>(fetch.queryKey);
+        const held = context.client.getQueryState<DebitsDTO>(context.queryKey);
         // Debits that nobody has called outdated stay when a later look at them fails.
         if (held?.data && !held.data.isLoadingDebits && !held.isInvalidated) return held.data;
         throw error;

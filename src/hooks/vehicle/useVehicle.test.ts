@@ -74,6 +74,17 @@ it.each([
   jest.useRealTimers();
 });
 
+it.each([
+  ['BLQ2B02', 2],
+  ['LIV1A00', 1],
+])('has the services of %s asked for again only where a block turns up: %i times', async (plate, times) => {
+  await signIn({ plate });
+  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, delayMs: 200, times: 1 });
+  const { result } = await openHook(() => ({ services: useTarvioServices(), blocks: useVehicleBlocks() }));
+  await waitFor(() => expect(result.current.services.isSuccess).toBe(true));
+  expect(backend.requests.filter(({ path }) => path.startsWith('/v2/services/'))).toHaveLength(times);
+});
+
 it('is nothing, and waits for nothing, where the person has no vehicle', async () => {
   await signIn();
   const { result } = await openVehicle();
