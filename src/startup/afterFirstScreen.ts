@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { setAmplitudeDeviceId } from '@/analytics/amplitude/deviceId';
 import {
   logEvent,
@@ -15,10 +17,12 @@ import { keyboardListeners } from '@/components/layout/keyboardListeners';
 import { appConfig } from '@/config/appConfig';
 import { getAllUserFeatureAndControlTags } from '@/config/featureTags';
 import { getTestABConfig } from '@/config/testAB';
+import { loadMissingRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
 import { attribution, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
 import { reportError } from '@/platform/crashReporter';
+import { onConnectionChange } from '@/platform/network';
 import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
@@ -70,9 +74,16 @@ const tellFirstOpen = () => {
   logEvent('FIRST_OPEN');
 };
 
+/** Who opened the app without a connection gets the remote values once there is one. */
+const followRemoteValues = () => {
+  onConnectionChange((isConnected) => isConnected && loadMissingRemoteValues());
+  AppState.addEventListener('change', (state) => state === 'active' && loadMissingRemoteValues());
+};
+
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
+  ['Erro ao acompanhar a configuração remota', followRemoteValues],
   ['Erro ao iniciar a atribuição', () => attribution.start(appConfig.adjustToken)],
   ['Erro ao identificar a abertura', nameLaunch],
   ['Erro ao salvar nome e e-mail', sendUnsavedUser],

@@ -1,4 +1,5 @@
 import { getToken } from '@/api/auth/token';
+import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
@@ -10,7 +11,6 @@ import { withinTime } from '@/utils/withinTime';
 import { chooseOnboarding } from './chooseOnboarding';
 import { introducePerson } from './introducePerson';
 import { keepOpeningLink } from './keepOpeningLink';
-import { loadRemoteValues } from './loadRemoteValues';
 import type { StartRoute } from './startRoute';
 
 /** Of the phone itself. */

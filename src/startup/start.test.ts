@@ -3,11 +3,13 @@ import { backend } from '@test/backend';
 import { openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
+import { getTestABConfig } from '@/config/testAB';
 
+import { finishStart } from './afterFirstScreen';
 import { decideRoute } from './decideRoute';
 
 const mockedNetwork = jest.mocked(network);
@@ -84,6 +86,32 @@ describe('every start ends on a screen that can be used', () => {
     expect(await verification).toBeUndefined();
     jest.useRealTimers();
   });
+});
+
+it('gets the remote values as soon as the connection or the app comes back, and then no more', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const asked = () => received('/remote-config').length;
+  fail('GET', '/remote-config');
+  void finishStart();
+  await waitFor(() => expect(listen).toHaveBeenCalled());
+  const before = asked();
+  const [, comeBack] = listen.mock.lastCall!;
+  const report = (isConnected: boolean) =>
+    mockedNetwork.addEventListener.mock.lastCall![0]({ isConnected } as network.NetInfoState);
+
+  report(false);
+  comeBack('active');
+  await waitFor(() => expect(asked()).toBe(before + 1));
+  backend.faults = [];
+  await waitFor(() => {
+    report(true);
+    expect(getTestABConfig().isFromDefault).toBe(false);
+  });
+  const enough = asked();
+  report(true);
+  comeBack('active');
+  await new Promise(setImmediate);
+  expect(asked()).toBe(enough);
 });
 
 it('asks somebody who signed in with a plate for their name alone', async () => {

@@ -14,6 +14,7 @@ import { verifySMSCode } from '@/store/auth/auth';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
+import { loadMissingRemoteValues } from '../config/loadRemoteValues';
 import { shareTags } from '../user/useShareTags';
 
 /** Signs somebody in with the code that their phone got. Only a refused code or a lost connection can make it fail. */
@@ -21,6 +22,7 @@ export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
   void store.dispatch(fetchUser({ useCase: 'ONBOARDING_V2' })).catch(() => undefined);
   introduce(phone, featureTags);
+  loadMissingRemoteValues();
   if (!completedOnboarding) welcome();
 };
 

@@ -46,6 +46,8 @@ it('takes who has signed up before to Home', async () => {
   await open();
   await type();
   expect(await screen.findByText('Oi Ana, tudo certo?')).toBeOnTheScreen();
+  // The remote values, which nobody has got so far, come with the sign-in.
+  await waitFor(() => expect(callsTo('/remote-config')).toBe(1));
 });
 
 it('says of a refused code alone that it is wrong, and tries a lost one again', async () => {
@@ -77,7 +79,7 @@ describe('while no code comes', () => {
 
     backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
     await press(/Reenviar código/);
-    expect(screen.getByText(/Confirme seu número\s+\(11\) 98765-4321/)).toBeOnTheScreen();
+    expect(screen.getByText(/Confirme seu número\s+\(11\) 98765-\u20604321/)).toBeOnTheScreen();
     expect(screen.getByText(/Confira se o número está correto/)).toBeOnTheScreen();
     await press('Sim, está certo');
     await wait(0);

@@ -2,7 +2,7 @@ import { updateEventsMapRemoteConfig } from '@/analytics/analytics';
 import { getCnhConditionalRemoteConfig } from '@/config/cnhHelp';
 import { getIPVAExperienceRemoteConfig } from '@/config/ipvaExperience';
 import { getAllRemoteConfigs } from '@/config/remoteValues';
-import { getAllTestABConfig } from '@/config/testAB';
+import { getAllTestABConfig, getTestABConfig } from '@/config/testAB';
 import { reportError } from '@/platform/crashReporter';
 
 /** Has the app read its remote values. Where they can't be had, those that it was built with serve. */
@@ -17,3 +17,13 @@ export const loadRemoteValues = async () => {
     reportError('Erro capturado no remoteConfigInitialize da InitialScreen', error);
   }
 };
+
+/** Asks again where they couldn't be had so far. */
+export const loadMissingRemoteValues = () => {
+  if (!getTestABConfig().isFromDefault) return;
+  loading ??= loadRemoteValues().finally(() => {
+    loading = undefined;
+  });
+};
+
+let loading: Promise<void> | undefined;
