@@ -108,3 +108,9 @@ export const sendEveryEvent = async () => {
   await sendWaitingEvents();
   await delivery?.flush();
 };
+
+/** After an account is deleted nothing that waits on the device says any longer whose it was. */
+export const forgetEventsUser = async () => {
+  await sendWaitingEvents().catch(() => calls.takeFirst(calls.items.length));
+  delivery?.forgetUser();
+};

@@ -38,4 +38,4 @@ const identify = async () => {
 
 let identified: Promise<void> | undefined;
 
-export const { start, stop, flush } = tarvioEvents;
+export const { start, stop, flush, forgetUser } = tarvioEvents;

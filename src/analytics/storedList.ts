@@ -34,6 +34,10 @@ export const createStoredList = <Item>(key: string) => {
       items.push(item);
       save();
     },
+    changeAll: (change: (item: Item) => Item) => {
+      items.splice(0, items.length, ...items.map(change));
+      save();
+    },
     takeFirst: (count: number) => {
       const taken = items.splice(0, count);
       save();

@@ -22,7 +22,10 @@ it('has the first events go under who is signed in, and where the remote events 
     expect(backend.events).toMatchObject({
       tarvio: [{ name: 'Viu a home', user: { id: 'usuario-de-teste', phone: '11987654321' } }],
       amplitude: expect.arrayContaining([expect.objectContaining(event)]),
-      braze: expect.arrayContaining([expect.objectContaining(event)]),
+      braze: expect.arrayContaining([
+        expect.objectContaining(event),
+        expect.objectContaining({ profile: { firstName: 'Maria' } }),
+      ]),
     }),
   );
 });

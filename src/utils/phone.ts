@@ -9,5 +9,6 @@ export const formatMobileNumber = (digits: string) => {
   return digits.length > cut ? `${digits.slice(0, cut)}-${digits.slice(cut)}` : digits;
 };
 
-/** "(11) 98765-4321" */
-export const formatPhone = (phone: string) => `(${phone.slice(0, 2)}) ${formatMobileNumber(phone.slice(2))}`;
+/** "(11) 98765-4321", which no line breaks in two: neither at the space nor behind the hyphen. */
+export const formatPhone = (phone: string) =>
+  `(${phone.slice(0, 2)})\u00A0${formatMobileNumber(phone.slice(2)).replace('-', '-\u2060')}`;

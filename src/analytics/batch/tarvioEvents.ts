@@ -65,6 +65,12 @@ export const createTarvioEvents = () => {
       user = { id: id ?? user.id, phone: phone ?? user.phone };
     },
 
+    /** Also what waits says no longer whose it is. */
+    forgetUser: () => {
+      user = { id: null };
+      waiting.changeAll((one) => ({ ...one, user }));
+    },
+
     logEvent: (name: string, props: object | null = null, createdAt = new Date()) => {
       waiting.add({ user, device, event: { id: randomUUID(), createdAt, name, props } });
       if (waiting.items.length % LARGEST_BATCH === 0) void flush();

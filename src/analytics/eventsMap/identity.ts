@@ -1,5 +1,6 @@
 import { crm, productAnalytics } from '@/platform/analyticsServices';
 import { reportError } from '@/platform/crashReporter';
+import { getFirstName } from '@/utils/names';
 
 import { tarvioEvents } from '../batch/tarvioEvents';
 import { brazeSenders } from '../braze/senders';
@@ -33,7 +34,7 @@ export const identitySenders = {
 
   setEventProvidersUserName: (time: Date, name: string) => {
     if (!name) return reportError('Não é possível configurar sem um nome válido');
-    brazeSenders.setUserNameBraze(time, name);
+    brazeSenders.setUserNameBraze(time, getFirstName(name));
     setProperty('NOME', name);
   },
 

@@ -4,6 +4,7 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { logTarvioEvent, sendEveryEvent, setTarvioUser } from '@/analytics/analytics';
 import { setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
 import { queryClient } from '@/api/queryClient';
@@ -56,4 +57,17 @@ it('leaves nothing of the person on the device', async () => {
     await waitFor(async () => expect(await AsyncStorage.getItem(key)).toBeNull()); // oxlint-disable-line no-await-in-loop
   }
   expect(appTopicHandler.isSubscribed('order-11987654321-status')).toBe(false);
+});
+
+it('leaves no number with the events that can’t be sent yet', async () => {
+  await open();
+  setTarvioUser({ phone: '11987654321' });
+  logTarvioEvent('VISUALIZOU_A_HOME');
+  backend.faults.push({ method: 'POST', path: '/event-service/*', status: 503, times: Infinity });
+  await sendEveryEvent();
+  expect(await AsyncStorage.getItem('TarvioEventBatch')).toContain('11987654321');
+  await type('11987654321');
+  await press('Apagar');
+  await screen.findByText(/Conta apagada/);
+  await waitFor(async () => expect(await AsyncStorage.getItem('TarvioEventBatch')).not.toContain('11987654321'));
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
+import { forgetEventsUser, sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
 import { userClient } from '@/api/user/userClient';
 import { logout } from '@/store/auth/auth';
 import { useAppDispatch } from '@/store/hooks';
@@ -20,8 +20,9 @@ export const useDeleteAccount = () => {
     sendEventAndBraze('APAGOU_CONTA_TARVIO');
     sendEventFirebase('app_profile_delete');
     await dispatch(logout());
-    // What waits to be sent names who made it.
-    void sendEveryEvent().catch(() => undefined);
+    void forgetEventsUser()
+      .then(sendEveryEvent)
+      .catch(() => undefined);
     setState('deleted');
   };
 

@@ -38,7 +38,10 @@ it.each([
   expect(user()).toMatchObject({ lastVehicleId });
   expect(user().withoutCar).toBeUndefined();
 
-  await press('Próximo');
+  // It was about the plate that stood there.
+  await fireEvent.changeText(plateField(), 'ABC1D2');
+  expect(screen.queryByText(words, { exact: false })).toBeNull();
+  await register('ABC1D23');
   await waitFor(() => expect(user().lastPlate).toBe('ABC1D23'));
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   await waitFor(() => expect(user()).toMatchObject({ withoutCar: false, withoutCnh: true, firstLogin: false }));

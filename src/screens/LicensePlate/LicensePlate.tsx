@@ -34,7 +34,7 @@ export const LicensePlate = () => {
   const isSigningUp = routeName === 'LicensePlate';
   const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.vehicle);
   const mustHaveRenavam = useConfig('onboardingVehicleWithRenavam');
-  const { register, isSaving, refusal, unknownPlate } = usePlateRegistration();
+  const { register, isSaving, refusal, forgetRefusal, unknownPlate } = usePlateRegistration();
   const { tracing, finish, showVehicle, skip } = useFinishSetup({ isSigningUp, useCase });
   const [plate, setPlate] = useState('');
   const [renavam, setRenavam] = useState('');
@@ -81,7 +81,10 @@ export const LicensePlate = () => {
         autoCapitalize="characters"
         autoCorrect={false}
         value={plate}
-        onChangeText={(text) => setPlate(toPlate(text))}
+        onChangeText={(text) => {
+          setPlate(toPlate(text));
+          forgetRefusal();
+        }}
         onFocus={() => setInvalid(undefined)}
         onSubmitEditing={next}
         editable={!isSaving}

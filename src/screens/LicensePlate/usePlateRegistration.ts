@@ -54,6 +54,7 @@ export const usePlateRegistration = () => {
     register,
     isSaving,
     refusal,
+    forgetRefusal: () => setRefusal(undefined),
     /** The plate that the services found nothing by: with the RENAVAM they may. */
     unknownPlate,
   };

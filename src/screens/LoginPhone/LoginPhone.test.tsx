@@ -21,7 +21,7 @@ it.each([
   await mount('LoginPhone');
   await type(areaCode, number);
   await fireEvent.press(next());
-  if (phone) await screen.findByText(/Código enviado para: \(11\) 98765-4321/);
+  if (phone) await screen.findByText(/Código enviado para: \(11\) 98765-\u20604321/);
   expect(Object.keys(backend.db.codes)).toEqual(phone ? [phone] : []);
 });
 
