@@ -14,6 +14,7 @@ const Stack = createStack<MainStackParams>();
 const ComingSoon = screen('ComingSoon', () => import('@/screens/ComingSoon/ComingSoon'));
 const LicensePlate = screen('LicensePlate', () => import('@/screens/LicensePlate/LicensePlate'));
 
+const PdfViewer = screen('PdfViewer', () => import('@/screens/PdfViewer/PdfViewer'));
 const TabOutlet = screen('TabOutlet', () => import('./TabOutlet'));
 const ValueProposition = screen('ValueProposition', () => import('@/screens/ValueProposition/ValueProposition'));
 
@@ -91,7 +92,7 @@ const screens: Screens = {
   VehicleAssistScreen: ComingSoon,
   VehicleEdit: screen('VehicleEdit', () => import('@/screens/VehicleEdit/VehicleEdit')),
   WebView: screen('GeneralWebView', () => import('@/screens/WebView/GeneralWebView')),
-  CrlvExpandScreen: ComingSoon,
+  CrlvExpandScreen: PdfViewer,
   NameAndEmailSubscription: screen(
     'NameAndEmailInsert',
     () => import('@/screens/NameAndEmailSubscription/NameAndEmailInsert'),
@@ -108,7 +109,7 @@ const screens: Screens = {
   UpdateUserCPF: screen('UpdateUserCPF', () => import('@/screens/UpdateUserCPF/UpdateUserCPF')),
   OrdersList: ComingSoon,
   NewOrdersScreen: ComingSoon,
-  ExpandPdf: ComingSoon,
+  ExpandPdf: PdfViewer,
   CollectInformationPlate: screen(
     'CollectInformationPlate',
     () => import('@/screens/CollectInformationPlate/CollectInformationPlate'),

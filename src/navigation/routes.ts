@@ -133,6 +133,15 @@ export type FinishPendingOrderParams = {
   partnerPage?: string;
 };
 
+/** A document of any feature. */
+export type PdfParams = {
+  /** A web address, a data address or that of a document kept on the device. */
+  source?: string;
+  title?: string;
+  /** Lets the person share or save it, under this name. */
+  shareAs?: string;
+};
+
 /** A nested stack takes the name of the screen to open and that screen's params. */
 type NestedStackParams = { screen?: string; params?: object } | undefined;
 
@@ -207,7 +216,7 @@ export type MainStackParams = {
   VehicleAssistScreen: object | undefined;
   VehicleEdit: VehicleEditParams | undefined;
   WebView: WebViewParams;
-  CrlvExpandScreen: object | undefined;
+  CrlvExpandScreen: PdfParams | undefined;
   NameAndEmailSubscription: HomeRouteParams | undefined;
   SearchableSelectStack: { screen: 'SearchListScreen'; params: SearchListScreenParams };
   ValueProposition: undefined;
@@ -218,7 +227,7 @@ export type MainStackParams = {
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;
   NewOrdersScreen: NestedStackParams;
-  ExpandPdf: object | undefined;
+  ExpandPdf: PdfParams | undefined;
   /** Why the person asks about somebody's plate. */
   CollectInformationPlate: { previousScreen?: string } | undefined;
   /** Development builds only. */

@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { asyncStore } from './asyncStore';
 import { reportError } from './crashReporter';
 import { getMMKVInstance } from './fastStore';
+import { pdfFiles } from './pdf/pdfFiles';
 
 /** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
 export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
@@ -54,7 +55,7 @@ export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
 export const forgetUserData = async () => {
-  const steps = [clearAsyncStore, clearFastStore, ...holders];
+  const steps = [clearAsyncStore, clearFastStore, pdfFiles.clear, ...holders];
   // One that fails must not keep the others from being cleared.
   const results = await Promise.allSettled(steps.map(async (step) => step()));
   for (const result of results) {

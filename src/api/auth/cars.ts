@@ -1,4 +1,5 @@
 import { asyncStore } from '@/platform/asyncStore';
+import { dropPdf } from '@/platform/pdf/readPdf';
 
 /** The device's own copy of a vehicle document, for when there is no connection. */
 export type Car = {
@@ -6,7 +7,7 @@ export type Car = {
   year?: number | string;
   model?: string;
   status?: string;
-  /** The PDF itself, as a data address. */
+  /** The PDF, as the device keeps it. Copies of older versions of the app are data addresses. */
   uri: string;
 };
 
@@ -16,3 +17,20 @@ const USER_CARS = 'USER_CARS';
 export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify(cars));
 
 export const getCars = async () => JSON.parse((await asyncStore.get(USER_CARS)) || '[]') as Car[];
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Changes the list as it is when its turn comes, in one step. The PDFs that it no longer names go. */
+export const changeCars = (change: (cars: Car[]) => Car[]) => {
+  const turn = last.then(async () => {
+    const cars = await getCars();
+    const changed = change(cars);
+    if (changed === cars) return cars;
+    await setCars(changed);
+    const dropped = cars.filter(({ uri }) => !changed.some((car) => car.uri === uri));
+    await Promise.all(dropped.map(({ uri }) => dropPdf(uri)));
+    return changed;
+  });
+  last = turn.catch(() => undefined);
+  return turn;
+};

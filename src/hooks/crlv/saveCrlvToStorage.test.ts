@@ -1,33 +1,85 @@
 import { backend } from '@test/backend';
 
 import { getCars, setCars } from '@/api/auth/cars';
+import { asyncStore } from '@/platform/asyncStore';
+import { readPdf } from '@/platform/pdf/readPdf';
+import { forgetUserData } from '@/platform/personState';
 
-import { saveCrlvToStorage } from './saveCrlvToStorage';
+import { findKeptCrlv, forgetKeptCrlv, saveCrlvToStorage } from './saveCrlvToStorage';
 
-const pdf = 'data:application/pdf;base64,JVBERi0xLjQ=';
-const kept = { plate: 'ABC1D23', year: 2023, status: 'UP_TO_DATE', model: 'UNO', uri: 'antigo' };
-const other = { ...kept, plate: 'LIV1A00', uri: 'outro' };
-const save = (year: number, crlvUri = pdf) =>
-  saveCrlvToStorage({ crlv: { plate: 'ABC1D23', year, status: 'UP_TO_DATE' }, crlvUri, model: '-' });
+const pdfOf = (text: string) => `data:application/pdf;base64,${btoa(`%PDF-${text}`)}`;
+const kept = { plate: 'ABC1D23', year: 2023, status: 'UP_TO_DATE', model: 'UNO', uri: pdfOf('2023') };
+const other = { ...kept, plate: 'LIV1A00', uri: pdfOf('outro') };
+const crlvOf = (year: number, status: 'UP_TO_DATE' | 'HAS_OVERDUE' = 'UP_TO_DATE') => ({
+  plate: 'ABC1D23',
+  year,
+  status,
+});
+const save = (crlv: ReturnType<typeof crlvOf>, crlvUri = pdfOf('novo')) =>
+  saveCrlvToStorage({ crlv, crlvUri, model: '-' });
+
+/** What is kept, with the documents' own text. */
+const readCars = async () =>
+  Promise.all((await getCars()).map(async ({ uri, ...car }) => Object.assign(car, { pdf: await textOf(uri) })));
+const textOf = async (uri: string) => String.fromCharCode(...(await readPdf(uri)).subarray(5));
+
+const former = { plate: 'ABC1D23', year: 2023, status: 'UP_TO_DATE', model: 'UNO', pdf: '2023' };
+const outro = { ...former, plate: 'LIV1A00', pdf: 'outro' };
 
 it.each([
-  ['puts a newer year in the place of the former', 2024, [other, { ...kept, year: 2024, uri: pdf }]],
+  ['a newer year in the place of the former', crlvOf(2024), [outro, { ...former, year: 2024, pdf: 'novo' }]],
+  ['an older year beside the newer', crlvOf(2022), [{ ...former, year: 2022, pdf: 'novo', model: '-' }, outro, former]],
   [
-    'puts an older year before the one that is there',
-    2022,
-    [{ ...kept, year: 2022, uri: pdf, model: '-' }, other, kept],
+    'the same year with its new status',
+    crlvOf(2023, 'HAS_OVERDUE'),
+    [outro, { ...former, status: 'HAS_OVERDUE', pdf: 'novo' }],
   ],
-  ['keeps nothing twice', 2023, [other, kept]],
-])('%s', async (_, year, expected) => {
+  ['nothing twice', crlvOf(2023), [outro, former]],
+])('keeps %s', async (_, crlv, expected) => {
   await setCars([other, kept]);
-  await save(year);
-  expect(await getCars()).toEqual(expected);
+  await save(crlv);
+  expect(await readCars()).toEqual(expected);
 });
 
-it('keeps what it has where the download brings no document', async () => {
+it('keeps two that arrive together, and large ones outside the small store', async () => {
+  await Promise.all([
+    save(crlvOf(2024)),
+    saveCrlvToStorage({ crlv: { ...crlvOf(2024), plate: 'LIV1A00' }, crlvUri: pdfOf('x'), model: 'GOL' }),
+  ]);
+  expect(await getCars()).toHaveLength(2);
+  expect(await asyncStore.get('USER_CARS')).not.toContain('base64');
+});
+
+it('keeps what it has where the download brings no document, or the list can’t be written', async () => {
   await setCars([kept]);
   backend.faults.push({ method: 'GET', path: '/doc', status: 200, body: { erro: 'fora do ar' }, times: 1 });
-  await save(2024, 'http://localhost:4000/doc');
-  await save(2024, 'http://localhost:4000/nada');
-  expect(await getCars()).toEqual([kept]);
+  await save(crlvOf(2024), 'http://localhost:4000/doc');
+  await save(crlvOf(2024), 'http://localhost:4000/nada');
+  jest.spyOn(asyncStore, 'set').mockRejectedValueOnce(new Error('cheio'));
+  await save(crlvOf(2024));
+  expect(await readCars()).toEqual([former]);
+});
+
+it.each([
+  ['was deleted', () => forgetKeptCrlv(crlvOf(2024))],
+  ['is of somebody who has left', forgetUserData],
+])('leaves out what arrives after it %s', async (_, end) => {
+  backend.faults.push({ method: 'GET', path: '/cdn/docs/termos-de-uso.pdf', status: 200, delayMs: 50, times: 1 });
+  const download = save(crlvOf(2024), 'http://localhost:4000/cdn/docs/termos-de-uso.pdf');
+  await new Promise((done) => setTimeout(done, 10));
+  await end();
+  await download;
+  expect(await getCars()).toEqual([]);
+});
+
+it('takes a deleted document off the device, and all of them when the person leaves', async () => {
+  await save(crlvOf(2024));
+  await save(crlvOf(2023));
+  const { uri } = (await findKeptCrlv(crlvOf(2024)))!;
+  await forgetKeptCrlv(crlvOf(2024));
+  await expect(readPdf(uri)).rejects.toThrow();
+
+  const last = (await findKeptCrlv(crlvOf(2023)))!;
+  await forgetUserData();
+  await expect(readPdf(last.uri)).rejects.toThrow();
 });

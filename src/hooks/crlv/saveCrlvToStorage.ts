@@ -1,32 +1,50 @@
-import { type Car, getCars, setCars } from '@/api/auth/cars';
+import { type Car, changeCars, getCars } from '@/api/auth/cars';
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
-import { convertPdfLinkToBase64 } from '@/platform/convertPdfLinkToBase64';
 import { reportError } from '@/platform/crashReporter';
+import { dropPdf, keepPdf } from '@/platform/pdf/readPdf';
+import { personState } from '@/platform/personState';
 
 type Document = { crlv: Pick<CrlvRecord, 'plate' | 'year' | 'status'>; crlvUri: string; model: string };
 
-/** Keeps a vehicle document on the device, for when there is no connection. A failure leaves what was kept before. */
+/** Changes when a document is deleted, or the person leaves: a download that began earlier is no longer wanted. */
+const era = personState(() => ({}));
+
+const isOf = (car: Car, { plate, year }: Document['crlv']) => car.plate === plate && Number(car.year) === Number(year);
+
+/** The device's copy of exactly this document. */
+export const findKeptCrlv = async (crlv: Document['crlv']) => (await getCars()).find((car) => isOf(car, crlv));
+
+/**
+ * Keeps a vehicle document on the device, for when there is no connection. A newer year takes the place of an older one,
+ * never the other way round. A failure leaves what was kept before.
+ */
 export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document) => {
   const { plate, year, status } = crlv;
-  const isKept = (car: Car) => car.plate === plate && Number(car.year) === Number(year) && car.status === status;
+  const begun = era.get();
   try {
-    if ((await getCars()).some(isKept)) return;
-    const uri = await convertPdfLinkToBase64(crlvUri);
-    if (!uri.startsWith(PDF)) throw new Error('O documento baixado não é um PDF');
+    if ((await findKeptCrlv(crlv))?.status === status) return;
+    const uri = await keepPdf(crlvUri);
 
-    // Another one may have been kept during the download.
-    const cars = await getCars();
-    const former = cars.find((car) => car.plate === plate);
-    const isOutdated = former && (!former.status || Number(former.year) < Number(year));
-    await setCars(
-      isOutdated
+    const join = (cars: Car[]) => {
+      if (era.get() !== begun) return cars;
+      const isOlder = (car: Car) => car.plate === plate && Number(car.year) < Number(year);
+      const former = cars.find((car) => isOf(car, crlv)) ?? cars.find(isOlder);
+      return former
         ? cars.map((car) => (car === former ? { ...car, uri, year, status } : car))
-        : [{ uri, plate, year, model, status }, ...cars],
-    );
+        : [{ uri, plate, year, model, status }, ...cars];
+    };
+    const cars = await changeCars(join).catch((error) => {
+      void dropPdf(uri);
+      throw error;
+    });
+    if (!cars.some((car) => car.uri === uri)) await dropPdf(uri);
   } catch (error) {
     reportError('Erro ao guardar o documento do veículo', error);
   }
 };
 
-/** How a PDF begins: "%PDF-". */
-const PDF = 'data:application/pdf;base64,JVBERi';
+/** Takes a deleted document off the device, too. */
+export const forgetKeptCrlv = async (crlv: Document['crlv']) => {
+  era.set({});
+  await changeCars((cars) => cars.filter((car) => !isOf(car, crlv)));
+};

@@ -1,13 +1,43 @@
 import { createHttpClient } from '../http';
+import { randomUUID } from '../randomId';
+import { pdfFiles } from './pdfFiles';
 
 /** The pages come from anybody's host, so the call carries nothing of ours. */
 const anyHost = createHttpClient('');
 
-/** The bytes of a PDF that a web address or a data address names. A fresh one is never the copy of an earlier look. */
+const LONGEST_WAIT = 60_000;
+
+/** Names a document that the device holds. */
+const KEPT = 'kept:';
+
+const nameOf = (source: string) => source.slice(KEPT.length);
+
+/**
+ * The bytes of a PDF that a web address, a data address or `keepPdf` names. A fresh one is never the copy of an earlier
+ * look.
+ */
 export const readPdf = async (source: string, isFresh?: boolean) => {
+  if (source.startsWith(KEPT)) return pdfFiles.read(nameOf(source));
   if (!source.startsWith('data:')) {
     const cache = isFresh ? 'no-store' : 'default';
-    return (await anyHost.get<Uint8Array<ArrayBuffer>>(source, { responseType: 'bytes', cache })).data;
+    const options = { responseType: 'bytes', cache, timeout: LONGEST_WAIT } as const;
+    return (await anyHost.get<Uint8Array<ArrayBuffer>>(source, options)).data;
   }
   return Uint8Array.from(atob(source.slice(source.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
 };
+
+/** Downloads a PDF and keeps it on the device until it is dropped or the person leaves. The answer names it from then on. */
+export const keepPdf = async (address: string) => {
+  const bytes = await readPdf(address, true);
+  if (!isPdf(bytes)) throw new Error('O documento baixado não é um PDF');
+  const name = `${randomUUID()}.pdf`;
+  await pdfFiles.write(name, bytes);
+  return KEPT + name;
+};
+
+/** Any other source is left alone. */
+export const dropPdf = async (source: string) => {
+  if (source.startsWith(KEPT)) await pdfFiles.remove(nameOf(source));
+};
+
+const isPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 5)) === '%PDF-';

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { showToast } from '@/components/toast/showToast';
+import { Box, colors, type IconName, Link, Row, SubpageHeader } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
+import type { PdfParams } from '@/navigation/routes';
+import { reportError } from '@/platform/crashReporter';
+import { sharePdf } from '@/platform/pdf/sharePdf';
+
+import { PdfView } from './PdfView';
+
+export type PdfScreenProps = PdfParams & {
+  /** What else can be done with it. */
+  actions?: { text: string; icon: IconName; onPress: () => void }[];
+  /** Stands below the document. */
+  children?: ReactNode;
+};
+
+/** The app's one screen for a PDF: every feature shows its documents in it. */
+export const PdfScreen = ({ source, title = 'Documento', shareAs, actions, children }: PdfScreenProps) => {
+  const insets = useSafeAreaInsets();
+  const goBack = useGoBack();
+  if (!source) return <NoDocument onPress={goBack} />;
+
+  const share = () => sharePdf(source, shareAs!).catch(tellFailure);
+  const offered = [
+    ...(shareAs ? [{ text: 'Compartilhar', icon: 'Compartilhar' as const, onPress: share }] : []),
+    ...(actions ?? []),
+  ];
+  return (
+    <Box flex={1} bg={colors.neutral_white} pt={insets.top} pb={insets.bottom}>
+      <StatusBar barStyle="dark-content" />
+      <SubpageHeader title={title} leftIcon="Fechar" hasLargeTitle ml="0px" pb="8px" />
+      {offered.length > 0 && (
+        <Row justifyContent="space-evenly" flexWrap="wrap" px="16px" pb="16px" style={{ gap: 16 }}>
+          {offered.map((action) => (
+            <Link key={action.text} type="DARK" {...action} />
+          ))}
+        </Row>
+      )}
+      <PdfView source={source} maxZoom={10} style={styles.document} />
+      {children}
+    </Box>
+  );
+};
+
+const tellFailure = (error: unknown) => {
+  reportError('Erro ao compartilhar um documento', error);
+  showToast('error', 'Não conseguimos compartilhar o documento. Tente de novo.');
+};
+
+const NoDocument = ({ onPress }: { onPress: () => void }) => (
+  <ScreenMessage
+    title="Este documento não está mais aberto"
+    text="Volte e abra o documento de novo."
+    action="Voltar"
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({ document: { flex: 1, backgroundColor: colors.neutral_lightest } });
