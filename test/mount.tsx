@@ -20,6 +20,10 @@ import { backend } from './backend';
 export const mount = <Name extends MainRoute>(name: Name, params?: MainStackParams[Name]) =>
   render(<App initialState={{ routes: [{ name, params }] }} />);
 
+/** The same with the tabs below, as for somebody who came from Home. */
+export const mountOverTabs = (name: MainRoute) =>
+  render(<App initialState={{ index: 1, routes: [{ name: 'TabOutlet' }, { name }] }} />);
+
 /** Opens the app as a person does: the start decides where. */
 export const openApp = () => render(<App />);
 

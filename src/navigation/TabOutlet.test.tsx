@@ -1,6 +1,6 @@
 import * as network from '@react-native-community/netinfo';
 import { backend, sendPush } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
@@ -93,12 +93,25 @@ it('shows once how the IPVA is paid, to somebody who owes it', async () => {
   await waitFor(() => expect(backend.db.users[user.phone]!.completedTourIPVA).toBe(true));
 });
 
+it('keeps that tour back while another screen lies over Home', async () => {
+  await setRemoteValues({ test_ab_tour_guide_ipva: true });
+  const user = await signIn({ plate: 'ABC1D23', email: 'maria@exemplo.com.br' });
+  await mountOverTabs('Profile');
+  await waitFor(() => expect(requested()).toContain(DEBITS));
+  await act(async () => new Promise((done) => setTimeout(done, 2500)));
+  expect(screen.getByText('maria@exemplo.com.br')).toBeOnTheScreen();
+  expect(backend.db.users[user.phone]!.completedTourIPVA).toBeUndefined();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+  await waitFor(() => expect(backend.db.users[user.phone]!.completedTourIPVA).toBe(true));
+});
+
 it('leaves that tour out at the end of a sign-up for something else', async () => {
   await setRemoteValues({ test_ab_tour_guide_ipva: true });
   const user = await signIn({ plate: 'ABC1D23' });
   await mount('TabOutlet', { screen: 'Home', params: { cameFromOnboard: true, useCase: 'CNH' } });
   await waitFor(() => expect(requested()).toContain(DEBITS));
-  await act(async () => new Promise((done) => setTimeout(done, 200)));
+  await act(async () => new Promise((done) => setTimeout(done, 2500)));
 
   expect(backend.db.users[user.phone]!.completedTourIPVA).toBeUndefined();
 });

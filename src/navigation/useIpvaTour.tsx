@@ -1,14 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 
 import { DebitGroupType } from '@/api/debits/debits';
+import { useOpenOverHome } from '@/components/drawers/openByItself';
 import { Position, type SpotlightTourStep } from '@/components/tour/tour';
 import { TourTip } from '@/components/tour/TourTip';
 import { useSpotlightTour } from '@/components/tour/useSpotlightTour';
-import { getTestABConfig } from '@/config/testAB';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
-import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
@@ -28,10 +27,10 @@ const TITLES = [
 
 /** Shows somebody who owes the IPVA, once, how it is paid here. */
 export const useIpvaTour = () => {
-  const returnToHome = useReturnToHome();
   const dispatch = useAppDispatch();
   const openCheckout = useOpenCheckout();
   const { start } = useSpotlightTour();
+  const { tourGuideIPVA } = useTestABConfig();
   const { completedTourIPVA } = useUser().data.user;
   const { uf } = useVehicle().data;
   const { debits_groups: groups } = useDebits().data;
@@ -40,11 +39,9 @@ export const useIpvaTour = () => {
 
   const owesIpva = groups.some(({ type }) => type === DebitGroupType.CURRENT_IPVA);
   const isWanted = !cameFromOnboard || wish === 'IPVA';
-  const isDue = owesIpva && isWanted && !completedTourIPVA && STATES.includes((uf ?? '').trim().toUpperCase());
+  const isOfState = STATES.includes((uf ?? '').trim().toUpperCase());
 
-  const show = useEffectEvent(() => {
-    if (!getTestABConfig().tourGuideIPVA) return;
-    returnToHome();
+  const show = () => {
     void start(
       TITLES.map((title, index): SpotlightTourStep => {
         const isLast = index === TITLES.length - 1;
@@ -63,9 +60,7 @@ export const useIpvaTour = () => {
       'ipva',
     );
     dispatch(updateUser({ completedTourIPVA: true }, { useCase: 'TAB_OUTLET_UPDATE_USER' })).catch(() => undefined);
-  });
+  };
 
-  useEffect(() => {
-    if (isDue) show();
-  }, [isDue]);
+  useOpenOverHome(tourGuideIPVA && owesIpva && isWanted && isOfState && !completedTourIPVA, show);
 };

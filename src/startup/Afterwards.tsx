@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { queryClient } from '@/api/queryClient';
 import type { AppUpdate } from '@/api/settings/settingsApi';
+import { openByItself } from '@/components/drawers/openByItself';
 import { ShouldUpdateAppModal } from '@/components/feedback/ShouldUpdateAppModal';
 import { appVersionQuery } from '@/hooks/config/useAppVersion';
 
@@ -13,7 +14,10 @@ export const Afterwards = () => {
 
   useEffect(() => {
     // A check that fails keeps nobody from the app.
-    queryClient.fetchQuery(appVersionQuery()).then(setUpdate, () => undefined);
+    queryClient.fetchQuery(appVersionQuery()).then(
+      (answer) => answer.action && openByItself('AppUpdate', { open: () => setUpdate(answer) }),
+      () => undefined,
+    );
     void finishStart();
   }, []);
 

@@ -1,6 +1,8 @@
 import { mount, signIn } from '@test/mount';
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+
+import { ModalLayer } from '@/design-system/ModalLayer';
 
 import { type DrawerRegistration, useDrawersManager } from './drawersManager';
 
@@ -68,5 +70,25 @@ it('opens a due drawer by itself, one a visit, and none on a screen that was lef
   await visit('Home');
   await wait(3000);
   expect(calls).toEqual(['abre A', 'fecha A', 'abre B']);
+  jest.useRealTimers();
+});
+
+it('keeps a due drawer back while something else is open', async () => {
+  const manager = await openManager();
+  jest.useFakeTimers();
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  await act(() => manager.current.setCurrentDrawerScreen(''));
+  await act(() => manager.current.setCurrentDrawerScreen('Home'));
+  await act(() => manager.current.registerDrawer([drawer('A', { shouldShow: true, delayToOpen: 3000 })]));
+  await wait(2000);
+  const dialog = await render(<ModalLayer>{null}</ModalLayer>);
+  await wait(9000);
+  expect(calls).toEqual([]);
+
+  await dialog.unmount();
+  await wait(2000);
+  expect(calls).toEqual([]);
+  await wait(1000);
+  expect(calls).toEqual(['abre A']);
   jest.useRealTimers();
 });

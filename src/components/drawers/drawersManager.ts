@@ -2,6 +2,8 @@ import { type ReactNode, useSyncExternalStore } from 'react';
 
 import { whenUserLeaves } from '@/platform/personState';
 
+import { forgetWish, openByItself, visitScreen } from './openByItself';
+
 export type DrawerRegistration = {
   name: string;
   component: ReactNode;
@@ -28,15 +30,16 @@ export const useDrawersManager = () => ({ ...useSyncExternalStore(subscribe, get
 
 let shown: Shown = { currentDrawerScreen: '' };
 const registered = new Map<string, DrawerRegistration>();
-const waiting = new Map<string, ReturnType<typeof setTimeout>>();
-
-/** One drawer that nobody asked for is enough until the person comes back to the screen. */
-let hasOpenedByItself = false;
 
 const operations = {
   /** Makes drawers known. Features do it again whenever a condition of theirs changes. */
   registerDrawer: (drawers: DrawerRegistration[]) => {
-    for (const drawer of drawers) registered.set(drawer.name, drawer);
+    for (const drawer of drawers) {
+      const { name, screens, shouldShow, delayToOpen: delay } = drawer;
+      registered.set(name, drawer);
+      if (shouldShow) openByItself(name, { screens, delay, open: () => operations.openDrawer(name) });
+      else forgetWish(name);
+    }
     const { currentDrawer } = shown;
     update({ currentDrawer: currentDrawer && registered.get(currentDrawer.name) });
   },
@@ -49,8 +52,8 @@ const operations = {
   /** A screen says so when it comes into sight, and gives the empty text when it goes. */
   setCurrentDrawerScreen: (currentDrawerScreen: string) => {
     if (currentDrawerScreen === shown.currentDrawerScreen) return;
-    hasOpenedByItself = false;
     update({ currentDrawerScreen });
+    visitScreen(currentDrawerScreen);
   },
 };
 
@@ -58,6 +61,7 @@ const operations = {
 whenUserLeaves(() => {
   operations.setCurrentDrawerScreen('');
   operations.closeDrawer();
+  for (const name of registered.keys()) forgetWish(name);
   registered.clear();
 });
 
@@ -71,23 +75,7 @@ const replaceDrawer = (next: DrawerRegistration | undefined) => {
 
 const update = (changes: Partial<Shown>) => {
   shown = { ...shown, ...changes };
-  for (const drawer of registered.values()) followCondition(drawer);
   for (const listener of listeners) listener();
-};
-
-/** Starts the wait of a drawer that has become due, and ends it where it no longer is. */
-const followCondition = ({ name, screens, shouldShow, delayToOpen }: DrawerRegistration) => {
-  const isDue = shouldShow && !shown.currentDrawer && !hasOpenedByItself && screens.includes(shown.currentDrawerScreen);
-  if (!isDue) {
-    clearTimeout(waiting.get(name));
-    waiting.delete(name);
-  } else if (!waiting.has(name)) {
-    const open = () => {
-      hasOpenedByItself = true;
-      operations.openDrawer(name);
-    };
-    waiting.set(name, setTimeout(open, delayToOpen));
-  }
 };
 
 const listeners = new Set<() => void>();

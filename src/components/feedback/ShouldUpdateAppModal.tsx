@@ -1,4 +1,5 @@
 import { Box, Button, colors, Icons, Typography } from '@/design-system';
+import { DrawerBody } from '@/design-system/Drawer';
 import { ModalLayer } from '@/design-system/ModalLayer';
 import { reportError } from '@/platform/crashReporter';
 import { openStorePage } from '@/platform/storePage';
@@ -21,16 +22,20 @@ export const ShouldUpdateAppModal = ({ isVisible, text, action, handleCloseModal
 
   return (
     <ModalLayer aria-label={TITLE} onClose={canWait ? handleCloseModal : undefined}>
-      <Box flex={1} justifyContent="center" px="20px" pointerEvents="box-none">
-        <Box bg={colors.neutral_white} borderRadius={16} alignItems="center" p="24px">
-          <Icons icon="Warning" fill={colors.status_error} width={48} height={48} />
-          <Typography type="subtitle1" align="center" mt="16px" role="heading">
-            {TITLE}
-          </Typography>
-          <Typography align="center" mt="16px" mb="24px">
-            {text}
-          </Typography>
-          <Button contained text="Atualizar!" onPress={openStore} w="100%" />
+      <Box flex={1} justifyContent="center" p="20px" pointerEvents="box-none">
+        <Box bg={colors.neutral_white} borderRadius={16} flexShrink={1} p="24px">
+          <DrawerBody>
+            <Box alignItems="center">
+              <Icons icon="Warning" fill={colors.status_error} width={48} height={48} />
+              <Typography type="subtitle1" align="center" mt="16px" role="heading">
+                {TITLE}
+              </Typography>
+              <Typography align="center" mt="16px" mb="16px">
+                {text}
+              </Typography>
+            </Box>
+          </DrawerBody>
+          <Button contained text="Atualizar!" onPress={openStore} mt="8px" w="100%" />
           {canWait && <Button text="Atualizar depois" onPress={handleCloseModal} mt="8px" w="100%" />}
         </Box>
       </Box>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
+import { forgetWish, openByItself } from '@/components/drawers/openByItself';
 import { getConfig } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -19,8 +20,8 @@ export const AskForReview = () => {
     const decidedAt = Date.now();
     if (!user.user.shouldSeeReviewInApp || !isDue(decidedAt)) return undefined;
     const delay = Number(getConfig('delay_to_ask_for_review_in_millis')) || 10_000;
-    const timer = setTimeout(() => void ask(decidedAt), delay);
-    return () => clearTimeout(timer);
+    openByItself('AskForReview', { delay, open: () => void ask(decidedAt) });
+    return () => forgetWish('AskForReview');
   }, [user]);
 
   return null;
