@@ -5,6 +5,6 @@ import { createBackendState } from './backend.ts';
 
 const port = Number(process.env.BACKEND_PORT ?? 4000);
 
-serve({ fetch: createBackend(createBackendState(console.log)).fetch, port, hostname: '127.0.0.1' }, () =>
-  console.log(`Back end local em http://localhost:${port}`),
+serve({ fetch: createBackend(createBackendState(console.log)).fetch, port, hostname: '127.0.0.1' }, (info) =>
+  console.log(`Back end local em http://localhost:${info.port}`),
 );

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 import { type Browser, chromium, type Page } from '@playwright/test';
@@ -35,18 +37,17 @@ const sinceOpening = (page: Page) => page.evaluate(() => performance.now());
 /** What a person who isn't signed in waits for. */
 export const measureStart = async (browser: Browser, folder: string, text: string) => {
   const { page, address, close } = await openSlowed(browser, folder);
-  const scripts: Promise<number>[] = [];
-  page.on('response', (response) => {
-    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
-  });
-  await page.goto(address);
-  await page.getByText(text).waitFor();
-  const usableMs = await sinceOpening(page);
-  // What is fetched ahead from here on isn't what the person waited for.
-  page.removeAllListeners('response');
-  const sizes = await Promise.all(scripts);
+  await page.goto(address, { waitUntil: 'commit' });
+  // Asked in the page, in the very frame that shows the text: what is fetched ahead from then on isn't waited for.
+  const shown = await page.waitForFunction((wanted) => {
+    if (!document.body?.innerText.includes(wanted)) return undefined;
+    const files = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
+    return { usableMs: performance.now(), scripts: files.filter((name) => name.endsWith('.js')) };
+  }, text);
+  const { usableMs, scripts } = (await shown.jsonValue())!;
   await close();
-  return { usableMs, scriptKB: sizes.reduce((sum, size) => sum + size, 0) / 1024 };
+  const bytes = scripts.map((name) => gzipSync(readFileSync(join(folder, name))).length);
+  return { usableMs, scriptKB: bytes.reduce((sum, size) => sum + size, 0) / 1024 };
 };
 
 const USER = 'medida';

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, expectAccessible, journey, signIn } from './journey.ts';
 
+const LOADING = 'Carregando seus débitos';
 const NOTHING_OWED = 'Nenhuma multa nem imposto pra pagar!';
 
 /** What Home says of each vehicle, with the total of what it owes. */
@@ -24,12 +25,11 @@ for (const [plate, texts] of SITUATIONS) {
     if (lateDebits[plate]) lateDebits[plate].seconds = 1;
     Object.assign(remoteConfig.remote_config as object, { async_pooling_interval_in_millis: 5001 });
     backend.faults.push({ method: 'GET', path: '/v2/car/license-plate/*', status: 200, delayMs: 500, times: 1 });
-    const hasSaidNothingOwed = await watchFor(page, NOTHING_OWED);
+    const shown = await watchFor(page, LOADING, NOTHING_OWED);
 
     await signIn(page, backend, plate);
-    await expect(page.getByLabel('Carregando seus débitos')).toBeVisible();
     for (const text of texts) await expect(page.getByText(text).last()).toBeVisible({ timeout: 10_000 }); // oxlint-disable-line no-await-in-loop
-    expect(await hasSaidNothingOwed()).toBe(texts.includes(NOTHING_OWED));
+    expect(await shown()).toEqual(texts.includes(NOTHING_OWED) ? [LOADING, NOTHING_OWED] : [LOADING]);
     await expectAccessible(page);
 
     if (!outages[plate]) return;
@@ -39,14 +39,19 @@ for (const [plate, texts] of SITUATIONS) {
   });
 }
 
-/** Looks at every frame from the next page on. */
-const watchFor = async (page: Page, wanted: string) => {
-  await page.addInitScript((text) => {
+/** Looks at every frame from the next page on, and keeps which of the texts and labels it has shown, in that order. */
+const watchFor = async (page: Page, ...wanted: string[]) => {
+  await page.addInitScript((texts) => {
+    const shown = new Set<string>();
+    Object.assign(window, { shown });
     const look = () => {
-      if (document.body?.innerText.includes(text)) document.documentElement.dataset.seen = 'true';
+      for (const text of texts) {
+        if (document.body?.innerText.includes(text) || document.querySelector(`[aria-label="${text}"]`))
+          shown.add(text);
+      }
       requestAnimationFrame(look);
     };
     look();
   }, wanted);
-  return () => page.evaluate(() => document.documentElement.dataset.seen === 'true');
+  return () => page.evaluate(() => [...(window as unknown as { shown: Set<string> }).shown]);
 };

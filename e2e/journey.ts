@@ -8,18 +8,35 @@ import { serveWebApp } from '../backend/webApp.ts';
 export { expect };
 
 /** The exported app. `npm test` makes the usual one. */
-const BUILD = process.env.WEB_BUILD ?? 'dist/web';
+export const BUILD = process.env.WEB_BUILD ?? 'dist/web';
 
 /** A test in the exported app, with a back end of its own. */
 export const journey = base.extend<{ backend: Backend }>({
   backend: async ({ page }, provide) => {
+    const faults = watchForFaults(page);
     const backend = createBackendState();
     const { address, close } = await serveWebApp(BUILD, backend);
     await page.goto(address);
     await provide(backend);
     close();
+    expect(faults, 'what went wrong unseen').toEqual([]);
   },
 });
+
+const watchForFaults = (page: Page) => {
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(String(error)));
+  page.on('console', (message) => {
+    // The browser's own word on every refused call: the app's is what counts.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) faults.push(message.text());
+  });
+  page.on('response', (response) => {
+    if (response.status() >= 400 && response.request().resourceType() !== 'fetch') {
+      faults.push(`${response.status()} ${response.url()}`);
+    }
+  });
+  return faults;
+};
 
 export const PHONE = '11987654321';
 

@@ -1,10 +1,9 @@
-import { spawn } from 'node:child_process';
-
+import { startBackend } from './backend.ts';
 import { expo } from './expo.ts';
 
 const PORT = process.env.PORT ?? '8081';
 
-const backend = spawn(process.execPath, [...process.execArgv, 'backend/server.ts'], { stdio: 'inherit' });
+const backend = startBackend({ stdio: 'inherit' });
 const app = expo(['start', '--web', '--port', PORT], { BROWSER: 'none' }, { stdio: 'inherit' });
 
 console.log(`\nTarvio: abra http://localhost:${PORT} (a primeira abertura leva alguns segundos)\n`);

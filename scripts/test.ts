@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 
 import { requireBrowser } from './browser.ts';
-import { expo, webExport } from './expo.ts';
+import { expo } from './expo.ts';
 
 /** Runs one step, and shows what it printed where it failed or where that is worth reading. */
 const run = async (name: string, start: () => ChildProcess, { showOutput = false } = {}) => {
@@ -19,24 +19,30 @@ const run = async (name: string, start: () => ChildProcess, { showOutput = false
 
 const command = (name: string, ...args: string[]) => spawn(name, args, { env: { ...process.env, FORCE_COLOR: '0' } });
 
-const web = webExport('dist/web');
+const script = (name: string) => command(process.execPath, ...process.execArgv, `scripts/${name}.ts`);
 
 const journeys = async () => {
-  const built = await run('pacote da web', () => expo(web.args, web.env));
+  const built = await run('pacote da web', () => script('web'));
   return built && run('jornadas no navegador', () => command('playwright', 'test'), { showOutput: true });
 };
 
-const phones = () =>
-  run('pacotes de Android e iOS', () =>
-    expo(['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], { CI: '1' }),
-  );
+const phones = async () => {
+  const checks = await Promise.all([
+    run('pacotes de Android e iOS', () =>
+      expo(['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], { CI: '1' }),
+    ),
+    run('projetos nativos', () => script('checkNative')),
+  ]);
+  return checks.every(Boolean);
+};
 
-requireBrowser();
+await requireBrowser();
 
 const quick = await Promise.all([
   run('tipos', () => command('tsc')),
   run('lint', () => command('oxlint')),
   run('formatação', () => command('oxfmt', '--check')),
+  run('back end local', () => script('checkBackend')),
 ]);
 const slow = [await run('testes', () => command('jest'), { showOutput: true }), await journeys(), await phones()];
 
