@@ -57,7 +57,7 @@ export const expectedDates = () => ({
   expected_short_date_string: `Até ${inDays(5).split('-').reverse().join('/')}`,
 });
 
-const noon = (days: number) => `${inDays(days)}T15:00:00.000Z`;
+export const noon = (days: number) => `${inDays(days)}T15:00:00.000Z`;
 
 const waysToPay = (id: number, method: Purchase['payment_method']) => {
   const payment_expiration_date = new Date(Date.now() + 2 * 86_400_000).toISOString();

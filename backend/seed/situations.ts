@@ -4,6 +4,7 @@ import type { Order } from '../../src/api/orders/order.ts';
 import { thisYear } from './dates.ts';
 import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
 import type { FipeVersions } from './fipe.ts';
+import { orderExamples } from './orderExamples.ts';
 import { type Refusal, refusals } from './refusals.ts';
 import type { VehicleSeed } from './vehicles.ts';
 
@@ -140,6 +141,12 @@ export const situations = (): Record<string, Situation> => ({
     vehicle: { brand: 'VW', model: 'POLO 1.0', color: 'AZUL' },
     debits: [licensing(200, 15)],
     newRenainf: [renainfFine(201, 0, -30)],
+  },
+  'Pedidos em cada situação': {
+    plate: 'PED1D21',
+    vehicle: { brand: 'RENAULT', model: 'KWID ZEN', color: 'LARANJA' },
+    debits: [renainfFine(211, 0, -8)],
+    orders: orderExamples(),
   },
   'Consulta de estado não atendido': { plate: 'BAH1A10', refusal: refusals.stateNotServed },
   'Limite de consultas': { plate: 'LIM4F03', refusal: refusals.limitReached },

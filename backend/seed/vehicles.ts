@@ -44,7 +44,8 @@ export const seedVehicles = () => {
         const id = FIRST_VEHICLE + index;
         seed.vehicles[id] = { ...usualVehicle(), id, licensePlate: plate, renavam: renavamOf(index), ...vehicle };
         seed.debits[plate] = debitsResponse(FIRST_BATCH + index, debits);
-        seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate }));
+        const { brand, model } = seed.vehicles[id];
+        seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate, brand, model }));
         seed.crlvs.push(...documents.map((document) => ({ ...document, plate })));
         seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe);
       }

@@ -107,7 +107,7 @@ const screens: Screens = {
   ProgramedPaymentExplanation: ComingSoon,
   StoriesScreen: ComingSoon,
   UpdateUserCPF: screen('UpdateUserCPF', () => import('@/screens/UpdateUserCPF/UpdateUserCPF')),
-  OrdersList: ComingSoon,
+  OrdersList: screen('Orders', () => import('@/screens/Orders/Orders')),
   NewOrdersScreen: ComingSoon,
   ExpandPdf: PdfViewer,
   CollectInformationPlate: screen(

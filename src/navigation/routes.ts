@@ -82,6 +82,9 @@ export type IpvaScreenParams = {
 /** The order whose document is held back. Without it the one in progress for the current vehicle. */
 export type RenainfDebitsParams = { licOrder?: Order };
 
+/** An order, or what is about to be one. */
+export type OrderDeadlineHelpParams = { order?: Order; mainService?: string; hasDebits?: boolean };
+
 /** A fine of the vehicle. All of it shows as it is given, except the moment and the amount's decimal comma. */
 export type InfractionDetailsParams = {
   /** The debit that was chosen last is shown instead. */
@@ -190,8 +193,8 @@ export type MainStackParams = {
   LoginPhoneAndPlate: { useCase?: string } | undefined;
   LoginSMSCode: undefined;
   NameSubscription: undefined;
-  OrderDetail: object | undefined;
-  OrderDeadlineHelp: object | undefined;
+  OrderDetail: { order?: Order } | undefined;
+  OrderDeadlineHelp: OrderDeadlineHelpParams | undefined;
   Profile: undefined;
   SetupDriversLicenseQRCodeInstructions: object | undefined;
   SetupSelector: object | undefined;

@@ -11,6 +11,9 @@ import { Home } from '@/screens/Home/Home';
 
 import { OrdersNews } from './OrdersNews';
 import type { TabRoute } from './routes';
+import { screen } from './screen';
+
+const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
 
 type TabEntry = {
   name: TabRoute;
@@ -41,7 +44,7 @@ export const useTabs = (): TabEntry[] => {
       name: 'Orders',
       label: 'Pedidos',
       icon: 'Dinheiro2',
-      component: ComingSoon,
+      component: Orders,
       news: testABComprovantesNoApp === 'test' ? OrdersNews : undefined,
       onPress: tellOrdersTab,
     },

@@ -6,7 +6,7 @@ import { lookAgain, type QueryName } from '@/api/queryClient';
 import { isOffline } from '@/platform/network';
 
 /** What may have changed while the app was away, by the first piece of its query key. The documents come with the debits. */
-const OUTDATED: QueryName[] = ['vehicleDebits', 'use-tarvio-services', 'driversLicense', 'userPermissions'];
+const OUTDATED: QueryName[] = ['vehicleDebits', 'use-tarvio-services', 'driversLicense', 'userPermissions', 'orders'];
 
 /** When the app comes back to the front, the screens that show what may have changed fetch it again. */
 export const useUpdateFromBackgroundState = () => {

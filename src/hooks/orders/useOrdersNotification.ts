@@ -1,23 +1,65 @@
 import type { Order } from '@/api/orders/order';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { personState, usePersonState } from '@/platform/personState';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
 import { useOrders } from './useOrders';
 
+type Id = Order['id'];
+
+/** What the person has seen. An order's id stands for its payment receipt, too. */
+type Seen = { oldFinishedOrdersIds: Id[]; oldOrdersReceiptsAndRefundsIds: Id[] };
+
+const NOTHING: Seen = { oldFinishedOrdersIds: [], oldOrdersReceiptsAndRefundsIds: [] };
+
+/** One record for every badge and tile, so that none still shows what another has taken for seen. */
+const seen = personState(() => ({
+  ...NOTHING,
+  ...(MMKVAccessInterface.get('OLD_ORDERS_IDS') as Partial<Seen> | null),
+}));
+
 /** What is new in the person's orders: one that was concluded, a receipt or a refund. */
 export const useOrdersNotification = () => {
   const { data: orders } = useOrders();
+  const { oldFinishedOrdersIds, oldOrdersReceiptsAndRefundsIds } = usePersonState(seen);
+  const finished = orders.filter(({ status }) => status === 'CONCLUIDO');
+  const newReceipts = orders.flatMap(receiptsOf).filter(isNewTo(oldOrdersReceiptsAndRefundsIds));
+
   return {
     hasOrderNotification: {
-      hasFinishedOrderNotification: orders.some(
-        ({ status, updated_at }) => status === 'CONCLUIDO' && isRecent(updated_at),
-      ),
-      hasOrderReceitsNotification: orders.some(hasNewReceipt),
+      hasFinishedOrderNotification: finished
+        .map(({ id, updated_at }) => ({ id, date: updated_at }))
+        .some(isNewTo(oldFinishedOrdersIds)),
+      hasOrderReceitsNotification: newReceipts.length > 0,
     },
+    /** The receipts and refunds that are new. */
+    oldOrdersReceiptsAndRefundsIds: newReceipts.map(({ id }) => id),
+    setOldFinishedOrdersIds: () =>
+      markSeen(
+        'oldFinishedOrdersIds',
+        finished.map(({ id }) => id),
+      ),
+    setOldOrdersReceiptsAndRefundsIds: (id: Id) => markSeen('oldOrdersReceiptsAndRefundsIds', [id]),
   };
 };
 
-const hasNewReceipt = ({ receipt_url, receipt_date, refunds }: Order) =>
-  Boolean(receipt_url && isRecent(receipt_date)) || Boolean(refunds?.some(({ date }) => isRecent(date)));
+const markSeen = (list: keyof Seen, ids: Id[]) => {
+  const known = seen.get();
+  const added = ids.filter((id) => !known[list].includes(id));
+  if (added.length === 0) return;
+  seen.set({ ...known, [list]: [...known[list], ...added] });
+  MMKVAccessInterface.set('OLD_ORDERS_IDS', seen.get());
+};
 
-const isRecent = (moment?: string | null) =>
-  Boolean(moment) && (getNumberOfDaysBetweenTwoDates(new Date(moment!), new Date()) ?? Infinity) <= 15;
+type News = { id: Id; date?: string };
+
+const receiptsOf = ({ id, receipt_url, receipt_date, refunds = [] }: Order): News[] => [
+  ...(receipt_url ? [{ id, date: receipt_date }] : []),
+  ...refunds,
+];
+
+/** News are at most 15 days old. What has no date is none. */
+const isNewTo =
+  (known: Id[]) =>
+  ({ id, date }: News) =>
+    !known.includes(id) && (getNumberOfDaysBetweenTwoDates(new Date(date ?? ''), new Date()) ?? Infinity) <= 15;

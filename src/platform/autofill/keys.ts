@@ -1,7 +1,8 @@
 /** Under which keys the device keeps what somebody typed into a form, so that their next form starts filled in. */
-export type AutofillKey = Leaves<
-  typeof MMKVAutoFillKeys | typeof BvBankMMKVKAutofillKeys | typeof EmprestimoSimMMKVKAutofillKeys
->;
+export type AutofillKey =
+  | Leaves<typeof MMKVAutoFillKeys | typeof BvBankMMKVKAutofillKeys | typeof EmprestimoSimMMKVKAutofillKeys>
+  // The orders that somebody has seen are kept in the same form.
+  | 'OLD_ORDERS_IDS';
 
 type Leaves<Keys> = Keys extends string ? Keys : { [Name in keyof Keys]: Leaves<Keys[Name]> }[keyof Keys];
 

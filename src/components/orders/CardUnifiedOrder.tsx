@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
+import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
+import { Box, Card, Icons, Link, Row, Separator, Tip, Typography } from '@/design-system';
+import { ShapeIconRow } from '@/design-system/ShapeIconRow';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { formatAmount } from '@/utils/money';
+
+import { matchUnifiedOrderWithShapeIconTitle } from './shapeIcons';
+import { matchTipWithUnifiedOrder } from './tips';
+
+type CardUnifiedOrderProps = {
+  unifiedOrder: UnifiedOrder;
+  handleOrderClick: (entry: UnifiedOrder) => void;
+  /** Stands in place of the card's frame. */
+  WrapperComponent?: ComponentType<{ children: ReactNode }>;
+};
+
+/** One purchase: what it is, how it stands, and what it costs. All of it opens the purchase. */
+export const CardUnifiedOrder = ({
+  unifiedOrder,
+  handleOrderClick,
+  WrapperComponent: Wrapper = Card,
+}: CardUnifiedOrderProps) => {
+  const { renainfService } = useTarvioServices().data;
+  const { title, ...look } = matchUnifiedOrderWithShapeIconTitle(unifiedOrder);
+  const tip = matchTipWithUnifiedOrder(unifiedOrder, renainfService);
+  const text = unifiedOrder.source === 'Insurance' && tip.text === 'Ativo' ? 'Pedido concluído' : tip.text;
+
+  return (
+    <Wrapper>
+      <Box>
+        {/* Lies under the rest, so that the link inside has its own presses and its own place for a keyboard. */}
+        <Pressable
+          role="button"
+          aria-label={[title, text].filter(Boolean).join(', ')}
+          onPress={() => handleOrderClick(unifiedOrder)}
+          style={styles.press}
+        />
+        <Box pointerEvents="none" mb="8px">
+          <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
+            <Typography type="button" mx="8px">
+              {title}
+            </Typography>
+          </ShapeIconRow>
+        </Box>
+        <Separator />
+        <Row pointerEvents="box-none" alignItems="center" justifyContent="space-between" mt="8px" style={styles.row}>
+          <Box pointerEvents="none" flexShrink={1}>
+            {text ? <Tip type={tip.type} text={text} /> : null}
+          </Box>
+          <MaybeRightBottomContent unifiedOrder={unifiedOrder} />
+        </Row>
+      </Box>
+    </Wrapper>
+  );
+};
+
+/** The way out of a blocked order, else what the order costs or when it must be paid. */
+export const MaybeRightBottomContent = ({ unifiedOrder: entry }: { unifiedOrder: UnifiedOrder }) => {
+  if (entry.source === 'Order' && entry.maybeDisplayRenainfHelpLink) return <HowToSolve order={entry.actualPayload} />;
+  const text =
+    entry.source === 'Insurance'
+      ? entry.actualPayload.adoptionCardInformation.bottomRightText
+      : entry.maybeDisplayableAmount && formatAmount(entry.maybeDisplayableAmount);
+  if (!text) return null;
+  return (
+    <Typography type="caption" size="12px" weight={700} numberOfLines={1} pointerEvents="none">
+      {text}
+    </Typography>
+  );
+};
+
+const HowToSolve = ({ order }: { order: Order }) => {
+  const navigation = useNavigation();
+  const open = () => {
+    sendEvent('CLICOU_BOTAO_COMO_RESOLVER_RENAINF', { SOURCE: 'Card de pedido' });
+    navigation.navigate('RenainfDebits', { licOrder: order });
+  };
+  return <Link type="DARK" text="Como resolver" icon="Ajuda" onPress={open} />;
+};
+
+/** The frame's own room around the content can be pressed, too. */
+const FRAME = -16;
+
+const styles = StyleSheet.create({
+  press: { position: 'absolute', top: FRAME, right: FRAME, bottom: FRAME, left: FRAME, borderRadius: 8 },
+  row: { gap: 8 },
+});

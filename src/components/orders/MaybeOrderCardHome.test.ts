@@ -1,0 +1,33 @@
+import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
+
+import { getLastConcludedOrder, getLastInProgressOrderIn30Days, getLastInProgressRefi } from './MaybeOrderCardHome';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 31, 12) }));
+afterEach(() => jest.useRealTimers());
+
+const entry = (source: UnifiedOrder['source'], tabOrder: string, month: number, day: number) =>
+  ({
+    source,
+    tabOrder,
+    status: tabOrder === 'Concluídos' ? 'CONCLUIDO' : '',
+    createdAt: new Date(2026, month - 1, day, 13).toISOString(),
+  }) as UnifiedOrder;
+
+it.each<[string, (entries: UnifiedOrder[]) => UnifiedOrder | undefined, UnifiedOrder[], number | undefined]>([
+  [
+    'an order in progress of the last month',
+    getLastInProgressOrderIn30Days,
+    [entry('Order', 'Em andamento', 2, 28)],
+    0,
+  ],
+  ['no older one', getLastInProgressOrderIn30Days, [entry('Order', 'Em andamento', 2, 27)], undefined],
+  ['a loan under way of any age', getLastInProgressRefi, [entry('Refi', 'Em andamento', 1, 1)], 0],
+  [
+    'an order concluded in a week, an insurance in a day',
+    getLastConcludedOrder,
+    [entry('Insurance', 'Concluídos', 3, 29), entry('Order', 'Concluídos', 3, 24)],
+    1,
+  ],
+])('picks %s', (_, pickFrom, entries, place) => {
+  expect(pickFrom(entries)).toBe(place === undefined ? undefined : entries[place]);
+});

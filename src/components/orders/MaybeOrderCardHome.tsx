@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
+import { Box, Card, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
+
+import { CardUnifiedOrder } from './CardUnifiedOrder';
+import { handleEventsOrderClick, handleNavigationCardUnifiedOrder } from './openUnifiedOrder';
+
+/** Home's card of the order that matters now; nothing without one. */
+export const MaybeOrderCardHome = () => {
+  const navigation = useNavigation();
+  const { data, isLoading } = useUnifiedOrders();
+  const entry = getLastInProgressOrderIn30Days(data) ?? getLastInProgressRefi(data) ?? getLastConcludedOrder(data);
+  if (isLoading || !entry) return null;
+
+  const openAll = () => {
+    sendEvent('CLICOU_NO_BOTAO_VER_TODOS_DO_CARD_DE_PEDIDOS');
+    navigation.navigate('TabOutlet', { screen: 'Orders' });
+  };
+  const open = (pressed: UnifiedOrder) => {
+    handleNavigationCardUnifiedOrder(navigation)(pressed, 'Home');
+    handleEventsOrderClick(pressed)('Home');
+  };
+
+  return (
+    <Card mb="24px">
+      <Row alignItems="center" justifyContent="space-between" mb="16px">
+        <Typography type="subtitle2" role="heading" flexShrink={1}>
+          Meus pedidos
+        </Typography>
+        <TouchArea role="link" onPress={openAll} reach={14}>
+          <Typography type="caption" color="brand_primary_darkest">
+            Ver todos
+          </Typography>
+        </TouchArea>
+      </Row>
+      <CardUnifiedOrder unifiedOrder={entry} handleOrderClick={open} WrapperComponent={Box} />
+    </Card>
+  );
+};
+
+/** The entries come with the newest first. */
+export const getLastInProgressOrderIn30Days = (entries: UnifiedOrder[] = []) =>
+  entries.find((entry) => entry.tabOrder === 'Em andamento' && isSince(entry, { months: 1 }));
+
+export const getLastInProgressRefi = (entries: UnifiedOrder[] = []) =>
+  entries.find(({ tabOrder, source }) => tabOrder === 'Em andamento' && source === 'Refi');
+
+export const getLastConcludedOrder = (entries: UnifiedOrder[] = []) =>
+  entries.find(
+    (entry) => entry.status === 'CONCLUIDO' && isSince(entry, { days: entry.source === 'Insurance' ? 1 : 7 }),
+  );
+
+const isSince = ({ createdAt }: UnifiedOrder, { months = 0, days = 0 }: { months?: number; days?: number }) => {
+  const start = new Date();
+  const day = start.getDate();
+  start.setMonth(start.getMonth() - months);
+  // From 31 March a month goes back to the last day of February, not into March again.
+  if (start.getDate() !== day) start.setDate(0);
+  start.setDate(start.getDate() - days);
+  return new Date(createdAt ?? '') > start;
+};

@@ -1,0 +1,102 @@
+import type { NavigationProp } from '@react-navigation/native';
+
+import { sendEventFirebase } from '@/analytics/analytics';
+import { fromInsuranceEventPropertyStatus, uxCamClickCardPosPedidoSuhai } from '@/analytics/funnels/insurance';
+import { amplitudeEventRefiClicouNoCardDePedido, fromRefiStatusToOrderStatus } from '@/analytics/funnels/loans';
+import type { Insurance } from '@/api/insurance/insurance';
+import type { RefiDTO } from '@/api/loans/refi';
+import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
+
+type Navigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+
+/** Where an order's card was pressed, for the analytics and for some of the screens that it opens. */
+export type SourceScreen = 'Tela de Pedidos' | 'Home' | 'Tela de Serviços';
+
+/** Opens what tells more of an order: its own screen, or that of the lender or insurer. */
+export const handleNavigationCardUnifiedOrder =
+  (navigation: Navigation) => (entry: UnifiedOrder, sourceScreen: SourceScreen) => {
+    if (entry.source === 'Order') navigation.navigate('OrderDetail', { order: entry.actualPayload });
+    else if (entry.source === 'Refi') {
+      navigateAccordingRefiProposalStatus(navigation, entry.actualPayload, sourceScreen);
+    } else InsurancePostOrderNavigateByUnifiedOrder(navigation, entry.actualPayload);
+  };
+
+export const handleEventsOrderClick = (entry: UnifiedOrder) => (sourceScreen: SourceScreen) => {
+  const partner = entry.source === 'Order' ? undefined : entry.actualPayload.partner;
+  const status = analyticsStatus(entry);
+  if (partner === 'SUHAI' || partner === 'SUHAICAR') uxCamClickCardPosPedidoSuhai(partner, status, partner);
+  amplitudeEventRefiClicouNoCardDePedido({ partner, sourceScreen, status });
+  sendEventFirebase('app_orders_click', {
+    identifier: 'verDetalhes',
+    target: 'button',
+    trigger_screen: sourceScreen,
+  });
+};
+
+const analyticsStatus = (entry: UnifiedOrder) => {
+  if (entry.source === 'Refi') return fromRefiStatusToOrderStatus(entry.status);
+  return entry.source === 'Insurance' ? fromInsuranceEventPropertyStatus(entry.actualPayload) : undefined;
+};
+
+/** A status that isn't in its lender's table has no screen. */
+export const navigateAccordingRefiProposalStatus = (
+  navigation: Navigation,
+  { partner, status }: RefiDTO,
+  sourceScreen: SourceScreen,
+) => {
+  if (partner === 'SIM') navigateAccordingSimEmprestimosProposalStatus(navigation);
+  else if (partner === 'BV') navigateAccordingBvBankProposalStatus(navigation, { status }, sourceScreen);
+  else if (partner === 'CREDITAS' && CREDITAS_SCREENS[status]) {
+    navigation.navigate('RefiServiceStackScreen', { screen: CREDITAS_SCREENS[status] });
+  }
+};
+
+export const navigateAccordingSimEmprestimosProposalStatus = (navigation: Navigation) =>
+  navigation.navigate('SimStack', { screen: 'SimPosPedido' });
+
+export const navigateAccordingBvBankProposalStatus = (
+  navigation: Navigation,
+  proposal: Pick<RefiDTO, 'status'>,
+  sourceScreen: SourceScreen,
+) => {
+  const screen = getScreenNameAccordingBvBankProposalStatus(proposal);
+  if (screen) navigation.navigate('BvBankStack', { screen, params: { comeToThisScreenFrom: sourceScreen } });
+};
+
+export const getScreenNameAccordingBvBankProposalStatus = ({ status }: Pick<RefiDTO, 'status'>) => BV_SCREENS[status];
+
+export const InsurancePostOrderNavigateByUnifiedOrder = (navigation: Navigation, { id, status }: Insurance) => {
+  const screen = INSURANCE_SCREENS[status];
+  if (screen) navigation.navigate('SuhaiStack', { screen, params: { insuranceId: id } });
+};
+
+type Screens = Record<string, string | undefined>;
+
+const CREDITAS_SCREENS: Screens = {
+  CREDITO_APROVADO: 'RefiLoanTimelineScreen',
+  DOCUMENTOS_ENVIADOS: 'RefiLoanTimelineScreen',
+  EM_ANDAMENTO: 'RefiLoanTimelineScreen',
+  DROPOUT: 'RefiLoanTimelineScreen',
+  CONCLUIDO: 'RefiLoanTimelineScreen',
+  PENDENTE: 'RefiOngoingSimulationScreen',
+  NEGADO: 'RefiLoanFailureScreen',
+};
+
+const BV_SCREENS: Screens = {
+  NOVO: 'BvBankProposalPendenteScreen',
+  PENDENTE: 'BvBankProposalPendenteScreen',
+  DOCUMENTOS_ENVIADOS: 'BvBankProposalStatusEmAndamento',
+  EM_ANDAMENTO: 'BvBankProposalStatusEmAndamento',
+  CREDITO_APROVADO: 'BvBankProposalApprovedScreen',
+  CONCLUIDO: 'BvBankStatusConcluido',
+  NEGADO: 'BvBankProposalDeniedScreen',
+};
+
+const INSURANCE_SCREENS: Screens = {
+  NOVO: 'VistoriaPosPedido',
+  EM_ANDAMENTO: 'VistoriaPosPedido',
+  VISTORIA: 'VistoriaPosPedido',
+  PAGAMENTO: 'AguardandoPagamentoSuhaiScreen',
+  NEGADO: 'StatusNegadoSuhaiScreen',
+  CONCLUIDO: 'StatusConcluidoSuhaiScreen',
+};

@@ -1,0 +1,65 @@
+import { expectEvent, press } from '@test/actions';
+import { backend, sendPush } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { screen } from '@testing-library/react-native';
+
+import type { Order } from '@/api/orders/order';
+
+const order = (fields: Partial<Order>): Order => ({
+  id: 1,
+  status: 'EM_ANDAMENTO',
+  main_service: 'IPVA',
+  license_plate: 'ABC1D23',
+  total_price: 41_237,
+  created_at: '2026-03-01T12:00:00Z',
+  updated_at: '2026-03-10T12:00:00Z',
+  ...fields,
+});
+
+const open = async (...orders: Order[]) => {
+  backend.db.orders.ABC1D23 = orders;
+  await signIn({ plate: 'ABC1D23' });
+  await mount('OrdersList');
+  await screen.findByRole('tab', { name: 'Em andamento' });
+};
+
+it('groups each tab by its own day, and follows an order from one to the next', async () => {
+  await open(order({}), order({ id: 2, created_at: 'ontem' }));
+  expect(await screen.findByText('01 de março de 2026')).toBeOnTheScreen();
+  expect(screen.getByText('Sem data')).toBeOnTheScreen();
+  expect(screen.getAllByText('R$ 412,37')).toHaveLength(2);
+
+  backend.db.orders.ABC1D23 = [order({ status: 'CONCLUIDO' })];
+  await sendPush('order-11987654321-status');
+  expect(await screen.findByText('Nenhum pedido em andamento')).toBeOnTheScreen();
+  await press('Concluídos', 'tab');
+  expect(await screen.findByText('10 de março de 2026')).toBeOnTheScreen();
+  await expectEvent('amplitude', { properties: { 'Aba de Pedido': 'Concluídos' } });
+});
+
+it('never takes a failure for an empty list', async () => {
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  await open(order({}));
+  expect(await screen.findByText(/^Não conseguimos carregar os seus pedidos/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
+  await press('Tentar de novo');
+  expect(await screen.findByText('R$ 412,37')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Não conseguimos/)).toBeNull();
+});
+
+it('leads from a blocked order to the way out, past the order itself', async () => {
+  backend.db.debits.ABC1D23 = backend.db.debits.RNF3F13!;
+  await open(order({ status: 'BLOQUEADO', pipedrive_status: 'AGUARDANDO_PAGAMENTO_DO_CLIENTE' }));
+  expect(await screen.findByText('Veículo com bloqueio')).toBeOnTheScreen();
+  await press('Como resolver', 'link');
+  expect(await screen.findByText(/^Você precisa desbloquear/)).toBeOnTheScreen();
+});
+
+it('says of a loan proposal that ran out what there is to say', async () => {
+  backend.db.expiredLoans['11987654321'] = { partner: 'CREDITAS', status: 'EXPIRADO' };
+  await open();
+  await press('Cancelados', 'tab');
+  await press('Empréstimo com garantia, Proposta expirada');
+  expect(await screen.findByText(/^O prazo desta proposta/)).toBeOnTheScreen();
+  await expectEvent('amplitude', { event: 'Clicou no card do pedido' });
+});

@@ -1,0 +1,52 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { lookAgain } from '@/api/queryClient';
+import { Box, colors, PageHeader } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+
+import { OrdersPageBody } from './OrdersPageBody';
+
+/** "Meus Pedidos": all that the person has bought or asked for. */
+export const Orders = () => {
+  const navigation = useNavigation();
+  const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
+  const { hasOrderReceitsNotification } = useOrdersNotification().hasOrderNotification;
+  useMarkFinishedSeen();
+  useRefreshOnFocus(() => lookAgain(['orders']));
+
+  const openReceipts = () => {
+    sendEventAndBraze('COMPROVANTES_CLICOU_VER_MEUS_COMPROVANTES');
+    navigation.navigate('NewOrdersScreen', { screen: 'OrdersReceipts' });
+  };
+
+  return (
+    <Box flex={1} bg={colors.neutral_white}>
+      <PageHeader
+        title="Meus Pedidos"
+        leftIcon="Dinheiro2"
+        {...(hasReceipts && {
+          rightIcon: 'Documento',
+          rightIconText: 'Comprovantes',
+          rightIconBadgeVisible: hasOrderReceitsNotification,
+          onRightIconPress: openReceipts,
+        })}
+      />
+      <OrdersPageBody />
+    </Box>
+  );
+};
+
+/** Whoever looks at the list has seen what was concluded, also while they look. */
+const useMarkFinishedSeen = () => {
+  const isFocused = useIsFocused();
+  const { hasOrderNotification, setOldFinishedOrdersIds } = useOrdersNotification();
+  const isNews = isFocused && hasOrderNotification.hasFinishedOrderNotification;
+  const mark = useEffectEvent(setOldFinishedOrdersIds);
+  useEffect(() => {
+    if (isNews) mark();
+  }, [isNews]);
+};

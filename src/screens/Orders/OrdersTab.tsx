@@ -1,0 +1,113 @@
+import { FlatList, StyleSheet } from 'react-native';
+
+import type { OrderTab, UnifiedOrder } from '@/api/orders/unifiedOrder';
+import { InlineError } from '@/components/feedback/InlineError';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Moving } from '@/components/motion/Moving';
+import { useBeat } from '@/components/motion/useBeat';
+import { Box, Button, colors, Typography } from '@/design-system';
+import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
+
+import { OrdersList } from './OrdersList';
+
+/** By which time each tab's orders are grouped, and how it speaks of them. */
+const TABS = {
+  'Em andamento': { time: 'createdAt', word: 'em andamento' },
+  Concluídos: { time: 'updatedAt', word: 'concluído' },
+  Cancelados: { time: 'updatedAt', word: 'cancelado' },
+} as const;
+
+/** One tab's orders, a group for each day. */
+export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
+  const { data, isLoading, isIncomplete, refetch } = useUnifiedOrders();
+  const { time, word } = TABS[tab];
+  if (isLoading) return <OrdersTabLoader />;
+
+  const groups = groupByDay(
+    data.filter(({ tabOrder }) => tabOrder === tab),
+    time,
+  );
+  return (
+    <FlatList
+      data={groups}
+      keyExtractor={({ day }) => day}
+      windowSize={11}
+      renderItem={({ item }) => <DayGroup {...item} />}
+      ListHeaderComponent={isIncomplete ? <Incomplete isAll={groups.length === 0} retry={refetch} /> : undefined}
+      ListEmptyComponent={isIncomplete ? undefined : <NoOrders word={word} />}
+      contentContainerStyle={styles.list}
+    />
+  );
+};
+
+type DayGroupProps = { day: string; entries: UnifiedOrder[] };
+
+const DayGroup = ({ day, entries }: DayGroupProps) => (
+  <Box mb="24px">
+    <Typography type="body2" role="heading" color="neutral_dark" mb="16px">
+      {day}
+    </Typography>
+    <OrdersList list={entries} />
+  </Box>
+);
+
+/** Days in the order of their first entry, as "05 de março de 2024". */
+const groupByDay = (entries: UnifiedOrder[], time: 'createdAt' | 'updatedAt') => {
+  const days = new Map<string, UnifiedOrder[]>();
+  for (const entry of entries) {
+    const moment = new Date(entry[time] ?? '');
+    const day = Number.isNaN(moment.getTime()) ? 'Sem data' : moment.toLocaleDateString('pt-BR', LONG);
+    days.set(day, [...(days.get(day) ?? []), entry]);
+  }
+  return [...days].map(([day, list]): DayGroupProps => ({ day, entries: list }));
+};
+
+const LONG = { day: '2-digit', month: 'long', year: 'numeric' } as const;
+
+const Incomplete = ({ isAll, retry }: { isAll: boolean; retry: () => void }) => (
+  <Box mb="24px">
+    <InlineError
+      text={
+        isAll
+          ? 'Não conseguimos carregar os seus pedidos. Confira sua conexão e tente de novo.'
+          : 'Não conseguimos carregar todos os seus pedidos. Pode faltar algum aqui.'
+      }
+    />
+    <Button outlined text="Tentar de novo" onPress={retry} />
+  </Box>
+);
+
+const NoOrders = ({ word }: { word: string }) => (
+  <Box alignItems="center" py="40px">
+    <RemotePicture path="img/FallbackMaoCinza.png" width={89} height={102} />
+    <Typography type="subtitle1" weight={600} color="neutral_dark" align="center" role="heading" mt="24px">
+      {`Nenhum pedido\n${word}`}
+    </Typography>
+    <Typography type="body2" align="center" mt="16px">
+      {`Quando você tiver um pedido ${word} ele vai aparecer aqui.`}
+    </Typography>
+  </Box>
+);
+
+const BEAT = 700;
+
+/** Stands for two days with a card each. */
+export const OrdersTabLoader = () => {
+  const isPale = useBeat(BEAT);
+  return (
+    <Box role="progressbar" aria-label="Carregando os pedidos" p="16px">
+      <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>
+        {[1, 2].map((day) => (
+          <Box key={day} mb="24px">
+            <Box w="30%" h={20} borderRadius={8} bg={colors.neutral_light} mb="16px" />
+            <Box h={120} borderRadius={8} bg={colors.neutral_light} />
+          </Box>
+        ))}
+      </Moving>
+    </Box>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: 16, backgroundColor: colors.neutral_lightest },
+});
