@@ -5,6 +5,8 @@ import { assets } from './assets.ts';
 import { assistance } from './assistance.ts';
 import { auth } from './auth.ts';
 import { type Backend, createBackendState } from './backend.ts';
+import { cardGateways } from './cardGateways.ts';
+import { checkout } from './checkout.ts';
 import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
 import { driversLicense } from './driversLicense.ts';
@@ -24,6 +26,7 @@ import { plate } from './plate.ts';
 import { postalCode } from './postalCode.ts';
 import { push } from './push.ts';
 import { remoteConfig } from './remoteConfig.ts';
+import { savedCards } from './savedCards.ts';
 import { services as vehicleServices } from './services.ts';
 import { settings } from './settings.ts';
 import { user } from './user.ts';
@@ -47,6 +50,9 @@ const services = [
   orders,
   orderScheduler,
   orderDocuments,
+  checkout,
+  savedCards,
+  cardGateways,
   notification,
   permissions,
   assistance,

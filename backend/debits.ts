@@ -43,7 +43,7 @@ const outOfOrder = {
   },
 };
 
-const forbiddenMethods = ({ id, debitType }: Debit) =>
+export const forbiddenMethods = ({ id, debitType }: Debit) =>
   debitType === 'MULTA_RENAINF'
     ? {
         id: Number(id),

@@ -64,4 +64,4 @@ jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingIdAsync: async () => null,
 }));
 
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-webview', () => jest.requireActual('./webView'));

@@ -1,3 +1,4 @@
+import type { DeeplinkInfos, TokenizedCard } from '../../src/api/checkout/checkoutRecords.ts';
 import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
 import type { DriverLicenseRecord } from '../../src/api/driversLicense/driverLicenseRecord.ts';
@@ -37,6 +38,14 @@ export type Database = {
   newRenainf: Record<string, Debit[]>;
   /** By plate. */
   orders: Record<string, OrderSeed[]>;
+  /** By user id. */
+  savedCards: Record<string, TokenizedCard[]>;
+  /** What the card gateway says when a card is tried before its order. */
+  preAuth: { resultCode: string; refusalReasonCode?: string };
+  /** Checkouts that a link leads to, by the link's id. */
+  deeplinkCheckouts: Record<string, DeeplinkInfos>;
+  /** Plates whose buyers know that blocks keep the document back. */
+  toldOfBlocks: Record<string, true>;
   /** How the next IPVA instalments will be paid, by the id that the order names. */
   orderSchedules: Record<string, OrderSchedule>;
   /** Plates whose debits take a while where the app doesn't wait for them. */
@@ -88,6 +97,10 @@ export const seed = (): Database => ({
   codes: {},
   ...seedVehicles(),
   orderSchedules: {},
+  savedCards: {},
+  preAuth: { resultCode: 'Authorised' },
+  deeplinkCheckouts: {},
+  toldOfBlocks: {},
   communications: {
     licenciamento: {
       isDraft: true,

@@ -1,0 +1,105 @@
+import type { OrderItem } from '../src/api/orders/order.ts';
+import type { Purchase } from './seed/orders.ts';
+
+/** One payment of an order, as every address of the checkout service comes to understand it. Amounts are centavos. */
+export type RequestedPayment = {
+  method: Purchase['payment_method'];
+  installments: number;
+  /** Without interest; only a card has any. */
+  amount: number;
+  total: number;
+  card?: {
+    digits: { bin: string; last_four_digits: string };
+    encrypted: Record<string, string>;
+    savedCard?: { cardLastDigits?: string };
+    cardToSave?: { cardBrand: string; cardLastDigits: string; userPhone: string };
+  };
+};
+
+export type OrderRequest = {
+  vehicleId: number;
+  items: (OrderItem & { type: string })[];
+  payments: RequestedPayment[];
+  /** Empty where it wasn't asked. */
+  ownerDocument: string;
+  renavam?: string;
+  email?: string;
+  postalCode?: string;
+};
+
+type Body = Record<string, any>; // oxlint-disable-line no-explicit-any -- three contracts, read once and here only
+
+const centavos = (reais: number) => Math.round(reais * 100);
+
+/** The oldest body: one payment, amounts in reais. */
+export const readOlderRequest = (body: Body): OrderRequest => {
+  const total = centavos(body.transaction_amount);
+  const isCard = body.payment_method_id === 'CreditCard';
+  return {
+    vehicleId: body.car.id,
+    items: body.additional_info.items.map((item: Body) => ({
+      id: item.id,
+      description: item.description,
+      price: Number(item.amount),
+      service_type: item.debitType,
+      type: item.debitType,
+      year: item.ano_exercicio,
+    })),
+    payments: [
+      {
+        method: OLDER_METHODS[body.payment_method_id]!,
+        installments: [body.installments].flat()[0],
+        amount: isCard ? centavos(body.no_interests_transaction_amount) : total,
+        total,
+        card: isCard ? { digits: body.cs, encrypted: { ...body.enc_cardData, ...body.pg_cardData } } : undefined,
+      },
+    ],
+    ownerDocument: body.validate_cpf_flag ? body.car.cpf : '',
+    renavam: body.car.userInputRenavam,
+    email: body.payer.email,
+    postalCode: body.additional_info.charge_address?.cep,
+  };
+};
+
+const OLDER_METHODS: Record<string, Purchase['payment_method']> = {
+  CreditCard: 'CARTAO',
+  PIX: 'PIX',
+  bolbradesco: 'BOLETO',
+  BOLETO_PARCELADO: 'BOLETO_PARCELADO',
+};
+
+/** The newer bodies: one payment in `payment`, or several in `payments` with their totals in reais. */
+export const readNewerRequest = ({ cart, payment, payments = [payment], user, vehicle }: Body): OrderRequest => ({
+  vehicleId: vehicle.id,
+  items: cart.items.map(({ id, description, amount, metadata }: Body) => ({
+    id: id ?? undefined,
+    description,
+    price: amount,
+    service_type: metadata.debit_type,
+    type: metadata.debit_type,
+    year: metadata.exercise_year ?? undefined,
+  })),
+  payments: payments.map(({ paymentMethod, installments, transactionTotal, card }: Body) => {
+    const total = payment ? transactionTotal : centavos(transactionTotal);
+    const isCard = paymentMethod === 'CARTAO';
+    const { cardData, tokenizeCard, isUsingTokenizedCard } = card.card_token_data ?? {};
+    return {
+      method: paymentMethod,
+      installments,
+      amount: isCard ? card.valueCreditCard : total,
+      total,
+      card: isCard
+        ? {
+            digits: card.cs,
+            encrypted: { ...card.enc_cardData, ...card.pg_cardData },
+            savedCard: isUsingTokenizedCard ? cardData : undefined,
+            cardToSave: tokenizeCard,
+          }
+        : undefined,
+    };
+  }),
+  ownerDocument: vehicle.ownerDocument,
+  renavam: vehicle.userInputRenavam,
+  email: user.email,
+  postalCode: cart.shippingAddress.zipcode || undefined,
+});

@@ -1,0 +1,352 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mountUnder, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { Button, Typography } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { store } from '@/store/store';
+import { formatAmount } from '@/utils/money';
+
+import { type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
+import {
+  chooseInstallments,
+  choosePaymentMethods,
+  chooseSavedCard,
+  chooseTypedCard,
+  splitTotal,
+} from '../state/choices';
+import { useCurrentTariffValue } from '../state/rates';
+import { useStartCheckout } from '../state/useStartCheckout';
+import { CheckoutProvider } from './CheckoutProvider';
+import { type CheckoutFlow, ONE_PAGE, STACK } from './flows';
+import { usePaymentFormContext } from './PaymentContext';
+import { WAITS } from './waits';
+
+const CPF = '52998224725';
+const APPROVED = '4556 3600 0000 0115';
+
+const cardOf = (creditCardNumber = APPROVED, nameCreditCard = 'MARIA SOUZA') => ({
+  creditCardNumber,
+  nameCreditCard,
+  cpf: CPF,
+  cvv: '123',
+  expirationDate: '12/31',
+});
+const address = {
+  cep: '01310100',
+  address: 'Av. Paulista',
+  addressNumber: '1578',
+  addressComplement: '',
+  addressNeighborhood: 'Bela Vista',
+  addressCity: 'São Paulo',
+  addressState: 'SP',
+};
+const typed: Partial<PaymentFormValues> = {
+  pix: { name: 'Maria Souza', cpf: CPF },
+  billet: { name: 'Maria Souza', cpf: CPF },
+  address: [address, address],
+  card: [cardOf(), cardOf('5198 6300 0000 0112')],
+  savedCard: { cvv: '321' },
+  vehicle: { vehicleOwnerDocument: CPF, userInputRenavam: '' },
+};
+
+/** A checkout without its screens: what was chosen and typed, the total, and the button. */
+const Checkout = ({ flow }: { flow: CheckoutFlow }) => {
+  const { isBuilt } = useStartCheckout();
+  return <CheckoutProvider flow={flow}>{isBuilt && <Pay />}</CheckoutProvider>;
+};
+
+let form: ReturnType<typeof usePaymentForm>;
+const keepForm = (current: typeof form) => {
+  form = current;
+};
+
+const Pay = () => {
+  const { processPayment, isPaying } = usePaymentFormContext();
+  const { totalWithInterests } = useCheckout();
+  const { isKnown } = useCurrentTariffValue();
+  const ownForm = usePaymentForm();
+  useEffect(() => keepForm(ownForm), [ownForm]);
+  return (
+    <>
+      {isKnown && <Typography>{`Total ${formatAmount(totalWithInterests)}`}</Typography>}
+      <Button text="Pagar" onPress={() => void processPayment()} />
+      {isPaying && <Typography>Pagando</Typography>}
+    </>
+  );
+};
+
+type Choice = {
+  plate?: string;
+  flow?: CheckoutFlow;
+  methods?: CheckoutPaymentMethod[];
+  installments?: number[];
+  firstShare?: number;
+  number?: string;
+};
+
+const LEADS_TO = ['TabOutlet', 'FinishPendingOrder', 'OrderDetail', 'CheckoutStack'] as const;
+
+/** Opens a checkout that is ready to be paid. */
+const open = async ({
+  plate = 'MUL4T04',
+  flow = STACK,
+  methods = ['PIX'],
+  installments = [],
+  firstShare,
+  number,
+}: Choice = {}) => {
+  await signIn({ plate, email: 'maria@exemplo.com.br' });
+  await mountUnder('RefactoredCheckout', <Checkout flow={flow} />, [...LEADS_TO]);
+  await screen.findByText('Pagar');
+  await act(async () => {
+    store.dispatch(choosePaymentMethods(methods));
+    installments.forEach((count, card) => store.dispatch(chooseInstallments(count, card)));
+    if (firstShare) store.dispatch(splitTotal(firstShare));
+    for (const [name, value] of Object.entries(typed)) form.setValue(name as 'pix', value as never);
+    if (number) form.setValue('card.0.creditCardNumber', number);
+  });
+  await screen.findByText(/^Total R\$/);
+};
+
+const orders = () =>
+  Object.values(backend.db.orders)
+    .flat()
+    .filter(({ userId }) => userId);
+const posts = () => backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/payment'));
+const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
+
+beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+
+it.each<[string, Choice, string, object]>([
+  ['Pix', {}, '/checkout/payment', { total_price: 91_233, payment_method: 'PIX', service_fee: 0 }],
+  ['boleto, with its own fee', { methods: ['BOLETO'] }, '/checkout/payment', { total_price: 91_582, service_fee: 349 }],
+  [
+    'instalment boleto',
+    { methods: ['INSTALLMENT_BILLET'] },
+    '/checkout/payment',
+    { payment_method: 'BOLETO_PARCELADO' },
+  ],
+  ['a card at once', { ...card, installments: [1] }, '/checkout/payment', { total_price: 96_706 }],
+  [
+    'a card in twelve',
+    { ...card, installments: [12] },
+    '/checkout/payment',
+    { total_price: 119_396, payment_installments: 12 },
+  ],
+  [
+    'a card, with the licensing',
+    { ...card, plate: 'ABC1D23' },
+    '/checkout/payment',
+    { total_price: 128_784, service_fee: 3990 },
+  ],
+  [
+    'two cards, each with its own instalments',
+    { methods: ['CREDIT_CARD', 'CREDIT_CARD'], installments: [3, 10], firstShare: 60_000 },
+    '/v4/checkout/payment',
+    { total_price: 66_900 + 39_509, payment_installments: 3 },
+  ],
+  ['on one page by card', { ...card, flow: ONE_PAGE }, '/checkout/payment', { total_price: 101_724 }],
+])('makes one order, to the centavo, by %s', async (_, choice, path, expected) => {
+  await open(choice);
+  const shown = screen.getByText(/^Total R\$/).props.children as string;
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+
+  expect(posts().map((request) => request.path)).toEqual([path]);
+  expect(orders()).toEqual([expect.objectContaining(expected)]);
+  expect(shown).toBe(`Total ${formatAmount(orders()[0]!.total_price!)}`);
+  expect(JSON.stringify(backend.requests)).not.toMatch(/4556 ?3600 ?0000 ?0115/);
+});
+
+it.each<[string, string, RegExp]>([
+  ['the bank’s own words', '4556 3600 0000 0222', /^Seu banco recusou este pagamento/],
+  [
+    'advice where the bank says nothing',
+    '4556 3600 0000 0339',
+    /^Não conseguimos confirmar seu pagamento com este Cartão/,
+  ],
+  ['advice where the gateway fails', '4556 3600 0000 0446', /^Verifique as informações do cartão/],
+])('says why a card was refused, in %s, and lets another one pay', async (_, number, text) => {
+  await open({ ...card, number });
+  await press('Pagar');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(orders()).toEqual([]);
+
+  await press('Valeu, Tarvio!');
+  expect(form.getValues('card.0')).toMatchObject({ creditCardNumber: number, cvv: '123' });
+  await act(() => form.setValue('card.0.creditCardNumber', APPROVED));
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(orders()).toHaveLength(1);
+});
+
+/** What the service may answer in place of an order, and what the person reads. */
+it.each<[string, number, unknown, RegExp]>([
+  [
+    'its own words',
+    200,
+    { error: { name: 'X', code: 'X', suggestedMessage: 'Escolha outro dia.' } },
+    /^Escolha outro dia/,
+  ],
+  ['a refusal without words', 200, { error: { name: 'X', suggestedMessage: '' } }, /^Não foi possível processar/],
+  ['words for the person', 422, { user_error_msg: 'Falta o CPF.' }, /^Falta o CPF/],
+  ['a bare refusal', 400, {}, /^Não foi possível processar/],
+  [
+    'a failure that it knows of',
+    500,
+    { error: { suggested_message: 'Estamos em manutenção.' } },
+    /^Estamos em manutenção/,
+  ],
+  ['nothing that can be understood', 200, {}, /^Não recebemos a confirmação do seu pedido. Procuramos/],
+  [
+    'an order without its number',
+    200,
+    { response: { order: {} } },
+    /^Não recebemos a confirmação do seu pedido. Procuramos/,
+  ],
+  ['a failure of something before it', 502, '<html>', /^Não recebemos a confirmação do seu pedido. Procuramos/],
+  ['a lost connection', 0, undefined, /^Não recebemos a confirmação do seu pedido. Procuramos/],
+])('makes no order of %s, and says so', async (_, status, body, text) => {
+  await open();
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status, body, times: 1 });
+  await press('Pagar');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('Pagando')).toBeNull();
+  expect(orders()).toEqual([]);
+});
+
+it.each<[string, Choice, string]>([
+  ['a card’s order', { ...card, number: '4556 3600 0000 0669' }, 'OrderDetail'],
+  ['a Pix order', {}, 'FinishPendingOrder'],
+])('finds %s whose answer never came, and makes no second one', async (_, choice, screenName) => {
+  await open(choice);
+  // The card itself is one that the service keeps silent about.
+  if (!choice.number) loseAnswer();
+  await press('Pagar');
+  await screen.findByText(screenName);
+  expect(posts()).toHaveLength(1);
+  expect(orders()).toHaveLength(1);
+});
+
+/** The service makes the next order, and its answer gets lost. */
+const loseAnswer = () => {
+  const fetch = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const answer = await fetch(input, init);
+    if (!String(input).endsWith('/payment')) return answer;
+    globalThis.fetch = fetch;
+    throw new TypeError('Network request failed');
+  };
+};
+
+it('looks for the former order before it makes another, and pays nothing while it can’t', async () => {
+  await open();
+  loseAnswer();
+  const silence = { method: 'GET', path: '/orders', status: 500, times: 4 };
+  backend.faults.push(silence);
+  await press('Pagar');
+  expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
+
+  await press('Valeu, Tarvio!');
+  silence.times = 1;
+  await press('Pagar');
+  expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
+
+  await press('Valeu, Tarvio!');
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+  expect(orders()).toHaveLength(1);
+});
+
+it('takes no second press for a second payment, and lets no news change the first', async () => {
+  await open();
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 200, delayMs: 100, times: 1 });
+  const pay = screen.getByText('Pagar');
+  await act(async () => {
+    fireEvent.press(pay);
+    fireEvent.press(pay);
+  });
+  await waitFor(() => expect(posts()).toHaveLength(1));
+  await act(() => store.dispatch(choosePaymentMethods(['BOLETO'])));
+  expect(store.getState().checkout.total).toBe(91_233);
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+  expect(orders()).toHaveLength(1);
+});
+
+it('goes on without the document where blocks keep it back', async () => {
+  await open({ ...card, number: '4556 3600 0000 0552' });
+  await press('Pagar');
+  await screen.findByText('CheckoutStack');
+  expect(orders()).toEqual([]);
+});
+
+it('pays with a saved card, which only the newer address takes', async () => {
+  await open(card);
+  const saved = { brand: 'Visa', cardLastDigits: '4242', userPhone: '11987654321', mainCard: true };
+  await act(() => store.dispatch(chooseSavedCard(saved)));
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()[0]).toMatchObject({
+    path: '/v3/checkout/payment',
+    body: { payment: { card: { card_token_data: { isUsingTokenizedCard: true, cardData: saved } } } },
+  });
+});
+
+it('has a card saved that the person wants to keep', async () => {
+  await open(card);
+  await act(() => store.dispatch(chooseTypedCard(true)));
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(backend.db.savedCards['usuario-de-teste']).toEqual([
+    { brand: 'Visa', cardLastDigits: '0115', userPhone: '11987654321', mainCard: true },
+  ]);
+});
+
+it.each<[string, object, RegExp | string]>([
+  [
+    'a refusal whose reason is known stops the order',
+    { resultCode: 'Refused', refusalReasonCode: '12' },
+    /^O cartão não possui saldo/,
+  ],
+  ['any other one doesn’t', { resultCode: 'Refused', refusalReasonCode: '3' }, 'FinishPendingOrder'],
+  ['nor does a failure', {}, 'FinishPendingOrder'],
+])('tries a card on one page before its order: %s', async (_, preAuth, text) => {
+  await setRemoteValues({ test_ab_pre_auth_checkout: true });
+  await open({ ...card, flow: ONE_PAGE });
+  backend.db.preAuth = preAuth as typeof backend.db.preAuth;
+  await press('Pagar');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(orders()).toHaveLength(text === 'FinishPendingOrder' ? 1 : 0);
+});
+
+it.each<[string, Choice, () => void, RegExp]>([
+  ['a card without instalments', { methods: ['CREDIT_CARD'] }, () => undefined, /^Escolha a quantidade de parcelas/],
+  [
+    'a card that the page can’t encrypt',
+    card,
+    () => backend.faults.push({ method: 'GET', path: '/card-gateways/pagseguro.js', status: 404, times: 1 }),
+    /^Verifique as informações do cartão/,
+  ],
+  [
+    'a card whose page keeps silent',
+    card,
+    () => {
+      WAITS.cardPage = 100;
+      backend.faults.push({ method: 'GET', path: '/card-gateways/adyen.js', status: 200, delayMs: 2000, times: 1 });
+    },
+    /^Verifique as informações do cartão/,
+  ],
+])('sends nothing of %s', async (_, choice, prepare, text) => {
+  await open(choice);
+  prepare();
+  await press('Pagar');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(posts()).toEqual([]);
+});
