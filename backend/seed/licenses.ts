@@ -12,11 +12,11 @@ export type LicenseRefusal = { status: number; body: DriversLicenseError };
 
 /** One CPF for every situation of a driver's licence. Any other CPF has a licence with a few points. */
 export const licenseSituations = (): Record<string, Situation> => ({
-  'Perto do limite de pontos': { cpf: '11122233396', license: points(33, 'ATTENTION', [3, 4, 2, 5, 4, 0, 1]) },
+  'Perto do limite de pontos': { cpf: '11122233396', license: points('ATTENTION', [2, 3, 2, 3, 1, 1, 0]) },
   'CNH suspensa': {
     cpf: '22233344405',
     license: {
-      ...points(47, 'ERROR', [6, 4, 4, 3, 2, 2]),
+      ...points('ERROR', [6, 4, 4, 3, 2]),
       situation: 'SUSPENSA',
       expiration: {
         date: inDaysShown(600),
@@ -28,7 +28,7 @@ export const licenseSituations = (): Record<string, Situation> => ({
       },
     },
   },
-  'Sem pontos': { cpf: '33344455508', license: points(0, 'OK', []) },
+  'Sem pontos': { cpf: '33344455508', license: points('OK', []) },
   'Pontos indisponíveis': { cpf: '44455566619', license: { points: { total: null, limit: 40 }, score: 0 } },
   'CNH vencida, que pode ser atualizada': {
     cpf: '55566677720',
@@ -129,7 +129,7 @@ export const licenseOf = (cpf: string, state: string, registrationNumber: string
   status: 'OK',
   situation: 'REGULAR',
   breakdown: null,
-  ...points(5, 'OK', [1, 5]),
+  ...points('OK', [2, 5]),
   expiration: { date: inDaysShown(900), status: 'OK' },
   category: {
     label: 'AB',
@@ -177,11 +177,14 @@ const fineOf = (infraction: number, index: number): DriverLicenseFine => {
   };
 };
 
-const points = (total: number, status: string, infractions: number[]): Partial<DriverLicenseRecord> => {
+const points = (status: string, infractions: number[]): Partial<DriverLicenseRecord> => {
   const fines = infractions.map(fineOf);
+  const total = fines.reduce((sum, fine) => sum + fine.points!, 0);
+  const verySeriousInfractions = fines.filter(({ severity }) => severity === 'GRAVISSIMA').length;
   return {
     score: total,
-    verySeriousInfractions: fines.filter(({ severity }) => severity === 'GRAVISSIMA').length,
-    points: { total, limit: 40, status, fines },
+    verySeriousInfractions,
+    // Each very serious fine lowers the limit.
+    points: { total, limit: [40, 30][verySeriousInfractions] ?? 20, status, fines },
   };
 };

@@ -5,6 +5,9 @@ import { TouchArea } from './TouchArea';
 import { Typography } from './Typography';
 
 type LinkProps = {
+  /** "button" for one that does something here. */
+  role?: 'link' | 'button';
+  'aria-label'?: string;
   text: string;
   icon?: IconName;
   /** For a light or for a dark background. */

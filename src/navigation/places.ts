@@ -87,6 +87,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     UserInputCnhData: 'StateSelector',
     ShareInfos: true,
     FinesDetails: true,
+    CnhToolTip: true,
+    ContentDescription: 'DriverLicenseV2',
     InfractionDetailsDriverLicense: 'FinesDetails',
 
     CrlvDocumentsViewer: true,

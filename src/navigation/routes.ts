@@ -26,7 +26,8 @@ export type StateSelectorParams = {
 export type TabParams = {
   Home: HomeRouteParams | undefined;
   Vehicle: undefined;
-  DriverLicenseV2: undefined;
+  /** What the person pressed to come here, for the analytics. */
+  DriverLicenseV2: { triggerButton?: string } | undefined;
   Orders: undefined;
   ServicesScreen: undefined;
 };
@@ -145,6 +146,17 @@ export type PdfParams = {
   shareAs?: string;
 };
 
+/** What a check of the person's face is to open. */
+export type SelfieAuthParams = {
+  resourceDomain?: 'CNH' | 'CPF';
+  feature?: string;
+  level?: 'MEDIO' | 'NA';
+  /** It didn't begin with a sign-up. */
+  userCameFromHome?: boolean;
+  /** It can't be put off here. */
+  fromCnhScoreCard?: boolean;
+};
+
 /** A nested stack takes the name of the screen to open and that screen's params. */
 type NestedStackParams = { screen?: string; params?: object } | undefined;
 
@@ -160,11 +172,11 @@ export type MainStackParams = {
   SimStack: NestedStackParams;
   RefactoredCheckout: CheckoutParams | undefined;
   RefactoredOnboarding: NestedStackParams;
-  CnhToolTip: object | undefined;
-  ContentDescription: object | undefined;
+  CnhToolTip: undefined;
+  ContentDescription: { type: 'CATEGORY' | 'OBS' } | undefined;
   /** The states that the vehicle service asks about. */
   RequestVehicleUf: { options?: { label: string; value: string }[] } | undefined;
-  FinesDetails: object | undefined;
+  FinesDetails: undefined;
   Consent: object | undefined;
   PaymentMethodsScreen: object | undefined;
   CrlvDocumentsViewer: object | undefined;
@@ -208,7 +220,7 @@ export type MainStackParams = {
   SuhaiStack: NestedStackParams;
   CheckoutStack: (CheckoutParams & NestedStackParams) | undefined;
   RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
-  SelfieAuthInstructionsV2: object | undefined;
+  SelfieAuthInstructionsV2: SelfieAuthParams | undefined;
   SelfieAuthInstructionsCRLV: object | undefined;
   ShareInfos: object | undefined;
   StateSelector: StateSelectorParams | undefined;

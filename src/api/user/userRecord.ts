@@ -36,7 +36,7 @@ export type UserRecord = {
   total_de_pontos?: string;
   blockedFeatures?: {
     CNH_DISABLE_HOME_CARD?: boolean;
-    CNH_MAINTENANCE?: boolean | Record<string, unknown>;
-    CNH_SOON?: { value?: boolean };
+    CNH_MAINTENANCE?: boolean | { value?: boolean; title?: string; subtitle?: string; checkBoxText?: string };
+    CNH_SOON?: { value?: boolean; overline?: string; newTitle?: string; subtitle?: string; checkBoxText?: string };
   };
 };

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
+import { getConditionalConfig } from '@/config/cnhHelp';
 import { getIPVAExperienceConfig } from '@/config/ipvaExperience';
 import { getConfig } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
@@ -16,5 +17,8 @@ export const useConfig = <Name extends Parameters<typeof getConfig>[0]>(name: Na
   useSyncExternalStore(atNextRender, () => getConfig(name));
 
 export const useIPVAExperienceConfig = () => useSyncExternalStore(atNextRender, getIPVAExperienceConfig);
+
+/** Whether the screens of the driver's licence offer help in a chat. */
+export const useConditionalConfig = () => useSyncExternalStore(atNextRender, getConditionalConfig);
 
 const atNextRender = () => () => undefined;

@@ -10,6 +10,12 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 import { useUser } from '../user/useUser';
 
+/** What the fast store keeps of the licence's screens. */
+export const MMKVDriversLicenseKeys = {
+  /** What the person answered when the points couldn't be told. */
+  scoreAlertCheck: 'driversLicense.scoreAlertCheck',
+} as const;
+
 /**
  * The person's driver's licence. Without one, and until it is loaded, the record has no CPF. `refusal` is what the licence
  * service says where it gives none; a request that failed on its way leaves the last licence.

@@ -1,3 +1,4 @@
+import { signInWithLicense } from '@test/license';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen } from '@testing-library/react-native';
 
@@ -47,6 +48,7 @@ it.each([
   [{ date: '05/03/2023' }, 'Data da Infração', '05/03/2023'],
   [{ amount: 88.5 }, 'Valor', 'R$ 88,5'],
 ])("shows a fine of the driver's licence as the list has it", async (fine, title, value) => {
+  await signInWithLicense();
   await mount('InfractionDetailsDriverLicense', { type: 'GRAVE', score: 5, description: 'Estacionar', ...fine });
   expect(await screen.findByText('Multa Grave')).toBeOnTheScreen();
   expect(screen.getByText('05')).toBeOnTheScreen();

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { OwnLicense } from '@/components/driversLicense/OwnLicense';
 import { InfractionCard } from '@/components/infractions/InfractionCard';
 import { Box, colors, Row, SubpageHeader, Typography } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -7,7 +8,13 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { withComma } from './infractionRows';
 
 /** A fine of the person's driver's licence, as the list of fines describes it. */
-export const InfractionDetailsDriverLicense = () => {
+export const InfractionDetailsDriverLicense = () => (
+  <OwnLicense>
+    <Details />
+  </OwnLicense>
+);
+
+const Details = () => {
   const params = useParams<'InfractionDetailsDriverLicense'>();
   const { type, score, description, date, time, plate, city, address, ait, org, status, amount, dueDate } = params;
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { InfoCard } from '@/components/cards/InfoCard';
 import { DriverLicenseDeleteDrawer } from '@/components/driversLicense/DriverLicenseDeleteDrawer';
+import { useRemoveLicense } from '@/components/driversLicense/useRemoveLicense';
 import { Loader } from '@/components/loaders/Loader';
 import type { ModalProfileTitle } from '@/components/profile/ModalProfile';
 import { appConfig } from '@/config/appConfig';
@@ -14,7 +15,6 @@ import { getFirstName } from '@/utils/names';
 import { DeleteAccountModal } from './DeleteAccountModal';
 import { NewsSwitch } from './NewsSwitch';
 import { UpdateAppDrawer } from './UpdateAppDrawer';
-import { useRemoveLicense } from './useRemoveLicense';
 
 type ProfileRowsProps = { openModal: (title: ModalProfileTitle, field: string) => void };
 
@@ -23,7 +23,7 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
   const { user, isLoadingUserWithoutDebits } = useUser().data;
   const license = useDriverLicense().data;
   const isUpdateAvailable = useAppVersion().data?.newVersionAvailable;
-  const { removeLicense, isRemoving } = useRemoveLicense();
+  const { removeLicense, isRemoving } = useRemoveLicense('Tela de perfil');
   const [question, setQuestion] = useState<'license' | 'update' | 'account'>();
   const close = () => setQuestion(undefined);
 

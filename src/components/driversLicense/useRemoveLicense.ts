@@ -6,16 +6,17 @@ import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { deleteDriversLicense } from '@/store/driverLicense/actions';
 import { useAppDispatch } from '@/store/hooks';
 
-export const useRemoveLicense = () => {
+/** Takes the licence out of the app at the person's wish. Where that fails, it says so and stays where they are. */
+export const useRemoveLicense = (SOURCE: 'Tela de CNH' | 'Tela de perfil') => {
   const dispatch = useAppDispatch();
   const returnToHome = useReturnToHome();
   const [isRemoving, setRemoving] = useState(false);
 
   const removeLicense = async () => {
     setRemoving(true);
-    sendEvent('CLICOU_EM_DELETAR_CNH', { SOURCE: 'Tela de perfil' });
     try {
       await dispatch(deleteDriversLicense());
+      sendEvent('CLICOU_EM_DELETAR_CNH', { SOURCE });
       returnToHome();
     } catch {
       showToast('error', 'Não conseguimos excluir sua CNH. Tente de novo em instantes.');

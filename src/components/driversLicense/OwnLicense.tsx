@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+
+import { Loading } from '@/components/feedback/Loading';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+
+/** Shows what the licence says to its proven holder alone, and only while they share it. A link may open such a screen, too. */
+export const OwnLicense = ({ children }: { children: ReactNode }) => {
+  const navigation = useNavigation();
+  const { data, isLoading, isError, refetch } = useDriverLicense();
+
+  if (data.permission?.status === 'GRANTED' && data.consent?.status === 'ACCEPTED') return children;
+  if (isLoading) return <Loading />;
+  if (isError && !data.cpf) return <LicenseUnreachable retry={refetch} />;
+  return (
+    <ScreenMessage
+      title="Ainda não dá para ver isto"
+      text="Para ver estes dados, a sua CNH precisa estar cadastrada, autenticada e compartilhada com o Tarvio."
+      action="Ir para Minha CNH"
+      onPress={() => navigation.navigate('TabOutlet', { screen: 'DriverLicenseV2' }, { pop: true })}
+    />
+  );
+};
+
+export const LicenseUnreachable = ({ retry }: { retry: () => unknown }) => (
+  <ScreenMessage
+    title="Não conseguimos buscar sua CNH"
+    text="Confira sua conexão e tente de novo em instantes."
+    action="Tentar de novo"
+    onPress={retry}
+  />
+);

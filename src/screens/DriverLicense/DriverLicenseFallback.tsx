@@ -1,0 +1,164 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
+import type { DriversLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import type { UserRecord } from '@/api/user/userRecord';
+import { appConfig } from '@/config/appConfig';
+import { Fallback } from '@/design-system';
+import { openStorePage } from '@/platform/storePage';
+
+import { RegistrationNumberRepair } from './RegistrationNumberRepair';
+import { WarnCheckBox } from './WarnCheckBox';
+
+type BlockedFeatures = NonNullable<UserRecord['blockedFeatures']>;
+
+type DriverLicenseFallbackProps = {
+  type: 'ERROR' | 'WITHOUT' | 'SOON' | 'MAINTENANCE' | 'PERMISSION' | 'CONSENT';
+  error?: DriversLicenseError;
+  soon?: BlockedFeatures['CNH_SOON'];
+  maintenance?: BlockedFeatures['CNH_MAINTENANCE'];
+  /** How the check of the holder's face stands. */
+  status?: string;
+};
+
+const SOURCE = 'Fallback Tela de CNH 2.0';
+
+/** Fills the licence's tab while there is no licence to show: says why, and what can be done. */
+export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }: DriverLicenseFallbackProps) => {
+  const navigation = useNavigation();
+
+  const addLicense = () => {
+    sendEventAndBraze('CLICOU_NO_BOTAO_ADICIONAR_CNH', { SOURCE });
+    navigation.navigate('StateSelector', { isUpdate: true, prevRoute: SOURCE });
+  };
+  const authenticate = () => {
+    sendEvent('CLICOU_EM_AUTENTICAR_AGORA', { SOURCE });
+    const check = { resourceDomain: 'CNH', level: 'MEDIO', userCameFromHome: true } as const;
+    navigation.navigate('SelfieAuthInstructionsV2', check);
+  };
+
+  const without: Content = { ...WITHOUT, button: ['Adicionar CNH', addLicense] };
+
+  const choose = (): Content => {
+    if (type === 'SOON') return soonContent(soon);
+    if (type === 'MAINTENANCE') return maintenanceContent(maintenance);
+    if (type === 'CONSENT')
+      return { ...CONSENT, button: ['Compartilhar dados', () => navigation.navigate('ShareInfos')] };
+    if (type === 'ERROR' && error) return errorContent(error, addLicense);
+    const check = type === 'PERMISSION' ? CHECKS[status ?? ''] : undefined;
+    return check ? { ...check, button: check.action ? [check.action, authenticate] : undefined } : without;
+  };
+
+  if (error?.data?.modal && error.name.includes('DriversLicenseMissingRegistrationNumberError')) {
+    return <RegistrationNumberRepair error={error} image={pictureOf(error)} />;
+  }
+  const { overline, title = '', body = '', image, button, checkbox } = choose();
+  return (
+    <Fallback
+      text={{ align: 'center', overline, title, body }}
+      image={image && addressOf(image)}
+      button={button && { enabled: true, text: button[0], onPress: button[1] }}
+      checkbox={checkbox ? { text: checkbox, component: <WarnCheckBox label={checkbox} /> } : undefined}
+    />
+  );
+};
+
+type Content = {
+  overline?: string;
+  title?: string;
+  body?: string;
+  image?: string;
+  button?: [text: string, onPress: () => void];
+  checkbox?: string;
+};
+
+const PICTURES = {
+  grey: 'FallbackCinzaCnh',
+  error: 'FallbackErrorCnh',
+  warning: 'FallbackWarningCnh',
+  status: 'FallbackStatusCnh',
+  maintenance: 'cnh-maintenance',
+};
+
+const addressOf = (picture: string) => `${appConfig.cdnUrl}img/${picture}.png`;
+
+const WITHOUT: Content = {
+  title: 'Nenhuma CNH cadastrada',
+  body: 'Para consultar seus pontos e detalhes das multas, adicione a sua CNH',
+  image: PICTURES.grey,
+};
+
+const CONSENT: Content = {
+  title: 'Compartilhamento de\ndados necessário',
+  body: 'Para ver as informações sobre a sua CNH, é\nnecessário consentir com o compartilhamento\ndos seus dados com o Tarvio.',
+  image: PICTURES.grey,
+};
+
+/** By how the check of the holder's face stands. */
+const CHECKS: Record<string, (Omit<Content, 'button'> & { action?: string }) | undefined> = {
+  NOT_FOUND: {
+    title: 'Encontramos as informações da sua\nCNH',
+    body: 'Mas para visualizar, você precisa\nautenticar os seus dados',
+    image: PICTURES.warning,
+    action: 'Autenticar dados',
+  },
+  ERROR: {
+    title: 'Erro na autenticação\ndos dados',
+    body: 'Não conseguimos realizar a\nautenticação. Tente novamente e siga\ncorretamente os passos para tirar a foto',
+    image: PICTURES.warning,
+    action: 'Tentar novamente',
+  },
+  DENIED: {
+    title: 'Falha na autenticação\ndos dados',
+    body: 'Não foi possível realizar a autenticação\ndos seus dados.',
+    image: PICTURES.error,
+  },
+  CREATED: {
+    title: 'Autenticação em processamento',
+    body: 'Pode levar até 30 minutos para a\nautenticação ser processada.\nVamos te avisar quando ficar disponível',
+    image: PICTURES.status,
+  },
+};
+
+const WARN = 'Me avise quando a CNH estiver no app';
+
+const soonContent = (soon: BlockedFeatures['CNH_SOON'] = {}): Content => ({
+  overline: soon.overline || 'Em breve no Tarvio',
+  title: soon.newTitle || 'Situação da CNH',
+  body:
+    soon.subtitle || 'Pra você consultar seus pontos e detalhes das multas de forma simples, transparente e rápida!',
+  image: PICTURES.status,
+  checkbox: soon.checkBoxText || WARN,
+});
+
+const maintenanceContent = (maintenance: BlockedFeatures['CNH_MAINTENANCE']): Content => {
+  const { title, subtitle, checkBoxText } = typeof maintenance === 'object' ? maintenance : {};
+  return {
+    title: title || 'Obras na pista, motorista!',
+    body: subtitle || 'Os dados da CNH estão indisponíveis.\nEm breve você volta a conferir aqui :)',
+    image: PICTURES.maintenance,
+    checkbox: checkBoxText || WARN,
+  };
+};
+
+const BY_ICON: Record<string, string | undefined> = {
+  red: PICTURES.error,
+  yellow: PICTURES.warning,
+  info: PICTURES.status,
+};
+
+const pictureOf = ({ data }: DriversLicenseError) => {
+  const picture = BY_ICON[data?.modal?.icon ?? 'red'];
+  return picture && addressOf(picture);
+};
+
+const errorContent = (error: DriversLicenseError, addLicense: () => void): Content => {
+  const { retryable, modal } = error.data ?? {};
+  const isOutOfDate = error.name.includes('OutOfDateAppError');
+  return {
+    title: modal?.title,
+    body: modal?.subTitleDrawer,
+    image: BY_ICON[modal?.icon ?? 'red'],
+    button: retryable ? (isOutOfDate ? ['Atualizar', openStorePage] : ['Tentar novamente', addLicense]) : undefined,
+  };
+};

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { LicenseUnreachable } from '@/components/driversLicense/OwnLicense';
+import { Loading } from '@/components/feedback/Loading';
+import { Box, colors, PageHeader } from '@/design-system';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { useUser } from '@/hooks/user/useUser';
+
+import { DriverLicenseFallback } from './DriverLicenseFallback';
+import { LicenseContent } from './LicenseContent';
+import { PointsAlert } from './PointsAlert';
+import { useTellLicenseScreen } from './useTellLicenseScreen';
+
+/** The tab of the driver's licence: the licence, or what keeps it from being shown. */
+export const DriverLicenseV2 = () => {
+  const navigation = useNavigation();
+  useTellLicenseScreen();
+
+  return (
+    <Box flex={1} bg={colors.neutral_lightest}>
+      <PageHeader
+        title="Minha CNH"
+        leftIcon="CNH"
+        rightIcon="Ajuda"
+        rightIconText=" Ajuda"
+        onRightIconPress={() => navigation.navigate('CnhToolTip')}
+      />
+      <License />
+    </Box>
+  );
+};
+
+const License = () => {
+  const { data: license, refusal, isError, isLoading, refetch } = useDriverLicense();
+  const { CNH_DISABLE_HOME_CARD, CNH_SOON, CNH_MAINTENANCE } = useUser().data.user.blockedFeatures ?? {};
+  const isSoon = CNH_DISABLE_HOME_CARD || CNH_SOON?.value;
+  const isInMaintenance = typeof CNH_MAINTENANCE === 'object' ? CNH_MAINTENANCE.value : CNH_MAINTENANCE;
+
+  if (refusal?.data?.modal) return <DriverLicenseFallback type="ERROR" error={refusal} />;
+  if (isError && !license.cpf) return <LicenseUnreachable retry={refetch} />;
+  if (isSoon) return <DriverLicenseFallback type="SOON" soon={CNH_SOON} />;
+  if (isInMaintenance) return <DriverLicenseFallback type="MAINTENANCE" maintenance={CNH_MAINTENANCE} />;
+  if (isLoading && !license.cpf) return <Loading label="Carregando sua CNH" />;
+  if (!license.cpf) return <DriverLicenseFallback type="WITHOUT" />;
+  if (license.permission?.status !== 'GRANTED') {
+    return <DriverLicenseFallback type="PERMISSION" status={license.permission?.status} />;
+  }
+  if (license.consent?.status !== 'ACCEPTED') return <DriverLicenseFallback type="CONSENT" />;
+  return (
+    <>
+      <LicenseContent />
+      <PointsAlert />
+    </>
+  );
+};

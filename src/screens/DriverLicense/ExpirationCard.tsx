@@ -1,0 +1,164 @@
+import { useState } from 'react';
+
+import type { DriverLicenseRecord, DrawerTexts } from '@/api/driversLicense/driverLicenseRecord';
+import { getTransactionId } from '@/api/tracing/tracing';
+import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { Box, Button, colors, Drawer, type IconName, Icons, Tip, Typography } from '@/design-system';
+import type { TipType } from '@/design-system/tipColors';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { fetchDriverLicense } from '@/store/driverLicense/actions';
+import { useAppDispatch } from '@/store/hooks';
+
+import { BaseCard, CardBadge, CardTop } from './LicenseCards';
+
+/** When the licence expires, what that means, and the way to have it looked at again. */
+export const ExpirationCard = () => {
+  const dispatch = useAppDispatch();
+  const { data: license } = useDriverLicense();
+  const [isOpen, setOpen] = useState(false);
+  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  /** Days until it may be looked at again, once somebody has asked in vain. */
+  const [wait, setWait] = useState<number>();
+
+  const content = wait === undefined ? mapExpirationContent(license) : mustWait(license, wait);
+  const { drawer } = content;
+
+  const close = () => {
+    setOpen(false);
+    setWait(undefined);
+  };
+
+  const refresh = async () => {
+    const { activeUpdate, state, cpf, registrationNumber } = license;
+    if (activeUpdate?.awaitForRetry || !state || !cpf) return setWait(activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
+    const number = registrationNumber ?? undefined;
+    setProgress('running');
+    try {
+      const { activeUpdate: next } = await dispatch(
+        fetchDriverLicense(
+          state,
+          { cpf, cnh: number, registrationNumber: number, state },
+          { useCase: 'DRIVER_LICENSE_EXPIRATION_USER_UPDATE', transactionId: getTransactionId() },
+        ),
+      );
+      setProgress('success');
+      if (next?.awaitForRetry) setWait(next.nextRetryInDays ?? activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
+      else close();
+    } catch {
+      setProgress('error');
+      close();
+    }
+  };
+
+  return (
+    <BaseCard flexDirection="column" mr="8px" onPress={drawer && (() => setOpen(true))}>
+      <CardTop isOpen={Boolean(drawer)}>
+        <CardBadge icon={content.icon} bg={colors[content.iconBg]} color={colors[content.iconColor]} />
+      </CardTop>
+      <Tip type={content.tipColor} text={content.tipText} />
+      <Typography type="body2" weight={700} mt="8px">
+        {license.expiration?.date || '--/--/----'}
+      </Typography>
+      <Typography type="caption" color="neutral_dark">
+        Vencimento
+      </Typography>
+
+      <Drawer isVisible={isOpen && Boolean(drawer)} handleCloseDrawer={close} aria-label={drawer?.title}>
+        <Box alignItems="center" mb="24px">
+          <Icons icon={content.drawerIcon} fill={colors[content.iconBg]} width={40} height={40} />
+          <Typography type="subtitle2" align="center" mt="16px" role="heading">
+            {drawer?.title}
+          </Typography>
+          <Typography type="body2" align="center" mt="8px">
+            {drawer?.info}
+          </Typography>
+        </Box>
+        {canRefresh(license) ? (
+          <>
+            <Button
+              contained
+              text="Atualizar informações"
+              onPress={refresh}
+              disabled={content.buttonDisabled || progress === 'running'}
+              mb="8px"
+            />
+            <Button text="Ok, Entendi" onPress={close} />
+          </>
+        ) : (
+          <Button contained text="Valeu Tarvio!" onPress={close} />
+        )}
+      </Drawer>
+      <LicenseLoader progress={progress} onRequestClose={() => setProgress('idle')} />
+    </BaseCard>
+  );
+};
+
+const USUAL_WAIT = 30;
+
+type ExpirationContent = {
+  icon: IconName;
+  iconBg: keyof typeof colors;
+  iconColor: keyof typeof colors;
+  tipColor: TipType | `#${string}`;
+  tipText?: string;
+  drawerIcon: IconName;
+  /** Without it the card has nothing to open. */
+  drawer?: DrawerTexts;
+  buttonDisabled?: boolean;
+};
+
+const canRefresh = ({ activeUpdate }: DriverLicenseRecord) =>
+  Boolean(activeUpdate?.enabled || activeUpdate?.awaitForRetry);
+
+const looks = (
+  icon: IconName,
+  iconBg: keyof typeof colors,
+  tipColor: TipType,
+  tipText: string,
+  drawerIcon: IconName,
+): ExpirationContent => ({ icon, iconBg, iconColor: 'status_success_light', tipColor, tipText, drawerIcon });
+
+const UP_TO_DATE = looks('CalendarioOk', 'status_success', 'SUCCESS', 'Em dia', 'Info');
+const EXPIRED = looks('CalendarioErro', 'status_critical', 'CRITICAL', 'Vencida', 'Warning');
+
+const BY_STATUS: Record<string, ExpirationContent | undefined> = {
+  ALERT: looks('Calendario', 'status_attention', 'ATTENTION', 'Já pode renovar', 'Info'),
+  WARNING: looks('CalendarioAlerta', 'status_alert', 'ALERT', 'Vence em breve', 'Alerta'),
+  ANNULLED: EXPIRED,
+  SUSPENDED: looks('CalendarioAlerta', 'status_error', 'ERROR', 'Vencida', 'Warning'),
+};
+
+const NOT_UPDATED: ExpirationContent = {
+  icon: 'Calendario',
+  iconBg: 'brand_primary_light',
+  iconColor: 'brand_primary_dark',
+  tipColor: colors.neutral_white,
+  drawerIcon: 'Info',
+};
+
+export const mapExpirationContent = (license: DriverLicenseRecord): ExpirationContent => {
+  const { stopUpdating, expiration } = license;
+  if (stopUpdating) return NOT_UPDATED;
+  const content = BY_STATUS[expiration?.status ?? ''];
+  if (!content) return UP_TO_DATE;
+  const { drawer } = expiration!;
+  if (content !== EXPIRED || !canRefresh(license)) return { ...content, drawer };
+  return {
+    ...content,
+    drawer: { title: drawer?.title ?? 'Sua CNH venceu', info: `${drawer?.info ?? ''}${RENEWED}`.trim() },
+  };
+};
+
+const RENEWED =
+  '\n\nSe você já regularizou seu documento clique em atualizar informações para visualizar as informações aqui no aplicativo.';
+
+const mustWait = (license: DriverLicenseRecord, days: number): ExpirationContent => ({
+  ...EXPIRED,
+  buttonDisabled: true,
+  drawer: {
+    title: 'Atenção',
+    info:
+      'Ao processar as informações com os orgãos oficiais, notamos que seu documento ainda não foi regularizado.\n\n' +
+      `Você só poderá atualizar as informações da CNH aqui no aplicativo daqui a ${days} ${days === 1 ? 'dia' : 'dias'}.`,
+  },
+});

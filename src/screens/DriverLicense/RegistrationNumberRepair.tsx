@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { type DriversLicenseError, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { getTransactionId } from '@/api/tracing/tracing';
+import { customNumberInput } from '@/components/driversLicense/licenseFields';
+import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { failureText } from '@/components/feedback/failureText';
+import { Fallback } from '@/design-system';
+import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { fetchDriverLicense } from '@/store/driverLicense/actions';
+import { useAppDispatch } from '@/store/hooks';
+
+const FIELD = 'Nº de Registro da CNH';
+const LENGTH = 11;
+
+type RegistrationNumberRepairProps = { error: DriversLicenseError; image?: string };
+
+/** Asks for the number without which the service doesn't find a licence. What was typed stays until it is accepted. */
+export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRepairProps) => {
+  const dispatch = useAppDispatch();
+  const openHome = useOpenHome();
+  const [data, setValue] = useState({ registrationNumber: '' });
+  const [failure, setFailure] = useState('');
+  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  const { state = '', cpf = '', modal } = error.data ?? {};
+  const { registrationNumber } = data;
+
+  const send = async () => {
+    setProgress('running');
+    try {
+      const setup = { state, cpf, cnh: registrationNumber, registrationNumber };
+      await dispatch(fetchDriverLicense(state, setup, { useCase: 'DEFAULT', transactionId: getTransactionId() }));
+      openHome();
+    } catch (rejection) {
+      setFailure(readLicenseError(rejection)?.data?.modal?.subTitleDrawer ?? failureText(rejection));
+      setProgress('error');
+    }
+  };
+
+  return (
+    <>
+      <Fallback
+        text={{ align: 'center', title: modal?.title ?? '', body: modal?.subTitleDrawer ?? '' }}
+        image={image}
+        field={{
+          title: FIELD,
+          component: customNumberInput(
+            {
+              key: 'registrationNumber',
+              data,
+              setValue,
+              error: { registrationNumber: Boolean(failure) },
+              setError: () => setFailure(''),
+              errorMsg: failure,
+              placeholder: '',
+              label: FIELD,
+            },
+            LENGTH,
+          ),
+        }}
+        button={{
+          text: modal?.buttonText || 'Atualizar',
+          enabled: registrationNumber.length === LENGTH && progress !== 'running',
+          onPress: send,
+        }}
+      />
+      <LicenseLoader progress={progress} onRequestClose={() => setProgress('idle')} />
+    </>
+  );
+};
