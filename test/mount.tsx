@@ -29,7 +29,7 @@ export const openApp = () => render(<App />);
 
 const Stack = createNativeStackNavigator();
 
-/** Shows a piece as if the screen of that route held it. The routes that it leads to show only their names. */
+/** Shows a piece as if the screen of that route held it. The routes that it leads to show their names and params. */
 export const mountUnder = (route: MainRoute | TabRoute, piece: ReactElement, leadsTo: MainRoute[] = []) =>
   render(
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -38,7 +38,12 @@ export const mountUnder = (route: MainRoute | TabRoute, piece: ReactElement, lea
           <Stack.Screen name={route}>{() => <ServerData>{piece}</ServerData>}</Stack.Screen>
           {leadsTo.map((name) => (
             <Stack.Screen key={name} name={name}>
-              {() => <Text>{name}</Text>}
+              {({ route: { params } }) => (
+                <>
+                  <Text>{name}</Text>
+                  {params && <Text>{JSON.stringify(params)}</Text>}
+                </>
+              )}
             </Stack.Screen>
           ))}
         </Stack.Navigator>

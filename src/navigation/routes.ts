@@ -179,13 +179,14 @@ export type MainStackParams = {
   FinesDetails: undefined;
   Consent: object | undefined;
   PaymentMethodsScreen: object | undefined;
-  CrlvDocumentsViewer: object | undefined;
+  /** The vehicle whose document shows first. */
+  CrlvDocumentsViewer: { selectedCrlvLicensePlate?: string } | undefined;
   CrlvOffline: object | undefined;
   CrlvPdfViewer: object | undefined;
   DeleteAccount: undefined;
   EmailSubscription: undefined;
   ExpectedDatesToolTip: { order?: Order } | undefined;
-  CRLVPermissionFallback: object | undefined;
+  CRLVPermissionFallback: { status?: string } | undefined;
   FaqAssistenciaScreen: object | undefined;
   FinishPendingOrder: FinishPendingOrderParams | undefined;
   IpvaScreen: IpvaScreenParams | undefined;

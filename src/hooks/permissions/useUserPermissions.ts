@@ -8,7 +8,7 @@ import { useUser } from '../user/useUser';
 const NONE: UserPermission[] = [];
 
 /** What identity checks have found about the person. There is nothing until it is loaded, and after a failure. */
-export const useUserPermissions = () => {
+export const useUserPermissions = (enabled = true) => {
   const user = useUser();
 
   const query = useQuery({
@@ -23,7 +23,7 @@ export const useUserPermissions = () => {
         throw error;
       }
     },
-    enabled: !user.isLoading,
+    enabled: enabled && !user.isLoading,
   });
 
   return { ...query, data: query.data ?? NONE, isLoading: user.isLoading || query.isLoading };

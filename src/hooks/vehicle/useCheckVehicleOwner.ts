@@ -9,14 +9,14 @@ import { useUser } from '../user/useUser';
 const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
 
 /** Whose the current vehicle is. */
-export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAULT' }, enabled = true) => {
   const user = useUser();
   const id = user.data.user.lastVehicleId;
 
   const query = useQuery({
     queryKey: ['checkVehicleOwner', id],
     queryFn: () => vehicleApi.checkVehicleOwnerByVehicleId(Number(id), tracing),
-    enabled: Boolean(id),
+    enabled: enabled && Boolean(id),
   });
 
   return { ...query, data: query.data ?? unknown, isLoading: user.isLoading || query.isLoading };

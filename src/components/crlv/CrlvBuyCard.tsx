@@ -1,0 +1,132 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { ArrowBadge } from '@/components/cards/ArrowBadge';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Alert, Box, colors, Icons, Row, Separator, ShapeIcon, SpaceY, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
+import { useIsCrlvAvailableToBuy } from '@/hooks/crlv/useIsCrlvAvailableToBuy';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+
+import { CrlvDrawer } from './CrlvDrawer';
+
+/** Offers the current vehicle's digital document, where it can be bought. */
+export const CrlvBuyCard = () => {
+  const isAvailable = useIsCrlvAvailableToBuy();
+  const { testABNewCrlvCard } = useTestABConfig();
+  return isAvailable && testABNewCrlvCard !== 'test' ? <Offer /> : null;
+};
+
+const Offer = () => {
+  const navigation = useNavigation();
+  const [isOpen, setOpen] = useState(false);
+  const { lastLicensePaid } = useVehicleLicensingInfos().data;
+  const { status } = useCrlvPermission();
+  const check = status && Object.hasOwn(CHECKS, status) ? CHECKS[status as keyof typeof CHECKS] : undefined;
+
+  const press = () => {
+    sendEventAndBraze('CLICOU_BANNER_COMPRAR_CRLV_DIGITAL');
+    if (status === 'CREATED' || status === 'ERROR') navigation.navigate('CRLVPermissionFallback', { status });
+    else setOpen(true);
+  };
+
+  return (
+    <Box mb="24px">
+      <TouchArea role="link" onPress={press}>
+        {check ? (
+          <CheckedCard {...check} />
+        ) : (
+          <View style={styles.card}>
+            <View style={styles.picture}>
+              <RemotePicture path="img/crlv-card.png" width="100%" height="100%" style={styles.cover} />
+            </View>
+            <Box flex={1} pr="16px">
+              <Title />
+              <Typography type="caption">
+                Tarvio, quero meu CRLV Digital {lastLicensePaid}
+                {'\n'}aqui no app!
+              </Typography>
+            </Box>
+            <ArrowBadge />
+          </View>
+        )}
+      </TouchArea>
+      <CrlvDrawer isVisible={isOpen} handleCloseDrawer={() => setOpen(false)} />
+    </Box>
+  );
+};
+
+const Title = ({ children }: { children?: ReactNode }) => (
+  <Row alignItems="center" mb="8px">
+    <Box pointerEvents="none">
+      <ShapeIcon
+        icon="Documento"
+        width={32}
+        height={32}
+        background={colors.neutral_darkest}
+        iconColor={colors.neutral_white}
+      />
+    </Box>
+    <Typography type="button" ml="8px" flexGrow={1} flexShrink={1}>
+      Documento do Veículo
+    </Typography>
+    {children}
+  </Row>
+);
+
+const CHECKS = {
+  CREATED: {
+    type: 'ALERT',
+    tip: 'Autenticação em processamento',
+    title: 'Por favor, aguarde',
+    message: 'Pode levar até 30 minutos para a autenticação ser processada.Vamos te avisar quando ficar disponível',
+  },
+  ERROR: {
+    type: 'ERROR',
+    tip: 'Falha na autenticação',
+    title: 'Tente novamente',
+    message: 'Não foi possível realizar a autenticação dos seus dados',
+  },
+  GRANTED: {
+    type: 'SUCCESS',
+    tip: 'Autenticação realizada',
+    title: 'Tudo certo',
+    message: 'Agora você pode continuar com a compra do CRLV digital para o seu veículo',
+  },
+} as const;
+
+/** The offer once the owner's face has been, or is being, checked for it. */
+const CheckedCard = ({ type, tip, title, message }: (typeof CHECKS)[keyof typeof CHECKS]) => (
+  <SpaceY
+    y="12px"
+    p="16px"
+    borderRadius="8px"
+    bg={colors.neutral_white}
+    borderWidth={1}
+    borderColor={colors.neutral_light}
+  >
+    <Title>
+      <Icons icon="DirecaoDir" width={24} height={24} />
+    </Title>
+    <Separator />
+    <Tip type={type} text={tip} />
+    <Alert isOpen type={type} title={title} message={message} />
+  </SpaceY>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colors.brand_secondary,
+  },
+  picture: { ...StyleSheet.absoluteFill },
+  cover: { resizeMode: 'cover' },
+});
