@@ -13,20 +13,9 @@ import type { TabParams } from '@/navigation/routes';
 import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
 import { store } from '@/store/store';
 
-import { HomeDebitsList } from './HomeDebitsList';
+import { cards } from './cards';
 import { HomeDrawers } from './HomeDrawers';
-import { HomeHeader } from './HomeHeader';
 import { HomeLayout } from './HomeLayout';
-import { HomeWithoutVehicle } from './HomeWithoutVehicle';
-import { HomeVehicleSituation } from './VehicleSituation/HomeVehicleSituation';
-
-/** What Home shows, from top to bottom. Each card decides by itself whether it has something to say. */
-const cards = [
-  { name: '<HomeHeader />', component: HomeHeader },
-  { name: '<HomeWithoutVehicle />', component: HomeWithoutVehicle },
-  { name: '<HomeVehicleSituation />', component: HomeVehicleSituation },
-  { name: '<HomeDebitsList />', component: HomeDebitsList },
-];
 
 /** Only the way here from a sign-up needs it. */
 const HomeVehicleConfirmation = lazy(async () => ({

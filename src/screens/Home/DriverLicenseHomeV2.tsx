@@ -1,0 +1,2 @@
+/** The person's driver's licence. Still to be built. */
+export const DriverLicenseHomeV2 = () => null;

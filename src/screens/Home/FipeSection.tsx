@@ -1,0 +1,2 @@
+/** What the vehicle is worth. Still to be built. */
+export const FipeSection = () => null;

@@ -1,0 +1,2 @@
+/** Invites the person to recommend the app. Still to be built. */
+export const InviteFriendsCard = () => null;

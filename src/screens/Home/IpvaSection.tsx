@@ -1,0 +1,2 @@
+/** The IPVA's instalments. Still to be built. */
+export const IpvaSection = () => null;

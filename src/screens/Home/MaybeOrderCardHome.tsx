@@ -1,0 +1,2 @@
+/** The person's latest order. Still to be built. */
+export const MaybeOrderCardHome = () => null;

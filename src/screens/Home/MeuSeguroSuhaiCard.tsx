@@ -1,0 +1,2 @@
+/** The vehicle's insurance. Still to be built. */
+export const MeuSeguroSuhaiCard = () => null;

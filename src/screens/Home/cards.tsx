@@ -1,0 +1,61 @@
+import type { ComponentType } from 'react';
+
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { SocialSeal } from '@/components/trust/SocialSeal';
+import { Box } from '@/design-system';
+
+import { CrlvsCard } from './CrlvsCard';
+import { DriverLicenseHomeV2 } from './DriverLicenseHomeV2';
+import { FipeSection } from './FipeSection';
+import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
+import { HomeDebitsList } from './HomeDebitsList';
+import { HomeHeader } from './HomeHeader';
+import { HomeLicensing } from './HomeLicensing';
+import { HomeWithoutVehicle } from './HomeWithoutVehicle';
+import { InProgressServiceSection } from './InProgressServiceSection';
+import { InviteFriendsCard } from './InviteFriendsCard';
+import { IpvaSection } from './IpvaSection';
+import { MaybeCrlvBuyCard } from './MaybeCrlvBuyCard';
+import { MaybeOrderCardHome } from './MaybeOrderCardHome';
+import { MaybeStoriesButton } from './MaybeStoriesButton';
+import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
+import { HomeVehicleSituation } from './VehicleSituation/HomeVehicleSituation';
+
+const HomeSocialSeal = () => (
+  <Box mb="24px">
+    <SocialSeal />
+  </Box>
+);
+
+const HomeKnowledgePill = () => <KnowledgePill screen="HOME" component="CARD_OF_HOME" mb="24px" />;
+
+type HomeCard = {
+  /** Also in the report of a card that fails. */
+  name: string;
+  component: ComponentType;
+};
+
+/**
+ * What Home shows, from top to bottom. Each card decides by itself whether it has something to say, and ends with its own
+ * margin of 24 px.
+ */
+export const cards: HomeCard[] = [
+  { name: '<HomeHeader />', component: HomeHeader },
+  { name: '<MaybeStoriesButton', component: MaybeStoriesButton },
+  { name: '<HomeLicensing />', component: HomeLicensing },
+  { name: '<MaybeOrderCardHome />', component: MaybeOrderCardHome },
+  { name: '<DriverLicenseHomeV2 />', component: DriverLicenseHomeV2 },
+  { name: '<IpvaSection />', component: IpvaSection },
+  { name: '<HomeWithoutVehicle />', component: HomeWithoutVehicle },
+  { name: '<HomeVehicleSituation />', component: HomeVehicleSituation },
+  { name: '<FipeSection />', component: FipeSection },
+  { name: '<CrlvsCard />', component: CrlvsCard },
+  { name: '<KnowledgePill />', component: HomeKnowledgePill },
+  { name: '<MaybeCrlvBuyCard />', component: MaybeCrlvBuyCard },
+  { name: '<MeuSeguroSuhaiCard />', component: MeuSeguroSuhaiCard },
+  { name: '<HomeDebitsList />', component: HomeDebitsList },
+  { name: '<HomeAdoptionServicesWithTour />', component: HomeAdoptionServicesWithTour },
+  { name: '<InProgressServiceSection />', component: InProgressServiceSection },
+  { name: '<SocialSeal />', component: HomeSocialSeal },
+  { name: '<InviteFriendsCard />', component: InviteFriendsCard },
+];
