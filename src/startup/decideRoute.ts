@@ -1,4 +1,6 @@
 import { getToken } from '@/api/auth/token';
+import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
@@ -36,7 +38,9 @@ export const decideRoute = async (): Promise<StartRoute | undefined> => {
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
+    if (user.lastVehicleId) vehicleApi.fetchVehicle.ahead(user.lastVehicleId);
     await Promise.all([configured, linked]);
+    if (user.lastPlate && !areDebitsAsync(user.featureTags)) debitsClient.fetchVehicleDebits.ahead(user.lastPlate);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
     reportError('Erro capturado no useEffect getData da InitialScreen', error);

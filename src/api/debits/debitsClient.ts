@@ -1,6 +1,9 @@
+import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
+import { getConfig } from '@/config/remoteValues';
 import { path } from '@/platform/http';
 import type { Needs } from '@/platform/needs';
 
+import { foreseeable } from '../foreseeable';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { DebitsResponse } from './debits';
@@ -13,11 +16,16 @@ const DEBITS: Needs<DebitsResponse> = {
   debits_groups: [{ type: 'string', debits: [{ amount: 'number' }] }],
 };
 
+/** Whether the service may answer this person's question about debits at once and send them later. */
+export const areDebitsAsync = (ownTags?: string[]) =>
+  getAllUserFeatureAndControlTags(ownTags).featureTags.includes(FEATURE_TAGS.AsyncDebits) &&
+  getConfig('is_debits_async_fetch_on') === true;
+
 export const debitsClient = {
-  fetchVehicleDebits: async (plate: string, tracing?: TracingOptions) => {
+  fetchVehicleDebits: foreseeable(async (plate: string, tracing?: TracingOptions) => {
     const address = path`/v2/car/license-plate/${plate}/debits/group?shouldShowInProcessDebits=true`;
     return (await gateway.get<DebitsResponse>(address, { tracing, needs: DEBITS })).data;
-  },
+  }),
 
   /** Answers at once, without a `result` while the debits are still being computed. */
   fetchVehicleDebitsAsync: async (plate: string, tracing?: TracingOptions) => {

@@ -2,6 +2,7 @@ import { getTestABConfig } from '@/config/testAB';
 import { path } from '@/platform/http';
 import { onlyDigits } from '@/utils/phone';
 
+import { foreseeable } from '../foreseeable';
 import { cloudFunctions, gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
@@ -12,11 +13,12 @@ const VEHICLE = { data: { id: 'number', licensePlate: 'string' } } as const;
 const LOOKUP = { status: 'string', 'data?': { 'vehicle?': VEHICLE.data } } as const;
 
 export const vehicleApi = {
-  fetchVehicle: (id: number, tracing?: TracingOptions) =>
+  fetchVehicle: foreseeable((id: number, tracing?: TracingOptions) =>
     cloudFunctions.get<{ data: VehicleAnswer }>(path`/get-vehicle/id/${id}?withoutRestrictions=true`, {
       tracing,
       needs: VEHICLE,
     }),
+  ),
 
   fetchRestrictions: (id: number, tracing?: TracingOptions) =>
     cloudFunctions.get<{ data: { blocks?: VehicleBlock[] } }>(path`/v2/vehicle/id/${id}/restrictions`, {

@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -54,6 +55,23 @@ it('selects what has to be paid together, says so, and pays it', async () => {
   await fireEvent.press(screen.getByText('4ª parcela'));
   expect(selectedIds()).toEqual([2, 4]);
   expect(screen.getByText('R$ 542,53')).toBeOnTheScreen();
+});
+
+it('holds the licensing back while nobody knows whether the vehicle is blocked', async () => {
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/id/101/restrictions', status: 500, times: 2 });
+  await openCheckout('ABC1D23', { debits: debitsOf('ABC1D23').filter(({ id }) => id === 1) });
+  const licensing = await screen.findByRole('checkbox', { name: /^Licenciamento/ });
+  const pay = screen.getByRole('button', { name: 'Pagar débitos' });
+  expect(await screen.findByText(/^Não conseguimos consultar os bloqueios/)).toBeOnTheScreen();
+  expect(licensing).toBeChecked();
+  expect(pay).toBeDisabled();
+
+  await fireEvent.press(licensing);
+  expect(licensing).toBeDisabled();
+  await press('Tentar de novo');
+  await waitFor(() => expect(licensing).toBeEnabled());
+  await fireEvent.press(licensing);
+  expect(pay).toBeEnabled();
 });
 
 it('offers one payment or several as a choice', async () => {

@@ -30,7 +30,7 @@ export const CheckoutDebts = ({
 }: CheckoutDebtsProps) => {
   const returnToHome = useReturnToHome();
   const { debits, servicesPayload, isDigitalDocument } = useCheckout();
-  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
   const [hasNewBlocks, setHasNewBlocks] = useState(false);
   const [hasNewRenainf, setHasNewRenainf] = useState(false);
   usePayableSelection();
@@ -39,7 +39,7 @@ export const CheckoutDebts = ({
   const checkOnce = useEffectEvent(check);
   useEffect(() => checkOnce(), []);
 
-  const isPaymentBlocked = isLicensingBlocked && debits.some(isLicensing);
+  const isPaymentBlocked = (isLicensingBlocked || isLicensingUnknown) && debits.some(isLicensing);
 
   const openPayment: OpenPayment = ({ paymentMethod } = {}) => {
     if (isPaymentEnabled || isPaymentBlocked) return;

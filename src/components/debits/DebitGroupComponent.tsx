@@ -9,7 +9,7 @@ import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { isLicensing } from '@/store/checkout/debitSelection';
 import { toggleDebitSelectionInCheckout } from '@/store/checkout/toggleDebitSelectionInCheckout';
 import { setSelectedFraming } from '@/store/framings/framings';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { turnForcedToggleDebitModalOn } from '@/store/ui/ui';
 
@@ -26,7 +26,7 @@ const SHOWN_AT_FIRST = 3;
 export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) => {
   const { type, title, debits, group_operator } = debitGroup;
   const isInCheckout = useIsInCheckout();
-  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const licensing = useLicensingGate();
   const service = useGroupService(debitGroup);
   const press = usePressDebit();
   const [isExpanded, setExpanded] = useState(false);
@@ -50,7 +50,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
           key={debit.id}
           debit={debit}
           isInCheckout={isInCheckout}
-          isLocked={isInCheckout && isLicensingBlocked && isLicensing(debit)}
+          isLocked={isInCheckout && licensing.isLocked && isLicensing(debit)}
           isRadio={areAlternatives && (debits.length === 2 || isUniqueQuota(debit))}
           hasOr={areAlternatives && isUniqueQuota(debit) && index < shown.length - 1}
           onPress={press}
@@ -61,9 +61,16 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
       {type === 'LICENCIAMENTO' && service && (
         <LicensingFee service={service} isGreyed={isInCheckout && !shown.some(({ isPayable }) => isPayable)} />
       )}
-      <GroupNotes debitGroup={debitGroup} service={service} isLicensingBlocked={isInCheckout && isLicensingBlocked} />
+      <GroupNotes debitGroup={debitGroup} service={service} licensing={isInCheckout ? licensing : undefined} />
     </Box>
   );
+};
+
+/** What is selected can be taken out while nobody knows whether the vehicle is blocked, but not chosen. */
+const useLicensingGate = () => {
+  const gate = useIsLicensingBlocked();
+  const isSelected = useAppSelector(({ checkout }) => checkout.debits.some(isLicensing));
+  return { ...gate, isLocked: gate.isLicensingBlocked || (gate.isLicensingUnknown && !isSelected) };
 };
 
 /** The whole IPVA at once, alone or together with the licensing. */

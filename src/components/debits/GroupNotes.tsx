@@ -1,29 +1,28 @@
 import type { DebitGroup } from '@/api/debits/debits';
 import type { AvailableService } from '@/api/services/vehicleServices';
-import { Box, type ColorName, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
+import { Box, Button, type ColorName, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
+import type { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 
 type GroupNotesProps = {
   debitGroup: DebitGroup;
   service?: AvailableService;
-  /** Only said where the licensing could be paid otherwise. */
-  isLicensingBlocked: boolean;
+  /** Only given where the licensing could be paid otherwise. */
+  licensing?: LicensingGate;
 };
 
 const NOTE: [icon: IconName, fill: ColorName] = ['Info', 'brand_secondary_dark'];
 const WARNING: [icon: IconName, fill: ColorName] = ['Warning', 'status_error'];
 
 /** What there is to know about a group beside its amounts. */
-export const GroupNotes = ({ debitGroup: { type, extra_info }, service, isLicensingBlocked }: GroupNotesProps) => {
+export const GroupNotes = ({ debitGroup: { type, extra_info }, service, licensing }: GroupNotesProps) => {
   const hasNoDocument = service?.type === 'LICENCIAMENTO' && service.status === 'NOT AVAILABLE';
   return (
     <>
-      {type === 'LICENCIAMENTO' && isLicensingBlocked && (
-        <Note look={WARNING} text="Para pagar seu licenciamento, você precisa desbloquear seu veículo." />
-      )}
+      {type === 'LICENCIAMENTO' && licensing && <LicensingNote {...licensing} />}
       {type === 'LICENCIAMENTO' && hasNoDocument && (
         <Note look={NOTE} text="O Documento para esse veículo não é emitido pelo Tarvio no momento" />
       )}
-      {extra_info && !isLicensingBlocked && (
+      {extra_info && !licensing?.isLicensingBlocked && (
         <Note look={LOOKS[extra_info.type ?? ''] ?? NOTE} text={extra_info.description} />
       )}
     </>
@@ -31,6 +30,27 @@ export const GroupNotes = ({ debitGroup: { type, extra_info }, service, isLicens
 };
 
 const LOOKS: Record<string, typeof NOTE> = { WARNING: ['Info', 'status_attention'], ALERT: WARNING };
+
+type LicensingGate = Pick<
+  ReturnType<typeof useIsLicensingBlocked>,
+  'isLicensingBlocked' | 'isLicensingUnknown' | 'askAgain'
+>;
+
+/** Why the licensing can't be paid now, if it can't. */
+export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain }: LicensingGate) => {
+  if (isLicensingBlocked) return <Note look={WARNING} text={BLOCKED} />;
+  if (!isLicensingUnknown) return null;
+  return (
+    <>
+      <Note look={NOTE} text={askAgain ? NOT_CHECKED : 'Consultando os bloqueios do seu veículo…'} />
+      {askAgain && <Button text="Tentar de novo" onPress={askAgain} />}
+    </>
+  );
+};
+
+const BLOCKED = 'Para pagar seu licenciamento, você precisa desbloquear seu veículo.';
+const NOT_CHECKED =
+  'Não conseguimos consultar os bloqueios do seu veículo, por isso o licenciamento ainda não pode ser pago.';
 
 const Note = ({ look: [icon, fill], text }: { look: typeof NOTE; text: string }) => (
   <Box pt="12px">

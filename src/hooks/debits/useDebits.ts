@@ -1,10 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
-import { debitsClient } from '@/api/debits/debitsClient';
+import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { FEATURE_TAGS, getAllUserFeatureAndControlTags } from '@/config/featureTags';
-import { getConfig } from '@/config/remoteValues';
 import { HttpError } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { askAgainForDebits } from '@/push/askAgainForDebits';
@@ -66,10 +64,6 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
     refetch: async () => void (await (vehicle.isError ? vehicle : query).refetch()),
   };
 };
-
-const areDebitsAsync = (ownTags?: string[]) =>
-  getAllUserFeatureAndControlTags(ownTags).featureTags.includes(FEATURE_TAGS.AsyncDebits) &&
-  getConfig('is_debits_async_fetch_on') === true;
 
 /** Gives nothing while the service still computes the debits: a push message tells when to ask again. */
 const fetchLateDebits = async (plate: string, tracing: TracingOptions) => {

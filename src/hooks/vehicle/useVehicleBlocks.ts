@@ -2,6 +2,6 @@ import { useAppSelector } from '@/store/hooks';
 
 /** What keeps the current vehicle from being licensed. */
 export const useVehicleBlocks = () => {
-  const { blocks, isLoadingBlocks, isError } = useAppSelector((state) => state.blocks);
-  return { data: blocks, isLoading: isLoadingBlocks, isError };
+  const { blocks, isLoadingBlocks, isError, isKnown } = useAppSelector((state) => state.blocks);
+  return { data: blocks, isLoading: isLoadingBlocks, isError, isKnown };
 };

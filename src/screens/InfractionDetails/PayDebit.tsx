@@ -1,8 +1,9 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Debit } from '@/api/debits/debits';
+import { LicensingNote } from '@/components/debits/GroupNotes';
 import { InProcessDebitTag } from '@/components/debits/InProcessDebitTag';
-import { Box, Button, Typography } from '@/design-system';
+import { Box, Button } from '@/design-system';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -21,10 +22,10 @@ export const PayDebit = ({ debit }: { debit: Debit }) => {
   const insets = useSafeAreaInsets();
   const openCheckout = useOpenCheckout();
   const { debits, debits_groups } = useDebits().data;
-  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const licensing = useIsLicensingBlocked();
   // It may have been paid since it was opened.
   const current = asInLatestDebits([debit], debits);
-  const [payable] = getPayableDebitSelection(current, isLicensingBlocked);
+  const [payable] = getPayableDebitSelection(current, licensing.isLicensingBlocked || licensing.isLicensingUnknown);
 
   const pay = () => {
     const { newDebitsList } = includeDebitInDebitList(payable!, [], debits_groups);
@@ -35,10 +36,10 @@ export const PayDebit = ({ debit }: { debit: Debit }) => {
   return (
     <Box px="20px" pt="16px" pb={insets.bottom + 32}>
       {current[0]?.inProcess && <InProcessDebitTag />}
-      {isLicensingBlocked && isLicensing(debit) && (
-        <Typography type="body2" color="status_error" align="center" mb="12px">
-          Para pagar seu licenciamento, você precisa desbloquear seu veículo.
-        </Typography>
+      {isLicensing(debit) && (
+        <Box mb="12px">
+          <LicensingNote {...licensing} />
+        </Box>
       )}
       <Button contained text="Pagar débito" disabled={!payable} onPress={pay} />
     </Box>

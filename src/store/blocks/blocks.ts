@@ -2,22 +2,29 @@ import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 
 import { reducerOf } from '../reducer';
 
-export type BlocksState = { blocks: VehicleBlock[]; isLoadingBlocks: boolean; isError: boolean };
+export type BlocksState = {
+  blocks: VehicleBlock[];
+  isLoadingBlocks: boolean;
+  isError: boolean;
+  /** Without an answer nobody knows: that isn't the same as none. */
+  isKnown: boolean;
+};
 
 export type BlocksAction =
   | { type: 'REQUEST_VEHICLE_RESTRICTIONS' | 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' }
   | { type: 'REQUEST_VEHICLE_RESTRICTIONS_SUCCESS'; blocks: VehicleBlock[] };
 
 export const blocks = reducerOf<BlocksState, BlocksAction>(
-  { blocks: [], isLoadingBlocks: false, isError: false },
+  { blocks: [], isLoadingBlocks: false, isError: false, isKnown: false },
   {
-    REQUEST_VEHICLE_RESTRICTIONS: () => ({ blocks: [], isLoadingBlocks: true, isError: false }),
+    REQUEST_VEHICLE_RESTRICTIONS: () => ({ blocks: [], isLoadingBlocks: true, isError: false, isKnown: false }),
     REQUEST_VEHICLE_RESTRICTIONS_SUCCESS: (_, action) => ({
       blocks: action.blocks,
       isLoadingBlocks: false,
       isError: false,
+      isKnown: true,
     }),
-    REQUEST_VEHICLE_RESTRICTIONS_ERROR: () => ({ blocks: [], isLoadingBlocks: false, isError: true }),
+    REQUEST_VEHICLE_RESTRICTIONS_ERROR: () => ({ blocks: [], isLoadingBlocks: false, isError: true, isKnown: false }),
   },
 );
 
