@@ -36,7 +36,7 @@ const screens: Screens = {
   RequestVehicleUf: screen('RequestVehicleUf', () => import('@/screens/RequestVehicleUf/RequestVehicleUf')),
   FinesDetails: screen('FinesDetails', () => import('@/screens/DriverLicense/FinesDetails')),
   Consent: ComingSoon,
-  PaymentMethodsScreen: ComingSoon,
+  PaymentMethodsScreen: screen('PaymentMethods', () => import('@/screens/Checkout/savedCards/PaymentMethods')),
   CrlvDocumentsViewer: ComingSoon,
   CrlvOffline: OfflineNotice,
   CrlvPdfViewer: ComingSoon,

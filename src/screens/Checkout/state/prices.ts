@@ -42,7 +42,7 @@ export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => 
     totalWithInterests: withInterest.length > 0 ? withInterest.reduce((sum, amount) => sum + amount) : total,
     // A number of instalments that is no longer offered is none.
     installments: methods.length > 0 ? chosen.map((rule) => rule?.installment ?? 0) : [0],
-    interestFeeByPaymentMethod: chosen.map((rule) => (rule?.interests ?? 0) / 100),
+    interestFeeByPaymentMethod: chosen.map((rule) => Number(((rule?.interests ?? 0) / 100).toFixed(6))),
   };
 };
 

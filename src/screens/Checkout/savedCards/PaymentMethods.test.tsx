@@ -1,0 +1,37 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { screen, waitFor } from '@testing-library/react-native';
+
+const card = (cardLastDigits: string, brand?: string) => ({
+  brand,
+  cardLastDigits,
+  userPhone: '11987654321',
+  mainCard: false,
+});
+
+it('lists saved cards and takes them away, after a failure too', async () => {
+  const { id } = await signIn();
+  backend.db.savedCards[id] = [card('4242', 'Visa'), card('1111')];
+  await mount('PaymentMethodsScreen');
+  expect(await screen.findByText('Visa - Crédito')).toBeOnTheScreen();
+  expect(screen.getByText('Cartão - Crédito')).toBeOnTheScreen();
+
+  backend.faults.push({ method: 'DELETE', path: '/v2/me/*', status: 500, times: 1 });
+  await press(/final 4242$/);
+  await press('Excluir');
+  expect(await screen.findByText('Falha ao tentar excluir o cartão. Tente novamente.')).toBeOnTheScreen();
+
+  await press('Excluir');
+  await waitFor(() => expect(screen.queryByText('Visa - Crédito')).toBeNull());
+  expect(backend.db.savedCards[id]).toEqual([expect.objectContaining({ cardLastDigits: '1111' })]);
+  expect(screen.queryByText('Excluir Cartão')).toBeNull();
+});
+
+it('says what it doesn’t know, and then that there are none', async () => {
+  await signIn();
+  backend.faults.push({ method: 'GET', path: '/v2/me/creditcard/tokens', status: 500, times: 1 });
+  await mount('PaymentMethodsScreen');
+  await press('Tentar de novo');
+  expect(await screen.findByText('Não há cartões para exibir')).toBeOnTheScreen();
+});
