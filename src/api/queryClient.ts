@@ -24,6 +24,7 @@ export type QueryName =
   | 'useFipePricesByCode'
   | 'useFipeValueStatus'
   | 'useFipeYearAndFuel'
+  | 'userConsents'
   | 'userNotifications'
   | 'userNotificationsCount'
   | 'userPermissions'

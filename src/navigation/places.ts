@@ -86,6 +86,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     UserInputCpf: 'StateSelector',
     UserInputCnhData: 'StateSelector',
     ShareInfos: true,
+    Consent: true,
     FinesDetails: true,
     CnhToolTip: true,
     ContentDescription: 'DriverLicenseV2',

@@ -177,7 +177,7 @@ export type MainStackParams = {
   /** The states that the vehicle service asks about. */
   RequestVehicleUf: { options?: { label: string; value: string }[] } | undefined;
   FinesDetails: undefined;
-  Consent: object | undefined;
+  Consent: undefined;
   PaymentMethodsScreen: object | undefined;
   /** The vehicle whose document shows first. */
   CrlvDocumentsViewer: { selectedCrlvLicensePlate?: string } | undefined;
@@ -223,7 +223,7 @@ export type MainStackParams = {
   RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
   SelfieAuthInstructionsV2: SelfieAuthParams | undefined;
   SelfieAuthInstructionsCRLV: object | undefined;
-  ShareInfos: object | undefined;
+  ShareInfos: { userCameFromHome?: boolean } | undefined;
   StateSelector: StateSelectorParams | undefined;
   TabOutlet: NavigatorScreenParams<TabParams> | undefined;
   TooltipCrlv: object | undefined;

@@ -1,0 +1,46 @@
+import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
+
+type ConsentDrawerProps = {
+  isVisible: boolean;
+  /** What is about to be said of the licence's data. */
+  type: 'ACCEPTED' | 'REVOKED';
+  onButtonPress: () => void;
+  handleCloseDrawer: () => void;
+};
+
+const CONTENTS = {
+  ACCEPTED: {
+    color: colors.brand_primary,
+    title: 'Concorda em compartilhar seus\ndados com o Tarvio?',
+    text: 'Precisamos do seu consentimento para\nacessar informações sobre a sua CNH em\nbase de dados de órgãos públicos.',
+    yes: 'Concordo',
+    no: 'Não concordo',
+  },
+  REVOKED: {
+    color: colors.status_attention,
+    title: 'Parar de compartilhar seus dados\ncom o Tarvio',
+    text: 'Se deixar de compartilhar os seus dados com\no Tarvio, você não receberá mais\ninformações sobre a sua CNH.\n\nTem certeza que quer parar o\ncompartilhamento?',
+    yes: 'Sim, quero parar',
+    no: 'Fechar',
+  },
+};
+
+/** Asks before the person's consent to share their licence's data changes. */
+export const ConsentDrawer = ({ isVisible, type, onButtonPress, handleCloseDrawer }: ConsentDrawerProps) => {
+  const { color, title, text, yes, no } = CONTENTS[type];
+  return (
+    <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label={title}>
+      <Box alignItems="center" mb="24px">
+        <Icons icon="EscudoMais" fill={color} width={48} height={48} />
+        <Typography type="subtitle2" align="center" mt="16px" role="heading">
+          {title}
+        </Typography>
+        <Typography type="body2" align="center" mt="8px">
+          {text}
+        </Typography>
+      </Box>
+      <Button contained text={yes} onPress={onButtonPress} mb="8px" />
+      <Button text={no} onPress={handleCloseDrawer} />
+    </Drawer>
+  );
+};

@@ -1,0 +1,34 @@
+import { ConsentIds, type ConsentStatus } from '@/api/permissions/permissionsApi';
+import { renew } from '@/api/queryClient';
+import { getTransactionId, type TracingOptions } from '@/api/tracing/tracing';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { fetchDriverLicense } from '@/store/driverLicense/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { saveUserConsent } from '@/store/permissions/actions';
+
+type SaveOptions = {
+  tracing?: TracingOptions;
+  reloadUseCase?: TracingOptions['useCase'];
+  /** Called between the two requests. */
+  onSaved?: () => unknown;
+};
+
+/**
+ * Saves whether the person shares their licence's data, and loads the licence anew, which depends on that. Fails only where
+ * the consent isn't saved: a licence that doesn't come is asked for again by whatever shows it.
+ */
+export const useSaveConsent = () => {
+  const dispatch = useAppDispatch();
+  const { state } = useDriverLicense().data;
+
+  return async (
+    status: ConsentStatus,
+    { tracing, reloadUseCase = 'RELOAD_AFTER_CONSENT', onSaved }: SaveOptions = {},
+  ) => {
+    await dispatch(saveUserConsent(ConsentIds.DriversLicense, status, tracing));
+    await onSaved?.();
+    if (!state) return;
+    const reload = { useCase: reloadUseCase, transactionId: getTransactionId() };
+    await dispatch(fetchDriverLicense(state, null, reload)).catch(() => void renew(['driversLicense']));
+  };
+};
