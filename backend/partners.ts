@@ -9,7 +9,10 @@ export const partners = (backend: Backend) =>
     .use('/refi-service/*', signedIn(backend))
     .use('/vehicle-insurance-service/*', signedIn(backend))
     .get('/refi-service/v2/credit/available', (context) =>
-      context.json({ isCustomer: context.var.user.phone in backend.db.loans, partners: {} }),
+      context.json({
+        isCustomer: context.var.user.phone in backend.db.loans,
+        partners: backend.db.lenders[context.req.query('vehicle_id') ?? ''] ?? {},
+      }),
     )
     .get('/refi-service/v1/refi/phone/:phone', (context) => {
       const { phone } = context.var.user;
@@ -21,6 +24,9 @@ export const partners = (backend: Backend) =>
       const loan = context.req.query('phone') === phone && backend.db.expiredLoans[phone];
       return loan ? context.json(loan) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
     })
+    .get('/vehicle-insurance-service/v2/eligibility', (context) =>
+      context.json({ partners: backend.db.insurers[context.req.query('vehicleId') ?? ''] ?? {} }),
+    )
     .get('/vehicle-insurance-service/v2/insurance/phone/:phone', (context) => {
       const { phone } = context.var.user;
       return context.json((context.req.param('phone') === phone && backend.db.insurances[phone]) || []);

@@ -15,8 +15,12 @@ export const seedRemoteConfig = (): Record<string, unknown> =>
 
 const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
 
-/** Without these the app shows nothing of the communications and the order news that this back end can send. */
-const SWITCHED_ON = { feature_flag_drawer_low_code: true, test_ab_comprovantes_no_app: 'test' };
+/** Without these the app shows nothing of the communications, the order news and the assistance that this back end knows. */
+const SWITCHED_ON = {
+  feature_flag_drawer_low_code: true,
+  test_ab_comprovantes_no_app: 'test',
+  assistencia_config: true,
+};
 
 const values = (): Record<RemoteKey, unknown> => ({
   remote_config: {

@@ -71,6 +71,9 @@ export type Database = {
   loans: Record<string, object>;
   expiredLoans: Record<string, object>;
   insurances: Record<string, object[]>;
+  /** What each lender and insurer offers, by vehicle id. */
+  lenders: Record<string, object>;
+  insurers: Record<string, object>;
   /** The digital vehicle documents, the newest first. */
   crlvs: CrlvSeed[];
   /** Plates whose document is sold only after a check of the owner's face. */
@@ -125,6 +128,8 @@ export const seed = (): Database => ({
   loans: {},
   expiredLoans: {},
   insurances: {},
+  lenders: {},
+  insurers: {},
   issuedOrders: [],
   fipeChoices: {},
   driversLicenses: {},

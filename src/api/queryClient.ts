@@ -10,6 +10,7 @@ export type QueryName =
   | 'creditas'
   | 'creditasExpired'
   | 'driversLicense'
+  | 'EligibilityInsurance'
   | 'EligibilityRefi'
   | 'forbiddenPaymentMethods'
   | 'orderExpectedDate'

@@ -37,7 +37,14 @@ export const TabButton = ({ icon, label, news: News, focused, onPress }: TabButt
         {News && !wasOpened && <News />}
         <Icons icon={icon} fill={focused ? colors.brand_primary : colors.neutral_medium} />
       </View>
-      <Typography type="caption" color={focused ? 'neutral_darkest' : 'neutral_dark'} mt="4px">
+      <Typography
+        type="caption"
+        color={focused ? 'neutral_darkest' : 'neutral_dark'}
+        mt="4px"
+        // Five of them share the width, whatever size the person reads.
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {label}
       </Typography>
     </Pressable>

@@ -2,12 +2,12 @@ import * as network from '@react-native-community/netinfo';
 import { backend, sendPush } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { AppState, Linking, type AppStateStatus } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
-import { queryClient, type QueryName } from '@/api/queryClient';
+import { queryClient, type QueryName, renew } from '@/api/queryClient';
 
 const open = async () => {
   await signIn({ plate: 'ABC1D23' });
@@ -56,6 +56,45 @@ it('marks the orders when a message tells that one was concluded, until they are
   await press(/Pedidos$/);
   await press('Início');
   expect(screen.queryByLabelText('Novidades em')).toBeNull();
+});
+
+const tabs = () => screen.getAllByRole('tab').map((tab) => within(tab).getByText(/./).props.children);
+
+it('has a tab for the licence and one for services only where there is something behind them', async () => {
+  await open();
+  await waitFor(() => expect(tabs()).toEqual(['Início', 'Veículo', 'CNH', 'Pedidos']));
+
+  backend.db.insurers['101'] = { JUSTOS: { eligible: true, visible: false }, SUHAI: { eligible: true, visible: true } };
+  await act(() => renew(['EligibilityInsurance']));
+  await waitFor(() => expect(tabs()).toEqual(['Início', 'Veículo', 'CNH', 'Pedidos', 'Serviços']));
+});
+
+it.each([
+  ['a lender', () => (backend.db.lenders['101'] = { BV: { visible: true } })],
+  ['a loan', () => (backend.db.loans['11987654321'] = {})],
+  ['an insurance', () => (backend.db.insurances['11987654321'] = [{ partner: 'SUHAICAR', status: 'CONCLUIDO' }])],
+  ['nothing but an old plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: -15 }), 'Início'],
+  ['an assistance plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: 3 })],
+])('opens on the services, where an address names them and there is %s', async (_, give, opened = 'Serviços') => {
+  give();
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.getByRole('tab', { name: opened, selected: true })).toBeOnTheScreen();
+});
+
+it('follows a link under whatever lies over the tabs, and ignores one that names no place', async () => {
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  await signIn({ plate: 'ABC1D23', email: 'maria@exemplo.com.br' });
+  await mountOverTabs('Profile');
+  await waitFor(() => expect(listen).toHaveBeenCalled());
+  const follow = (url: string) => act(() => listen.mock.calls.forEach(([, hear]) => hear({ url })));
+
+  await follow('tarvio://lugar-nenhum');
+  expect(await screen.findByText('maria@exemplo.com.br')).toBeOnTheScreen();
+  await follow('tarvio://Vehicle');
+  expect(await screen.findByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
+  expect(screen.getAllByText('Início', { includeHiddenElements: true })).toHaveLength(1);
 });
 
 it('fetches what may have changed when the app comes back to the front, and nothing else', async () => {

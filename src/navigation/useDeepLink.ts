@@ -17,8 +17,10 @@ export const useDeepLink = () => {
       store.dispatch(setDeepLink(null));
       const deeplinkPath = sanitizeDeepLink(link);
       const place = standingPlace(deeplinkPath, 'inApp');
-      const { name, params } = place ? routesInApp(place, { deeplinkPath }).at(-1)! : { name: 'TabOutlet' };
-      navigation.dispatch(CommonActions.navigate(name, params));
+      if (!place) return;
+      const { name, params } = routesInApp(place, { deeplinkPath }).at(-1)!;
+      // The tabs are there already, below whatever lies over them.
+      navigation.dispatch(CommonActions.navigate(name, params, { pop: name === 'TabOutlet' }));
     };
 
     const { deepLink } = store.getState().ui;

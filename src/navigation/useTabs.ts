@@ -1,3 +1,4 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 
 import { logEvent, sendEventFirebase } from '@/analytics/analytics';
@@ -5,12 +6,14 @@ import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
 import { getTestABConfig } from '@/config/testAB';
 import type { IconName } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useShouldDisplayCnh } from '@/hooks/driversLicense/useShouldDisplayCnh';
+import { useShouldDisplayServiceTab } from '@/hooks/services/useShouldDisplayServiceTab';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { ComingSoon } from '@/screens/ComingSoon/ComingSoon';
 import { Home } from '@/screens/Home/Home';
 
 import { OrdersNews } from './OrdersNews';
-import type { TabRoute } from './routes';
+import type { MainStackParams, TabRoute } from './routes';
 import { screen } from './screen';
 
 const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
@@ -30,8 +33,12 @@ type TabEntry = {
 export const useTabs = (): TabEntry[] => {
   const { data: vehicle } = useVehicle();
   const { testABComprovantesNoApp } = useTestABConfig();
+  // A reload, or a link, that leads to one of these comes before what decides about it.
+  const asked = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>().params?.screen;
+  const hasLicense = useShouldDisplayCnh(asked === 'DriverLicenseV2');
+  const hasServices = useShouldDisplayServiceTab(asked === 'ServicesScreen');
 
-  return [
+  const tabs: (TabEntry | false)[] = [
     { name: 'Home', label: 'Início', icon: 'Home', component: Home },
     {
       name: 'Vehicle',
@@ -40,6 +47,7 @@ export const useTabs = (): TabEntry[] => {
       component: ComingSoon,
       onPress: tellVehicleTab,
     },
+    hasLicense && { name: 'DriverLicenseV2', label: 'CNH', icon: 'CNH', component: ComingSoon },
     {
       name: 'Orders',
       label: 'Pedidos',
@@ -48,7 +56,9 @@ export const useTabs = (): TabEntry[] => {
       news: testABComprovantesNoApp === 'test' ? OrdersNews : undefined,
       onPress: tellOrdersTab,
     },
+    hasServices && { name: 'ServicesScreen', label: 'Serviços', icon: 'Loja', component: ComingSoon },
   ];
+  return tabs.filter((tab) => tab !== false);
 };
 
 const tellVehicleTab = () => {

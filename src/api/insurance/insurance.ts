@@ -26,7 +26,17 @@ export type InsuranceOrder = Insurance & {
   adoptionCardInformation: { type: 'INFO' | 'SUCCESS' | 'ERROR'; text: string; bottomRightText?: string };
 };
 
+/** What each insurer says of a vehicle. */
+export type InsuranceEligibility = {
+  partners?: Partial<Record<string, { eligible?: boolean; visible?: boolean } | null>>;
+};
+
 export const insuranceClient = {
+  insuranceEligibility: async (phone: string, vehicleId: number) => {
+    const address = path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`;
+    return (await services.get<InsuranceEligibility>(address, { needs: {} })).data;
+  },
+
   getInsurances: async (phone: string, tracing?: TracingOptions) => {
     const address = path`/vehicle-insurance-service/v2/insurance/phone/${phone}`;
     return (await services.get<Insurance[]>(address, { tracing, needs: [{ partner: 'string', status: 'string' }] }))

@@ -23,7 +23,10 @@ export type RefiStep = {
   finishedAt?: string;
 };
 
-export type RefiEligibility = { isCustomer?: boolean };
+export type RefiEligibility = {
+  isCustomer?: boolean;
+  partners?: Partial<Record<RefiDTO['partner'], { eligible?: boolean; visible?: boolean } | null>>;
+};
 
 const PROPOSAL = { partner: 'string', status: 'string' } as const;
 

@@ -49,6 +49,20 @@ export const useEligibilityRefi = () => {
   });
 };
 
+/** Which lenders would lend on the current vehicle, and whether the person has a loan already. */
+export const useShouldShowRefiService = () => {
+  const { data: eligibility, isLoading, isFetched } = useEligibilityRefi();
+  const lenders = Object.entries(eligibility?.partners ?? {});
+  const partners = lenders.filter(([, lender]) => lender?.visible).map(([name]) => name);
+  return {
+    partners,
+    hasOfferRefi: partners.length > 0,
+    isCustomer: Boolean(eligibility?.isCustomer),
+    isLoading,
+    isFetched,
+  };
+};
+
 /** The loan service says by these that there is nothing. */
 const noneFor =
   (...statuses: number[]) =>

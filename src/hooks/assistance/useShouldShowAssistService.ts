@@ -1,0 +1,17 @@
+import type { TracingOptions } from '@/api/tracing/tracing';
+
+import { useTestABConfig } from '../config/useRemoteConfig';
+import { useVehicle } from '../vehicle/useVehicle';
+import { useVehicleAssist } from './useVehicleAssist';
+
+/** So long after its end a plan is offered no more. */
+const LONG_EXPIRED = -15;
+
+/** Whether the app speaks of the 24-hour assistance to the current vehicle's owner. */
+export const useShouldShowAssistService = (tracing?: TracingOptions) => {
+  const { assistenciaEnabled } = useTestABConfig();
+  const { data: assist, isLoading } = useVehicleAssist(useVehicle().data.id, tracing);
+  const isLongExpired = (assist?.daysLeft ?? 0) <= LONG_EXPIRED;
+
+  return { shouldShowAssistCard: Boolean(assist?.active || assistenciaEnabled) && !isLongExpired, isLoading };
+};
