@@ -1,4 +1,4 @@
-import type { PaymentMethodTypes } from '@/api/checkout/checkoutRecords';
+import { type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { personState } from '@/platform/personState';
@@ -14,7 +14,7 @@ export type Attempt = {
   knownIds?: string[];
   startedAt: number;
   plate: string;
-  method: keyof typeof PaymentMethodTypes;
+  method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
 };
@@ -60,7 +60,7 @@ const lookOnce = async (attempt: Attempt, pause = 0) => {
   try {
     const order = (await fetchOrders()).find((one) => isOf(attempt, one));
     if (order) settle();
-    return { canRead: true, outcome: order && outcomeOf(order) };
+    return { canRead: true, outcome: order && outcomeOf(order, attempt.method) };
   } catch {
     return { canRead: false };
   }
@@ -70,16 +70,16 @@ const lookOnce = async (attempt: Attempt, pause = 0) => {
 const isOf = ({ knownIds, startedAt, plate, method, total }: Attempt, order: Order) =>
   (knownIds ? !knownIds.includes(String(order.id)) : Date.parse(order.created_at ?? '') > startedAt - CLOCKS_DIFFER) &&
   order.license_plate === plate &&
-  (order.payment_method ?? method) === method &&
+  [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
   (order.total_price ?? total) === total;
 
 const CLOCKS_DIFFER = 120_000;
 
 /** An order whose card was refused is listed, too. */
-const outcomeOf = (order: Order): PaymentOutcome =>
+const outcomeOf = (order: Order, method: CheckoutPaymentMethod): PaymentOutcome =>
   order.status === 'CANCELADO' || order.payment_status === 'DENIED'
     ? { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' }
-    : { kind: 'placed', order, isFoundLater: true };
+    : { kind: 'placed', order, method, isFoundLater: true };
 
 const notFound = (canRead: boolean): PaymentOutcome => ({
   kind: 'refused',

@@ -3,13 +3,14 @@ import { type CheckoutItem, toPaymentMethodType } from '@/api/checkout/checkoutR
 import { productAnalytics } from '@/platform/analyticsServices';
 import { isRenainf } from '@/store/checkout/debitSelection';
 
-import type { CardData, PaymentEntry, PaymentExecutionInput } from './payments';
+import { type CardData, type PaymentEntry, type PaymentExecutionInput, typedIdentity } from './payments';
 
 /** The body of an order, as the newer addresses take it: one payment in `payment`, two in `payments`. */
 export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries: PaymentEntry[]) => {
   const { checkout, user, vehicle, form, asked } = input;
   const { deeplinkInfos } = checkout;
   const isSplit = entries.length > 1;
+  const typed = typedIdentity(input);
   const totalAmount = entries.reduce((sum, { amountWithInterest }) => sum + amountWithInterest, 0);
   const payments = entries.map((entry) => ({
     paymentMethod: toPaymentMethodType[entry.paymentMethod],
@@ -43,8 +44,9 @@ export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries
     },
     ...(isSplit ? { payments } : { payment: payments[0] }),
     user: {
-      name: user.name,
-      email: user.email,
+      // Their record may still lack what they have just typed.
+      name: user.name || typed.name,
+      email: user.email || typed.email,
       phone: user.phone,
       document: user.cpf,
       deviceType: (user as { deviceType?: string }).deviceType,

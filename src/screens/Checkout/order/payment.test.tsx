@@ -234,12 +234,13 @@ it.each<[string, Choice, string]>([
 });
 
 /** The service makes the next order, and its answer gets lost. */
-const loseAnswer = () => {
+const loseAnswer = (meanwhile?: () => void) => {
   const fetch = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const answer = await fetch(input, init);
     if (!String(input).endsWith('/payment')) return answer;
     globalThis.fetch = fetch;
+    meanwhile?.();
     throw new TypeError('Network request failed');
   };
 };
@@ -262,6 +263,25 @@ it('looks for the former order before it makes another, and pays nothing while i
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
   expect(orders()).toHaveLength(1);
+});
+
+it('leads to a former order as what it is, whatever is being paid by now', async () => {
+  await open({ ...card, number: '4556 3600 0000 0669' });
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 4 });
+  await press('Pagar');
+  await press('Valeu, Tarvio!');
+  await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
+  await screen.findByText('Total R$ 912,33');
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(posts()).toHaveLength(1);
+});
+
+it('shows no refused card as paid, even where its refusal got lost', async () => {
+  await open(card);
+  loseAnswer(() => Object.assign(orders()[0]!, { payment_status: 'DENIED', status: 'CANCELADO' }));
+  await press('Pagar');
+  expect(await screen.findByText(/^Não conseguimos confirmar seu pagamento com este Cartão/)).toBeOnTheScreen();
 });
 
 it('takes no second press for a second payment, and lets no news change the first', async () => {
@@ -328,6 +348,13 @@ it.each<[string, object, RegExp | string]>([
 
 it.each<[string, Choice, () => void, RegExp]>([
   ['a card without instalments', { methods: ['CREDIT_CARD'] }, () => undefined, /^Escolha a quantidade de parcelas/],
+  ['a card without its code', card, () => form.setValue('card.0.cvv', ''), /^Faltam dados de quem paga/],
+  [
+    'a licensing without the vehicle’s owner',
+    { plate: 'ABC1D23' },
+    () => form.setValue('vehicle.vehicleOwnerDocument', ''),
+    /^Informe o CPF ou CNPJ do proprietário/,
+  ],
   [
     'a card that the page can’t encrypt',
     card,

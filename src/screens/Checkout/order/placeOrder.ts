@@ -1,5 +1,4 @@
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
-import { toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import { getTestABConfig } from '@/config/testAB';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError } from '@/platform/http';
@@ -35,14 +34,14 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
     const startedAt = Date.now();
     const answer = await answerOf(executePayment(input, buildPayments(input, encrypted)));
     tellWrongPapers(answer?.data);
-    const outcome = readAnswer(answer, isCard, isInSteps);
+    const outcome = readAnswer(answer, method, isInSteps);
     if (outcome.kind === 'placed') settle();
     if (outcome.kind !== 'unclear') return outcome;
     return await lookForOrder({
       knownIds,
       startedAt,
       plate: vehicle.licensePlate,
-      method: toPaymentMethodType[method],
+      method,
       total: checkout.totalWithInterests,
     });
   } catch (error) {

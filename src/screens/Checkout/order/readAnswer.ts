@@ -1,3 +1,4 @@
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { CustomErrsInCheckoutPayment } from '@/api/serviceEnums';
 import { isObject } from '@/store/checkout/deeplyMergeObjects';
@@ -6,7 +7,14 @@ import { GATEWAY_ERROR_MESSAGE, PAYMENT_ERROR_MESSAGE, paymentMethodErrorMessage
 
 /** How an attempt to pay ended. */
 export type PaymentOutcome =
-  | { kind: 'placed'; order: Order; partnerPage?: string; isFoundLater?: boolean }
+  | {
+      kind: 'placed';
+      order: Order;
+      method: CheckoutPaymentMethod;
+      partnerPage?: string;
+      /** Its answer got lost, and the order was found in the list. */
+      isFoundLater?: boolean;
+    }
   /** Blocks keep the document from being issued; the order can be placed without it. */
   | { kind: 'withoutEmission'; description: string }
   | ({ kind: 'refused' } & Refusal)
@@ -30,8 +38,13 @@ type Answer = { status: number; data: unknown };
  * What the checkout service says of an order; no answer at all is one that got lost. Only a plain yes counts as an order,
  * and only a plain no as none.
  */
-export const readAnswer = (answer: Answer | undefined, isCard: boolean, isInSteps: boolean): PaymentOutcome => {
+export const readAnswer = (
+  answer: Answer | undefined,
+  method: CheckoutPaymentMethod,
+  isInSteps: boolean,
+): PaymentOutcome => {
   if (!answer) return { kind: 'unclear', http: 'NONE' };
+  const isCard = method === 'CREDIT_CARD';
   const { status, data } = answer;
   const http = String(status);
   const body = recordOf(data);
@@ -44,7 +57,7 @@ export const readAnswer = (answer: Answer | undefined, isCard: boolean, isInStep
     const order = recordOf(response.order);
     const isPlaced = Boolean(order.id) && (!isCard || response.status === 'approved');
     if (!isPlaced) return { kind: 'unclear', http };
-    return { kind: 'placed', order: order as Order, partnerPage: textOf(response.redirect) };
+    return { kind: 'placed', order: order as Order, method, partnerPage: textOf(response.redirect) };
   }
   // A gateway that has lost the service's answer writes these itself.
   if ((status >= 500 || status === 408) && !isObject(body.error)) return { kind: 'unclear', http };

@@ -46,10 +46,8 @@ export const preAuthErrorMsgs: Record<string, string> = {
   ...Object.fromEntries([10, 14, 20, 22, 23, 25, 27, 31].map((code) => [code, paymentRefusedMsg])),
 };
 
-export type Incomplete = 'method' | 'items' | 'fee' | 'installments' | 'shares' | 'connection';
-
 /** Why a payment doesn't even begin. */
-export const INCOMPLETE: Record<Incomplete, Refusal> = {
+export const INCOMPLETE = {
   method: {
     code: 'INVALID_PAYMENT_METHOD',
     name: 'Usuario chegou a essa tela sem selecionar um método de pagamento. Esse é um erro inesperado',
@@ -63,5 +61,9 @@ export const INCOMPLETE: Record<Incomplete, Refusal> = {
   },
   installments: { code: 'NO_INSTALLMENTS', message: 'Escolha a quantidade de parcelas' },
   shares: { code: 'INVALID_SHARES', message: 'Cada cartão precisa pagar ao menos R$ 1,00.' },
+  payer: { code: 'NO_PAYER', message: 'Faltam dados de quem paga. Volte e preencha todos os campos.' },
+  ownerDocument: { code: 'NO_OWNER_DOCUMENT', message: 'Informe o CPF ou CNPJ do proprietário do veículo.' },
+  renavam: { code: 'NO_RENAVAM', message: 'Informe o Renavam do veículo.' },
+  email: { code: 'NO_EMAIL', message: 'Informe seu e-mail.' },
   connection: { code: 'OFFLINE', message: 'Você está sem conexão. Confira sua internet e tente de novo.' },
-};
+} satisfies Record<string, Refusal>;

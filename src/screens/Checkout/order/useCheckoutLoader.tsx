@@ -11,18 +11,26 @@ export const useCheckoutLoader = () => {
   const { loaderTexts } = useCheckoutFlow();
   const [state, setState] = useState<'shown' | Ending>();
   const tell = useRef<() => void>(undefined);
+  const isGone = useRef(false);
 
   const change = (next: typeof state) =>
     new Promise<void>((resolve) => {
+      // Nobody will see it any more, but the payment goes on.
+      if (isGone.current) return resolve();
       tell.current = resolve;
-      setState(next);
+      return setState(next);
     });
 
   useEffect(() => {
     if (state === 'shown') tell.current?.();
   }, [state]);
-  // Who waits for an ending that nobody will see goes on.
-  useEffect(() => () => tell.current?.(), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      tell.current?.();
+    };
+  }, []);
 
   return {
     show: () => change('shown'),

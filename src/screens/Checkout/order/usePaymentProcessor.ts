@@ -9,17 +9,15 @@ import { store } from '@/store/store';
 import type { useCardPage } from '../card/useCardPage';
 import { type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
 import { useAskedDocuments } from '../form/useAskedDocuments';
-import { LEAST_SHARE } from '../state/prices';
 import { useCurrentTariffValue } from '../state/rates';
 import { useCheckoutFlow } from './flows';
-import { notInProcess } from './orderBody';
-import type { PaymentExecutionInput } from './payments';
 import { placeOrder } from './placeOrder';
 import type { Refusal } from './readAnswer';
 import { saveIdentity } from './saveIdentity';
-import { INCOMPLETE, type Incomplete } from './texts';
+import { INCOMPLETE } from './texts';
 import type { useCheckoutLoader } from './useCheckoutLoader';
 import { useShowPlacedOrder } from './usePlacedOrder';
+import { whatIsMissing } from './whatIsMissing';
 
 type Tools = Pick<ReturnType<typeof useCheckoutLoader>, 'show' | 'end'> &
   Pick<ReturnType<typeof useCardPage>, 'encryptCards'> & { tellError: (refusal: Refusal) => void };
@@ -55,22 +53,11 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       const outcome = await placeOrder(input, encryptCards);
       if (outcome.kind === 'placed') {
         await end('success');
-        return showPlacedOrder(outcome, checkout.selectedPaymentMethods[0]!);
+        return showPlacedOrder(outcome);
       }
       await end('error');
       if (outcome.kind === 'refused') return tellError(outcome);
       const { description } = outcome as { description: string };
       return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
     });
-};
-
-/** Nothing is sent that the service would have to refuse, or that the person hasn't been told the price of. */
-const whatIsMissing = ({ checkout }: PaymentExecutionInput, isFeeKnown: boolean): Incomplete | undefined => {
-  const { selectedPaymentMethods: methods, installments, totalByPaymentMethod: shares } = checkout;
-  if (methods.length === 0) return 'method';
-  if (notInProcess(checkout.debits).length === 0) return 'items';
-  if (!isFeeKnown) return 'fee';
-  if (methods.some((method, index) => method === 'CREDIT_CARD' && !installments[index])) return 'installments';
-  if (methods.length > 1 && !methods.every((_, index) => shares[index]! >= LEAST_SHARE)) return 'shares';
-  return undefined;
 };

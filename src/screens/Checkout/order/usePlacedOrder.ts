@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { type CheckoutPaymentMethod, toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
+import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
@@ -12,7 +12,7 @@ type PlacedOrder = Extract<PaymentOutcome, { kind: 'placed' }>;
 export const useShowPlacedOrder = () => {
   const navigation = useNavigation();
 
-  return ({ order, partnerPage, isFoundLater }: PlacedOrder, method: CheckoutPaymentMethod) => {
+  return ({ order, method, partnerPage, isFoundLater }: PlacedOrder) => {
     const home = {
       name: 'TabOutlet' as const,
       params: { screen: 'Home' as const, params: { cameFromCheckout: true } },

@@ -24,7 +24,7 @@ const TARIFF_OF: Record<CheckoutPaymentMethod, keyof TariffServiceResponse['fees
 };
 
 /** The fees of the selection, by payment method. */
-export const useTariffService = () => {
+export const useTariffService = (isNeeded = true) => {
   const { debits } = useCheckout();
   const { id: vehicleId } = useVehicle().data;
   const { debit_batch_id: debitsBatchId } = useDebits().data;
@@ -35,7 +35,7 @@ export const useTariffService = () => {
   return useQuery({
     queryKey: ['tariffService', vehicleId, debitsBatchId, debitsIds, licenseService?.type],
     queryFn: () => paymentApi.fetchTariffService({ debitsBatchId, debitsIds, vehicleId }),
-    enabled: Boolean(vehicleId) && debits.length > 0,
+    enabled: isNeeded && Boolean(vehicleId) && debits.length > 0,
     retry: (failures, error) => failures < 5 && !isTimeout(error),
     retryDelay: 1000,
   });
@@ -47,7 +47,7 @@ export const useTariffService = () => {
  */
 export const useCurrentTariffValue = () => {
   const [method] = useCheckout().selectedPaymentMethods;
-  const { data, isLoading, isError, refetch } = useTariffService();
+  const { data, isLoading, isError, refetch } = useTariffService(method !== undefined);
   return { data: method && data?.fees[TARIFF_OF[method]], isKnown: data !== undefined, isLoading, isError, refetch };
 };
 

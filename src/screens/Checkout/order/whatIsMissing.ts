@@ -1,0 +1,30 @@
+import { LEAST_SHARE } from '../state/prices';
+import { notInProcess } from './orderBody';
+import type { PaymentExecutionInput } from './payments';
+import type { INCOMPLETE } from './texts';
+
+/**
+ * The first thing that keeps an order from being made: nothing is sent that the service would have to refuse, or whose price
+ * the person hasn't been told.
+ */
+export const whatIsMissing = (
+  { checkout, form, user, asked }: PaymentExecutionInput,
+  isFeeKnown: boolean,
+): keyof typeof INCOMPLETE | undefined => {
+  const { selectedPaymentMethods: methods, installments, totalByPaymentMethod: shares, tokenCardData } = checkout;
+  const [method] = methods;
+  if (!method) return 'method';
+  if (notInProcess(checkout.debits).length === 0) return 'items';
+  if (!isFeeKnown) return 'fee';
+  if (method === 'CREDIT_CARD' && !methods.every((_, card) => installments[card])) return 'installments';
+  if (methods.length > 1 && !methods.every((_, card) => shares[card]! >= LEAST_SHARE)) return 'shares';
+
+  const cards = tokenCardData.isUsingTokenizedCard
+    ? [form.savedCard]
+    : form.card.slice(0, methods.length).map(({ value, ...card }) => card);
+  const payers = { CREDIT_CARD: cards, PIX: [form.pix], BOLETO: [form.billet], INSTALLMENT_BILLET: [form.billet] };
+  if (payers[method].some((payer) => !Object.values(payer).every(Boolean))) return 'payer';
+  if (asked.ownerDocument && !form.vehicle.vehicleOwnerDocument) return 'ownerDocument';
+  if (asked.renavam && !form.vehicle.userInputRenavam) return 'renavam';
+  return user.email || form.user.email ? undefined : 'email';
+};
