@@ -13,6 +13,7 @@ import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
 import { fipe } from './fipe.ts';
 import { nameHere } from './here.ts';
+import { licensing } from './licensing.ts';
 import { injectFaults, local, logRequests } from './local.ts';
 import { notification } from './notification.ts';
 import { onboarding } from './onboarding.ts';
@@ -47,6 +48,7 @@ const services = [
   fipe,
   driversLicense,
   debits,
+  licensing,
   orders,
   orderScheduler,
   orderDocuments,

@@ -52,6 +52,8 @@ export type Database = {
   lateDebits: Record<string, { seconds: number; isAnnounced: boolean; isComputing?: boolean }>;
   /** Plates whose look-up takes a while where the app doesn't wait for it; without seconds it never ends. */
   lateLookups: Record<string, { seconds?: number }>;
+  /** How the app reminds of a licensing by itself, by plate. */
+  licensingReminders: Record<string, 'dialog' | 'drawer'>;
   /** Plates for which a service has nothing but failures. */
   outages: Record<string, 'vehicle' | 'debits'>;
   /** How the service answers to plates that it won't register. */

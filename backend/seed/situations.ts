@@ -22,6 +22,8 @@ type Situation = {
   /** Fines that only the national register knows so far. */
   newRenainf?: Debit[];
   refusal?: Refusal;
+  /** How the app reminds of its licensing by itself. */
+  licensingReminder?: 'dialog' | 'drawer';
   /** The service that has nothing but failures for it. */
   outage?: 'vehicle' | 'debits';
   /** Its debits take so many seconds where the app doesn't wait for them. */
@@ -169,5 +171,17 @@ export const situations = (): Record<string, Situation> => ({
     plate: 'SEL4F26',
     vehicle: { brand: 'HYUNDAI', model: 'CRETA 1.6', color: 'PRATA' },
     faceCheck: true,
+  },
+  'Licenciamento perto de vencer, lembrado em tela cheia': {
+    plate: 'LCD5G27',
+    vehicle: { brand: 'TOYOTA', model: 'YARIS XL', color: 'PRATA' },
+    debits: [licensing(270, 12, { dependencies: ['271'] }), fine(271, 0, 5)],
+    licensingReminder: 'dialog',
+  },
+  'Licenciamento vencido, lembrado em uma gaveta': {
+    plate: 'LCG6H28',
+    vehicle: { brand: 'FIAT', model: 'MOBI LIKE', color: 'VERMELHA' },
+    debits: [licensing(280, -20, { dependencies: ['281', '282'] }), fine(281, 3, -9), fine(282, 4, 12)],
+    licensingReminder: 'drawer',
   },
 });

@@ -20,6 +20,7 @@ type VehicleTables = Pick<
   | 'newRenainf'
   | 'lateDebits'
   | 'lateLookups'
+  | 'licensingReminders'
   | 'outages'
   | 'refusedPlates'
 >;
@@ -35,6 +36,7 @@ export const seedVehicles = () => {
     newRenainf: {},
     lateDebits: {},
     lateLookups: {},
+    licensingReminders: {},
     outages: {},
     refusedPlates: {},
   };
@@ -52,6 +54,7 @@ export const seedVehicles = () => {
       if (service.faceCheck) seed.faceChecks[plate] = true;
       if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
       if (service.refusal) seed.refusedPlates[plate] = service.refusal;
+      if (service.licensingReminder) seed.licensingReminders[plate] = service.licensingReminder;
       if (service.outage) seed.outages[plate] = service.outage;
       if (service.lateDebits) seed.lateDebits[plate] = service.lateDebits;
       if (service.lateLookup) seed.lateLookups[plate] = service.lateLookup;

@@ -15,6 +15,7 @@ export type QueryName =
   | 'forbiddenPaymentMethods'
   | 'orderExpectedDate'
   | 'getAllInsurancesSuhai'
+  | 'licensingDebits'
   | 'OrderDeadlineInfos'
   | 'orders'
   | 'payment-methods'

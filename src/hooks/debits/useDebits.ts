@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
 import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
+import { lookAgain } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { HttpError } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
@@ -38,8 +39,13 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
         // Newer ones are on their way: these are nobody's news.
         if (context.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));
+        const isUpdate = Boolean(context.client.getQueryData<DebitsDTO>(context.queryKey)?.debit_batch_id);
         // Said once the query holds them: until then the former ones would show again.
-        setTimeout(() => dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false })));
+        setTimeout(() => {
+          dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));
+          // What it takes to license the vehicle follows from them.
+          if (isUpdate) void lookAgain(['licensingDebits']);
+        });
         tellDebitsDone(debits);
         return debits;
       } catch (error) {

@@ -1,0 +1,47 @@
+import { type Query, useQuery } from '@tanstack/react-query';
+
+import { type LicensingDebitsInfo, licensingDebitsClient, unknownLicensingDebits } from '@/api/debits/licensingDebits';
+import type { TracingOptions } from '@/api/tracing/tracing';
+
+import { useTestABConfig } from '../config/useRemoteConfig';
+import { useDebits } from '../debits/useDebits';
+import { useVehicle } from '../vehicle/useVehicle';
+
+/**
+ * What it takes to license the current vehicle. Only `isSuccess` says that `data` is about it: before, and after a failure,
+ * a summary without amounts stands in.
+ */
+export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+  const vehicle = useVehicle();
+  const debits = useDebits();
+  const { testeABHomeLicensingDebits } = useTestABConfig();
+  const { licensePlate } = vehicle.data;
+  const debitBatchId = debits.data.debit_batch_id;
+
+  const query = useQuery({
+    queryKey: ['licensingDebits', debitBatchId],
+    queryFn: () => licensingDebitsClient.fetchLicensingDebitsByDebitsBatchId({ licensePlate, debitBatchId }, tracing),
+    enabled: Boolean(debitBatchId && licensePlate && testeABHomeLicensingDebits),
+    refetchInterval: nextTry,
+  });
+
+  const data = query.data ? { ...unknownLicensingDebits, ...query.data } : unknownLicensingDebits;
+  const isUnfinished = Boolean(data.isLoadingDebits);
+  const hasFailed = query.isLoadingError || Boolean(data.errorGetDebits);
+  return {
+    ...query,
+    data,
+    isSuccess: query.isSuccess && !isUnfinished && !hasFailed,
+    isLoading: query.isLoading || vehicle.isLoading || debits.isLoading || isUnfinished,
+    isError: hasFailed,
+  };
+};
+
+const TRIES = 8;
+
+/** A service that failed, or is still at it, is asked again: soon at first, then ever more rarely, and not for ever. */
+const nextTry = ({ state }: Query<LicensingDebitsInfo>) => {
+  const tries = state.dataUpdateCount + state.errorUpdateCount;
+  const isOpen = state.status === 'error' || state.data?.isLoadingDebits || state.data?.errorGetDebits;
+  return isOpen && tries <= TRIES ? 500 * 2 ** tries : false;
+};
