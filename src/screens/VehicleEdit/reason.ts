@@ -3,7 +3,7 @@ import { hasNotCompletedAction } from '@/api/user/completedActions';
 import type { UserRecord } from '@/api/user/userRecord';
 import { getTestABConfig } from '@/config/testAB';
 import { store } from '@/store/store';
-import { updateUser } from '@/store/user/actions';
+import { addToUser } from '@/store/user/addToUser';
 
 /** Whether to ask why somebody looks a plate up: once a day, once a plate, and never on the way to a loan. */
 export const shouldAskReason = (
@@ -18,11 +18,10 @@ export const shouldAskReason = (
 
 /** Keeps the reason with the person. Nobody waits for that. */
 export const keepReason = (reason: string, plate: string, previousScreen?: string) => {
-  const { completedActions, platesReasons } = store.getState().user.user;
   logEvent('TROCA_DE_PLACA_CLICOU_MOTIVO_DE_CONSULTA', { local: previousScreen, motivo: reason });
-  const fields: UserRecord = {
-    completedActions: { ...completedActions, collectInformationPlate: { date: new Date().toISOString() } },
-    platesReasons: { ...platesReasons, [plate]: reason },
+  const changes = {
+    completedActions: { collectInformationPlate: { date: new Date().toISOString() } },
+    platesReasons: { [plate]: reason },
   };
-  store.dispatch(updateUser(fields, { useCase: 'CHANGE_PLATE' })).catch(() => undefined);
+  void store.dispatch(addToUser(changes, { useCase: 'CHANGE_PLATE' }));
 };

@@ -2,6 +2,7 @@ import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseReco
 import type { UserRecord } from '@/api/user/userRecord';
 
 import { reducerOf } from '../reducer';
+import type { UserMaps } from './addToUser';
 
 export type UserState = {
   completedOnboarding: boolean;
@@ -28,6 +29,7 @@ export type UserAction =
   | { type: 'FETCH_USER_WITHOUT_DEBITS_SUCCESS'; user?: UserRecord }
   | { type: 'UPDATE_USER_START' | 'UPDATE_USER_ERROR' }
   | { type: 'UPDATE_USER_SUCCESS'; user: UserRecord }
+  | { type: 'ADD_TO_USER'; changes: UserMaps }
   | { type: 'MARK_SAVED_VEHICLE'; savedVehicle: UserState['savedVehicle'] }
   | { type: 'VERIFY_USER_SUCCESS'; data: { user: UserRecord } }
   | { type: 'FETCH_DRIVER_LICENSE_SUCCESS'; driverLicense: DriverLicenseRecord }
@@ -44,7 +46,22 @@ const initialState: UserState = {
 
 const set = (fields: Partial<UserState>) => (state: UserState) => ({ ...state, ...fields });
 
-const merged = (state: UserState, user?: UserRecord) => ({ ...state, user: { ...state.user, ...user } });
+const merged = (state: UserState, user?: UserRecord): UserState => ({
+  ...state,
+  user: {
+    ...state.user,
+    ...user,
+    completedActions: newestOf(state.user.completedActions, user?.completedActions),
+  },
+});
+
+type CompletedActions = UserRecord['completedActions'];
+
+/** The service may not know yet, or never learn, what showed a moment ago. */
+const newestOf = (here: CompletedActions, there: CompletedActions): CompletedActions => {
+  const newer = Object.entries(here ?? {}).filter(([name, { date }]) => !(there?.[name] && there[name].date > date));
+  return here && there ? { ...there, ...Object.fromEntries(newer) } : (there ?? here);
+};
 
 export const user = reducerOf<UserState, UserAction>(initialState, {
   // Who has signed in is known by their phone from the first moment, not only once their record has come.
@@ -63,6 +80,14 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
     isLoadingUserWithoutDebits: false,
   }),
   FETCH_USER_WITHOUT_DEBITS_ERROR: set({ isLoadingUserWithoutDebits: false }),
+  ADD_TO_USER: (state, { changes }) => {
+    const { user: record } = state;
+    const maps = Object.entries(changes).map(([name, entries]) => [
+      name,
+      { ...record[name as keyof UserMaps], ...entries },
+    ]);
+    return { ...state, user: { ...record, ...Object.fromEntries(maps) } };
+  },
   MARK_SAVED_VEHICLE: (state, { savedVehicle }) => ({ ...state, savedVehicle }),
   UPDATE_USER_START: set({ isLoadingCnh: true }),
   UPDATE_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), isLoadingCnh: false }),

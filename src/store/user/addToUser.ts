@@ -1,0 +1,44 @@
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { userClient } from '@/api/user/userClient';
+import type { UserRecord } from '@/api/user/userRecord';
+import { reportError } from '@/platform/crashReporter';
+
+import type { Thunk } from '../store';
+
+/** Maps of the user record that grow by an entry at a time. The service takes each of them whole. */
+export type UserMaps = Pick<UserRecord, 'completedActions' | 'monitoring' | 'platesReasons'>;
+
+let sending = Promise.resolve();
+
+/**
+ * Adds entries to maps of the user record. In the app they count at once, saved or not. They are sent one after the other,
+ * each with all that its map holds by then: none is lost to another, and what couldn't be saved goes along with the next.
+ */
+export const addToUser =
+  (changes: UserMaps, tracing?: TracingOptions): Thunk<Promise<void>> =>
+  (dispatch, getState) => {
+    dispatch({ type: 'ADD_TO_USER', changes });
+    const { phone } = getState().user.user;
+
+    const send = async () => {
+      const { user } = getState().user;
+      if (user.phone !== phone) return;
+      const maps = Object.fromEntries(Object.keys(changes).map((name) => [name, user[name as keyof UserMaps]]));
+      await userClient.saveUser(maps, tracing);
+    };
+    sending = sending.then(send).catch((error) => reportError('Erro ao guardar o que a pessoa já viu', error));
+    return sending;
+  };
+
+/** Notes that something has shown now, so that it doesn't come back before its time. */
+export const noteShown = (name: ShownName, tracing: TracingOptions = { useCase: 'COMPLETE_TOUR_DRAWER' }) =>
+  addToUser({ completedActions: { [name]: { date: new Date().toISOString() } } }, tracing);
+
+type ShownName =
+  | 'debitsDrawer'
+  | 'fipeDrawer'
+  | 'renainfDrawer'
+  | 'licensingOverdueDrawer'
+  | 'licensingFullDialog'
+  | 'ipvaScreen'
+  | 'inviteFriendsDrawer';
