@@ -47,7 +47,7 @@ const screens: Screens = {
   FaqAssistenciaScreen: ComingSoon,
   FinishPendingOrder: ComingSoon,
   IpvaScreen: screen('IpvaScreen', () => import('@/screens/IpvaScreen/IpvaScreen')),
-  LicensingScreen: ComingSoon,
+  LicensingScreen: screen('LicensingScreen', () => import('@/screens/LicensingScreen/LicensingScreen')),
   AboutFipe: ComingSoon,
   FipeModelSelection: ComingSoon,
   FipeYearSelection: ComingSoon,

@@ -190,7 +190,7 @@ export type MainStackParams = {
   FaqAssistenciaScreen: object | undefined;
   FinishPendingOrder: FinishPendingOrderParams | undefined;
   IpvaScreen: IpvaScreenParams | undefined;
-  LicensingScreen: object | undefined;
+  LicensingScreen: undefined;
   AboutFipe: object | undefined;
   FipeModelSelection: object | undefined;
   FipeYearSelection: object | undefined;

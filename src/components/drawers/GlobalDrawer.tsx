@@ -1,8 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query';
+import { Suspense } from 'react';
 
 import { queryClient } from '@/api/queryClient';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { InlineError } from '@/components/feedback/InlineError';
+import { Loading } from '@/components/feedback/Loading';
 import { Drawer } from '@/design-system';
 
 import { useDrawersManager } from './drawersManager';
@@ -24,7 +26,7 @@ export const GlobalDrawer = () => {
           place={`Erro na gaveta ${currentDrawer?.name}`}
           fallback={() => <InlineError text="Não conseguimos mostrar isto agora." />}
         >
-          {currentDrawer?.component}
+          <Suspense fallback={<Loading />}>{currentDrawer?.component}</Suspense>
         </ErrorBoundary>
       </Drawer>
     </QueryClientProvider>

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { SocialSeal } from '@/components/trust/SocialSeal';
 import { Box } from '@/design-system';
 
@@ -10,7 +11,6 @@ import { FipeSection } from './FipeSection';
 import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
 import { HomeDebitsList } from './HomeDebitsList';
 import { HomeHeader } from './HomeHeader';
-import { HomeLicensing } from './HomeLicensing';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
 import { InProgressServiceSection } from './InProgressServiceSection';
 import { InviteFriendsCard } from './InviteFriendsCard';

@@ -1,8 +1,10 @@
 import type { Communication } from '@/api/communication/communicationsApi';
+import { HighlightedText } from '@/components/texts/HighlightedText';
 import { Card, type ColorName, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 
-import { HIGHLIGHT, HighlightedText } from './HighlightedText';
+/** Stands in a communication's texts for what is highlighted there. */
+export const HIGHLIGHT = 'HIGHLIGHT_TEXT';
 
 export const CommunicationCard = ({
   cardSubtitle,
@@ -30,6 +32,7 @@ export const CommunicationCard = ({
         <HighlightedText
           // Here a highlight that has no place in the text follows it.
           text={cardDescription.includes(HIGHLIGHT) ? cardDescription : cardDescription + HIGHLIGHT}
+          marker={HIGHLIGHT}
           highlight={cardDescriptionHighlight?.[0]}
           mt="8px"
         />

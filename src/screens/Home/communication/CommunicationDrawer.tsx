@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
 import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { HighlightedText } from '@/components/texts/HighlightedText';
 import { Button, Typography } from '@/design-system';
 import { markCommunicationAsRead, useCommunications } from '@/hooks/communication/useCommunications';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
-import { CommunicationCard } from './CommunicationCard';
-import { HighlightedText } from './HighlightedText';
+import { CommunicationCard, HIGHLIGHT } from './CommunicationCard';
 
 export const CommunicationDrawer = () => {
   const { closeDrawer } = useDrawersManager();
@@ -38,7 +38,12 @@ export const CommunicationDrawer = () => {
         </Typography>
       ) : null}
       {description ? (
-        <HighlightedText text={description} highlight={communication.descriptionHighlight?.[0]} mb="16px" />
+        <HighlightedText
+          text={description}
+          marker={HIGHLIGHT}
+          highlight={communication.descriptionHighlight?.[0]}
+          mb="16px"
+        />
       ) : null}
       {subtitle ? (
         <Typography type="subtitle2" mb="16px">

@@ -1,0 +1,70 @@
+import { logEvent } from '@/analytics/analytics';
+import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { Box, Button, Row, Separator, Typography } from '@/design-system';
+import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
+
+/** What must be paid to license the vehicle, item by item. */
+export const HomeLicensingDrawer = () => {
+  const { drawerDescription, debits } = useLicensingDebits().data;
+  return (
+    <>
+      <DrawerHeader>
+        <Typography type="subtitle1" role="heading" mb="16px">
+          Licencie o seu veículo
+        </Typography>
+      </DrawerHeader>
+      <Typography mb="16px">{drawerDescription}</Typography>
+      <Separator />
+      <Typography type="caption" mt="16px" mb="8px">
+        {'Resumo dos valores: '}
+      </Typography>
+      {debits.debitsList?.map(({ label, amount }, index) => (
+        <Row key={index} justifyContent="space-between" py="4px">
+          <Typography type="caption" flexShrink={1} mr="16px">
+            {label}
+          </Typography>
+          <Typography type="caption" weight={700}>
+            {amount}
+          </Typography>
+        </Row>
+      ))}
+      <LicensingTotal />
+      <SeeDebitsButton version="Sem_Crédito" />
+    </>
+  );
+};
+
+/** What all of it comes to, under a line. */
+export const LicensingTotal = () => (
+  <Box mt="8px">
+    <Separator />
+    <Row justifyContent="space-between" mt="16px">
+      <Typography>Valor total</Typography>
+      <Box alignItems="flex-end" flexShrink={1}>
+        <Typography weight={700}>{useLicensingDebits().data.debits.total}</Typography>
+        <Typography type="caption" color="status_success" align="right">
+          em até 12x no cartão
+        </Typography>
+      </Box>
+    </Row>
+  </Box>
+);
+
+/** Closes the drawer that it stands in, and leads to the checkout. */
+export const SeeDebitsButton = ({ version }: { version: string }) => {
+  const { closeDrawer } = useDrawersManager();
+  const openCheckout = useOpenCheckout();
+
+  const press = () => {
+    logEvent('CLICOU_NO_DRAWER_LICENCIAMENTO', { TIPO: version });
+    closeDrawer();
+    openCheckout();
+  };
+  return (
+    <DrawerFooter>
+      <Button contained text="Ver meus débitos" onPress={press} />
+    </DrawerFooter>
+  );
+};
