@@ -29,7 +29,7 @@ const repeat = async <Result>(measure: () => Promise<Result>) => {
   return results;
 };
 
-requireBrowser();
+await requireBrowser();
 await build('dist/bench-floor', { BENCH_FLOOR: '1' });
 await build('dist/bench-app', { BENCH_APP: '1' });
 
