@@ -9,6 +9,7 @@ import { cardGateways } from './cardGateways.ts';
 import { checkout } from './checkout.ts';
 import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
+import { device } from './device.ts';
 import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
 import { fipe } from './fipe.ts';
@@ -65,6 +66,7 @@ const services = [
   events,
   assets,
   outside,
+  device,
 ];
 
 /** The local back end: what the app's services would answer, from memory. */

@@ -55,6 +55,8 @@ export const permissions = (backend: Backend) => {
     });
 };
 
-/** The stand-in for the camera's check writes what is to come of it into what only this service reads. */
-const resultOf = (encrypted: string): PermissionStatus =>
-  (['DENIED', 'ERROR'] as const).find((result) => encrypted.includes(result)) ?? 'GRANTED';
+/** The phone's stand-in has written it into the picture. */
+const resultOf = (encrypted: string): PermissionStatus => {
+  const picture = Buffer.from(encrypted, 'base64').toString();
+  return (['DENIED', 'ERROR'] as const).find((result) => picture.includes(result)) ?? 'GRANTED';
+};

@@ -7,8 +7,8 @@ import { join, resolve } from 'node:path';
 
 import { expo } from './expo.ts';
 
-/** What for: all calls; notifications; the attribution of installs. */
-const PERMISSIONS = ['INTERNET', 'VIBRATE', 'AD_ID'];
+/** What for: all calls; notifications; the attribution of installs; the check of the person's face. */
+const PERMISSIONS = ['INTERNET', 'VIBRATE', 'AD_ID', 'CAMERA', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
 
 const folder = mkdtempSync(join(tmpdir(), 'tarvio-'));
 process.on('exit', () => rmSync(folder, { recursive: true }));

@@ -65,6 +65,8 @@ export type Database = {
   permissions: Record<string, UserPermission[]>;
   /** The decisions on the licence's data by user id, the newest first. */
   consents: Record<string, ConsentEntry[]>;
+  /** What the check of the next face finds; "CAMERA" has the camera itself fail. */
+  nextSelfie: 'GRANTED' | 'DENIED' | 'ERROR' | 'CAMERA';
   /** How long the check of a face takes. */
   secondsToCheckFace: number;
   /** By vehicle id. */
@@ -125,6 +127,7 @@ export const seed = (): Database => ({
   notices: {},
   permissions: {},
   consents: {},
+  nextSelfie: 'GRANTED',
   secondsToCheckFace: 8,
   assistance: {},
   loans: {},

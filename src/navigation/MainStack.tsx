@@ -43,7 +43,10 @@ const screens: Screens = {
   DeleteAccount: screen('DeleteAccount', () => import('@/screens/DeleteAccount/DeleteAccount')),
   EmailSubscription: screen('EmailSubscription', () => import('@/screens/EmailSubscription/EmailSubscription')),
   ExpectedDatesToolTip: ComingSoon,
-  CRLVPermissionFallback: ComingSoon,
+  CRLVPermissionFallback: screen(
+    'CRLVPermissionFallback',
+    () => import('@/screens/IdentityCheck/CRLVPermissionFallback'),
+  ),
   FaqAssistenciaScreen: ComingSoon,
   FinishPendingOrder: ComingSoon,
   IpvaScreen: screen('IpvaScreen', () => import('@/screens/IpvaScreen/IpvaScreen')),
@@ -81,8 +84,14 @@ const screens: Screens = {
   SuhaiStack: ComingSoon,
   CheckoutStack: screen('CheckoutStack', () => import('@/screens/Checkout/stack/CheckoutStack')),
   RenavamAndCpfOrCnpj: screen('RenavamAndCpfOrCnpj', () => import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')),
-  SelfieAuthInstructionsV2: ComingSoon,
-  SelfieAuthInstructionsCRLV: ComingSoon,
+  SelfieAuthInstructionsV2: screen(
+    'SelfieAuthInstructionsV2',
+    () => import('@/screens/IdentityCheck/SelfieAuthInstructionsV2'),
+  ),
+  SelfieAuthInstructionsCRLV: screen(
+    'SelfieAuthInstructionsCRLV',
+    () => import('@/screens/IdentityCheck/SelfieAuthInstructionsCRLV'),
+  ),
   ShareInfos: screen('ShareInfos', () => import('@/screens/DataSharing/ShareInfos')),
   StateSelector: screen('StateSelector', () => import('@/screens/StateSelector/StateSelector')),
   TabOutlet,

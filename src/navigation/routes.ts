@@ -222,7 +222,7 @@ export type MainStackParams = {
   CheckoutStack: (CheckoutParams & NestedStackParams) | undefined;
   RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
   SelfieAuthInstructionsV2: SelfieAuthParams | undefined;
-  SelfieAuthInstructionsCRLV: object | undefined;
+  SelfieAuthInstructionsCRLV: undefined;
   ShareInfos: { userCameFromHome?: boolean } | undefined;
   StateSelector: StateSelectorParams | undefined;
   TabOutlet: NavigatorScreenParams<TabParams> | undefined;

@@ -6,6 +6,4 @@ export const MMKVPermissionsKeys = {
   isPermissionError: 'permissions.isPermissionError',
   /** How the check for a vehicle's document stands; followed by "_" and the plate. */
   crlvPermissionStatus: 'permissions.crlvPermissionStatus',
-  /** The CPF typed for that check; followed by "_" and the id of the vehicle's ownership check. */
-  crlvPermissionDoc: 'permissions.crlvPermissionDoc',
 } as const;

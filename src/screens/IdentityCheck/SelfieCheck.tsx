@@ -1,0 +1,165 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEvent } from '@/analytics/analytics';
+import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { appConfig } from '@/config/appConfig';
+import { Box, Button, colors, Drawer, Icons, Row, SubpageHeader, Typography } from '@/design-system';
+import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { devicePermissions } from '@/platform/devicePermissions';
+import { takeSelfie } from '@/platform/faceCheck';
+
+type Event = Parameters<typeof sendEvent>[0];
+
+/** How the check ended for the person: what the service made of it, or why it never got there. */
+export type CheckResult = { status?: string; error?: unknown };
+
+type SelfieCheckProps = {
+  title: string;
+  children: ReactNode;
+  events: { opened: Event; pressed: Event; camera: Event; location: Event };
+  buttonText: string;
+  /** On the button that starts the camera. */
+  startText: string;
+  disabled?: boolean;
+  /** What the loader says first. */
+  firstStep?: string;
+  /** Below the button. */
+  footer?: ReactNode;
+  /** Hands the picture over, and gives how the service takes it. */
+  send: (encrypted: string) => Promise<string>;
+  onEnd: (result: CheckResult) => void;
+};
+
+/** The way from the instructions over the device's questions and the camera to the answer. Each outcome leads on. */
+export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: SelfieCheckProps) => {
+  const insets = useSafeAreaInsets();
+  const openHome = useOpenHome();
+  const [isOpen, setOpen] = useState(false);
+  const [camera, setCamera] = useState<'unasked' | 'refused' | 'allowed' | 'open'>('unasked');
+  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  const [result, setResult] = useState<CheckResult>({});
+  const isBusy = camera === 'open';
+
+  useEffect(() => sendEvent(events.opened), [events]);
+
+  const prepare = async () => {
+    sendEvent(events.pressed);
+    setCamera('unasked');
+    setOpen(true);
+    const isAllowed = await askForPermissions(events);
+    setCamera(isAllowed ? 'allowed' : 'refused');
+  };
+
+  const take = async () => {
+    sendEvent(events.pressed);
+    setCamera('open');
+    const picture = await takeSelfie(appConfig.env).then(
+      (encrypted) => ({ encrypted }),
+      (error: unknown) => ({ error: error ?? {} }),
+    );
+    setOpen(false);
+    setProgress('running');
+    const isTaken = 'encrypted' in picture;
+    const [next] = await Promise.all([isTaken ? judge(send(picture.encrypted)) : picture, wait(isTaken ? 500 : 2000)]);
+    setResult(next);
+    setProgress(next.error ? 'error' : 'success');
+  };
+
+  return (
+    <KeyboardFrame>
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop: insets.top }]} keyboardShouldPersistTaps="handled">
+        <SubpageHeader title="" ml="-24px" onLeftIconPress={() => openHome()} />
+        <Row alignItems="center" justifyContent="space-between" mb="24px">
+          <Typography type="subtitle1" role="heading" flexShrink={1}>
+            {title}
+          </Typography>
+          <RemotePicture path="img/hand-phone-face.png" width={102} height={108} />
+        </Row>
+        {children}
+      </ScrollView>
+      <Box px="24px" pt="8px" pb={insets.bottom + 24}>
+        <Button
+          contained
+          text={isBusy ? WAIT : look.buttonText}
+          disabled={look.disabled || isBusy}
+          onPress={prepare}
+          mb={look.footer ? '8px' : undefined}
+        />
+        {!isBusy && look.footer}
+      </Box>
+
+      <Drawer
+        isVisible={isOpen}
+        handleCloseDrawer={isBusy ? undefined : () => setOpen(false)}
+        aria-label="Antes de tirar a foto"
+      >
+        <Box alignItems="center">
+          <Icons icon="Foto" fill={colors.brand_primary} width={40} height={40} />
+          <Typography type="subtitle2" role="heading" my="16px">
+            Antes de tirar a foto
+          </Typography>
+        </Box>
+        <Box borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px" p="16px" mb="24px">
+          {ADVICE.map((text, index) => (
+            <Typography key={text} type="body2" my="4px">
+              <Typography type="body2" weight={700}>{`${index + 1}. `}</Typography>
+              {text}
+            </Typography>
+          ))}
+        </Box>
+        <Button
+          contained
+          text={isBusy ? WAIT : camera === 'refused' ? 'Permissão não concedida' : look.startText}
+          disabled={camera !== 'allowed'}
+          onPress={take}
+        />
+      </Drawer>
+      <LicenseLoader progress={progress} firstStep={look.firstStep} onRequestClose={() => onEnd(result)} />
+    </KeyboardFrame>
+  );
+};
+
+const WAIT = 'Aguarde';
+
+/** Nobody could follow a loader that is gone at once. */
+const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+
+const judge = (answer: Promise<string>) =>
+  answer.then(
+    (status): CheckResult => ({ status, error: ACCEPTED.includes(status) ? undefined : { status } }),
+    (error: unknown): CheckResult => ({ error: error ?? {} }),
+  );
+
+/** It is being decided, or was at once. */
+const ACCEPTED = ['CREATED', 'GRANTED'];
+
+const ADVICE = [
+  'Retire acessórios e procure ambientes iluminados',
+  'Não sorria ou faça expressões faciais marcantes',
+  'Posicione a câmera de frente para o seu rosto',
+];
+
+const askForPermissions = async (events: SelfieCheckProps['events']) => {
+  const ask = async (permission: 'camera' | 'location') => {
+    const answer = await devicePermissions[permission]().catch(() => 'denied' as const);
+    sendEvent(events[permission], { STATUS: answer === 'before' ? 'Permissão já concedida anteriormente' : answer });
+    return answer !== 'denied';
+  };
+  // One question after the other, and both whatever the first answer.
+  const hasCamera = await ask('camera');
+  return (await ask('location')) && hasCamera;
+};
+
+type Failure = { response?: { data?: { message?: string } }; message?: string; name?: string; status?: string };
+
+/** What the analytics are told of a failed check. */
+export const nameFailure = (error: unknown) => {
+  const { response, message, name, status } = (error ?? {}) as Failure;
+  return response?.data?.message || message || name || status || 'UNKNOWN_VALIDATION_ERROR';
+};
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 } });
