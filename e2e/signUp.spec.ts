@@ -56,4 +56,12 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await page.reload();
   await expect(page.getByText('R$ 1.155,02')).toBeVisible();
   await expect(page).toHaveURL(/\/Home$/);
+
+  // Nobody is sent to the sign-up again because the services are down.
+  backend.faults.push({ method: 'POST', path: '/verify-user', status: 500, times: 1 });
+  await page.reload();
+  await expect(page.getByText('Não conseguimos falar com o Tarvio')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Tentar de novo' }).click();
+  await expect(page.getByText('R$ 1.155,02')).toBeVisible();
 });
