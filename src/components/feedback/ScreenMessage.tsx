@@ -7,7 +7,7 @@ type ScreenMessageProps = { title: string; text: string; action: string; onPress
 /** A whole screen that says one thing and offers one way on. */
 export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessageProps) => (
   <Box flex={1} bg="#FFFFFF" justifyContent="center" px="24px">
-    <Typography type="subtitle1" align="center" role="heading">
+    <Typography type="subtitle1" align="center" role="heading" aria-level={1}>
       {title}
     </Typography>
     <Typography color="neutral_dark" align="center" mt="16px" mb="32px">
