@@ -1,5 +1,6 @@
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
 import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
+import { subtotalOf } from '@/store/checkout/totals';
 
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useCheckout } from './useCheckout';
@@ -24,11 +25,9 @@ export const useDebitsValueDetails = () => {
     debitsValueDetails: KINDS.map(({ label, holds }) => ({
       label:
         licensing?.ano_exercicio && holds.includes('LICENCIAMENTO') ? `${label} ${licensing.ano_exercicio}` : label,
-      value: sum(debits.filter(({ debitType }) => holds.includes(debitType))),
+      value: subtotalOf(debits.filter(({ debitType }) => holds.includes(debitType))),
     })),
-    debitsTotalValue: sum(debits),
+    debitsTotalValue: subtotalOf(debits),
     debitsTaxInfos: (licensing && licenseService?.fee) || (debits.some(isRenainf) && renainfService?.fee) || noFee,
   };
 };
-
-const sum = (items: CheckoutItem[]) => items.reduce((total, { amount }) => total + Number(amount), 0);

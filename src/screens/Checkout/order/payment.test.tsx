@@ -288,10 +288,8 @@ it('takes no second press for a second payment, and lets no news change the firs
   await open();
   backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 200, delayMs: 100, times: 1 });
   const pay = screen.getByText('Pagar');
-  await act(async () => {
-    fireEvent.press(pay);
-    fireEvent.press(pay);
-  });
+  await fireEvent.press(pay);
+  await fireEvent.press(pay);
   await waitFor(() => expect(posts()).toHaveLength(1));
   await act(() => store.dispatch(choosePaymentMethods(['BOLETO'])));
   expect(store.getState().checkout.total).toBe(91_233);

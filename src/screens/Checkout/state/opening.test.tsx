@@ -1,0 +1,89 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { renew } from '@/api/queryClient';
+import type { CheckoutParams } from '@/navigation/routes';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { store } from '@/store/store';
+
+import { choosePaymentMethods, chooseTypedCard } from './choices';
+
+const checkout = () => store.getState().checkout;
+const ids = () => checkout().debits.map(({ id }) => id);
+const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flatMap(({ debits }) => debits);
+
+const open = async (plate: string, params?: CheckoutParams) => {
+  await signIn({ plate });
+  await mount('CheckoutStack', params);
+  await waitFor(() => expect(checkout().openingId).toBeDefined());
+};
+
+it('keeps what was selected before, and nothing else of an earlier checkout', async () => {
+  const [, , fourth, fine] = debitsOf('ABC1D23');
+  store.dispatch(updateCheckoutState({ debits: [fourth!, fine!], total: 1, tokenCardData: { tokenizeCard: true } }));
+  await open('ABC1D23', { fromCta: true });
+  expect(ids()).toEqual([3, 4]);
+  expect(checkout()).toMatchObject({ total: 54_253, fromCta: true, tokenCardData: {} });
+});
+
+it.each<[string, CheckoutParams, object]>([
+  [
+    'the document',
+    { digitalDocument: true, shouldAskCpfAndRenavam: true },
+    { type: 'ECRLV', total: 990, isDigitalDocument: true, shouldAskCpfAndRenavam: true },
+  ],
+  [
+    'a service',
+    { servicesPayload: { description: 'Assistência 100km', price: 1690 } as never },
+    { type: 'SERVICE', total: 1690 },
+  ],
+  [
+    'an assistance plan',
+    { assistPlans: [{}], servicesPayload: { description: 'Assistência 100km', price: 1690 } as never },
+    { type: 'ASSIST', total: 1690 },
+  ],
+])('sells %s', async (_, params, expected) => {
+  await open('LIV1A00', params);
+  await waitFor(() => expect(checkout()).toMatchObject(expected));
+});
+
+it('waits for what decides about the items, and asks again for what failed', async () => {
+  const outages = ['/v2/services/*', '/v3/services/*'].map((path) => ({ method: 'GET', path, status: 500, times: 9 }));
+  backend.faults.push(...outages);
+  await signIn({ plate: 'ABC1D23' });
+  await mount('CheckoutStack');
+  await screen.findByText('Tentar de novo');
+  expect(ids()).toEqual([]);
+  backend.faults = [];
+  await press('Tentar de novo');
+  await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
+});
+
+it('follows a debit that was paid elsewhere meanwhile, and its price', async () => {
+  await open('MUL4T04');
+  await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
+  debitsOf('MUL4T04')[0]!.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  await waitFor(() => expect(ids()).toEqual([12, 13, 14]));
+  expect(checkout().total).toBe(78_217);
+});
+
+it('proposes the main saved card, but never in the place of a typed one', async () => {
+  await setRemoteValues({ test_ab_save_creditcard: true });
+  const card = { brand: 'Visa', cardLastDigits: '1111', userPhone: '1', mainCard: false };
+  const main = { ...card, cardLastDigits: '4242', mainCard: true };
+  backend.db.savedCards['usuario-de-teste'] = [card, main];
+  await open('MUL4T04');
+  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
+  await waitFor(() =>
+    expect(checkout().tokenCardData).toMatchObject({ isUsingTokenizedCard: true, selectedTokenizedCard: main }),
+  );
+
+  await act(async () => store.dispatch(chooseTypedCard()));
+  await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
+  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
+  expect(checkout().tokenCardData.isUsingTokenizedCard).toBe(false);
+});
