@@ -42,8 +42,9 @@ export const beginEncryption = (cards: CardToEncrypt[], uf: string) => {
       return;
     }
     try {
-      encrypted.push(readEncryptedCard(message));
-      if (encrypted.length === cards.length) end.resolve(encrypted);
+      // By its place: an answer that comes twice must not stand for another card.
+      encrypted[message.creditCardIdentification ?? 0] = readEncryptedCard(message);
+      if (cards.every((_, place) => encrypted[place])) end.resolve(encrypted);
     } catch (error) {
       end.reject(error);
     }

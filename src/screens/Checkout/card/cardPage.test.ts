@@ -1,0 +1,63 @@
+import { fetchFromBackend } from '@test/backend';
+
+import { beginEncryption } from './cardEncryption';
+import { getPaymentWebview } from './cardPage';
+
+const typed = { creditCard: '4556360000000115', nameCreditCard: 'MARIA', cvv: '987', expirationDate: '12/31' };
+
+/** The page in a browser's frame: it hears whoever sends, and answers the window around it. */
+const openInFrame = async () => {
+  const answers: { text: string; origin: string }[] = [];
+  const parent = { postMessage: (text: string, origin: string) => answers.push({ text, origin }) };
+  const page = Object.assign(new EventTarget(), { parent });
+  for (const [, address, text] of getPaymentWebview().matchAll(/<script(?: src="([^"]+)")?>([\s\S]*?)<\/script>/g)) {
+    // oxlint-disable-next-line no-await-in-loop -- scripts run in their order
+    const script = address ? await (await fetchFromBackend(address)).text() : text!;
+    new Function('window', 'document', script)(page, new EventTarget()); // oxlint-disable-line no-new-func, no-implied-eval
+  }
+  const send = (data: string, source: unknown = parent) =>
+    page.dispatchEvent(Object.assign(new Event('message'), { data, source, origin: 'https://app.tarvio' }));
+  return { answers, send };
+};
+
+it('encrypts for the window around it alone, and gives nothing of the card back', async () => {
+  const { answers, send } = await openInFrame();
+  const { encrypted, hear } = beginEncryption([typed, { ...typed, cvv: '111' }], 'SP');
+  const requests: string[] = [];
+  hear('{"status":"loading complete"}', (text) => requests.push(text));
+  hear('{"status":"loading complete"}', (text) => requests.push(text));
+  expect(requests).toHaveLength(2);
+
+  send(requests[0]!, {});
+  expect(answers).toEqual([]);
+
+  // The second card first, and the first one twice.
+  for (const request of [requests[1]!, requests[0]!, requests[0]!]) send(request);
+  expect(new Set(answers.map(({ origin }) => origin))).toEqual(new Set(['https://app.tarvio']));
+  expect(JSON.stringify(answers)).not.toMatch(/4556360000000115|987|MARIA|12\/31/);
+  for (const { text } of answers) hear(text, () => undefined);
+  const cards = await encrypted;
+  expect(cards).toHaveLength(2);
+  expect(cards[1]!.checkoutData.encryptedCardNumber).toBe(
+    JSON.parse(answers[0]!.text).checkoutData.encryptedCardNumber,
+  );
+});
+
+it.each([
+  ['the first of two', { encryptedExpiryYear: '', encryptedCardNumber: '' }, /o ano de validade/],
+  ['the number', { encryptedCardNumber: false }, /o número/],
+])('asks again for what came back empty: %s', async (_, missing, text) => {
+  const { encrypted, hear } = beginEncryption([typed], 'SP');
+  const fields = {
+    encryptedCardNumber: 'n',
+    encryptedSecurityCode: 's',
+    encryptedExpiryMonth: 'm',
+    encryptedExpiryYear: 'y',
+  };
+  hear('nada', () => undefined);
+  hear('{"status":"print_data"}', () => undefined);
+  hear(JSON.stringify({ status: 'success', checkoutData: { ...fields, ...missing } }), () => undefined);
+  await expect(encrypted).rejects.toMatchObject({
+    refusal: { code: 'INVALID_CARD_FIELD', message: expect.stringMatching(text) },
+  });
+});
