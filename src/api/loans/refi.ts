@@ -9,6 +9,8 @@ export type RefiDTO = {
   /** "PENDENTE", "CREDITO_APROVADO", "EXPIRADO" … */
   status: string;
   approvedAmount?: number;
+  /** The person is to be told of the approval over the whole screen. */
+  shouldShowFullDialog?: boolean;
   createdAt?: string;
   updatedAt?: string;
   /** Of Creditas only. */

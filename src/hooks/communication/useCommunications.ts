@@ -10,7 +10,7 @@ import { useUser } from '../user/useUser';
 const none: Communication = {};
 
 /** The person's new communication, an empty record while there is none. */
-export const useCommunications = () => {
+export const useCommunications = (enabled = true) => {
   const { phone } = useUser().data.user;
 
   const query = useQuery({
@@ -19,7 +19,7 @@ export const useCommunications = () => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('communication', 'user', String(phone)));
       return (await communicationsApi.getNewCommunication()).data;
     },
-    enabled: Boolean(phone),
+    enabled: enabled && Boolean(phone),
   });
 
   return { ...query, data: query.data ?? none };

@@ -1,12 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 
+import type { CheckoutParams } from '@/navigation/routes';
+
 import { useOpenCheckout } from '../checkout/useOpenCheckout';
 import { useCrlvPermission } from './useCrlvPermission';
 
-/** The way to the current vehicle's document: to the checkout, or first to the check of the owner's face. */
-export const useBuyCrlv = () => {
+/**
+ * The way to the current vehicle's document: to the checkout that the person gets, or always to the one in steps; or first
+ * to the check of the owner's face.
+ */
+export const useBuyCrlv = ({ isInSteps = false } = {}) => {
   const navigation = useNavigation();
-  const openCheckout = useOpenCheckout();
+  const openUsualCheckout = useOpenCheckout();
+  const openCheckout = (sale: CheckoutParams) =>
+    isInSteps ? navigation.navigate('CheckoutStack', sale) : openUsualCheckout(sale);
   const { isNeeded, isLoading, status, isGranted, isNew } = useCrlvPermission();
 
   const buy = () => {

@@ -39,13 +39,13 @@ export const useExpiredRefi = (tracing?: TracingOptions) => {
 };
 
 /** Whether the person has, or could have, a loan with the current vehicle. */
-export const useEligibilityRefi = () => {
+export const useEligibilityRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
   return useQuery({
     queryKey: ['EligibilityRefi', phone, id],
     queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneFor(404, 500)),
-    enabled: Boolean(phone && id),
+    enabled: enabled && Boolean(phone && id),
   });
 };
 

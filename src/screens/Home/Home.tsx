@@ -38,7 +38,7 @@ export const Home = () => {
           </ErrorBoundary>
         ))}
       </HomeLayout>
-      <HomeDrawers />
+      <HomeDrawers hasConfirmed={false} />
       {shouldConfirm && (
         <ErrorBoundary place="Erro ao confirmar o veículo na Home" fallback={() => null}>
           <HomeVehicleConfirmation />

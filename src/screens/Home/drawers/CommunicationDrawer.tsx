@@ -5,10 +5,24 @@ import { useDrawersManager } from '@/components/drawers/drawersManager';
 import { HighlightedText } from '@/components/texts/HighlightedText';
 import { Button, Typography } from '@/design-system';
 import { markCommunicationAsRead, useCommunications } from '@/hooks/communication/useCommunications';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
+import { personState, usePersonState } from '@/platform/personState';
 
 import { CommunicationCard, HIGHLIGHT } from './CommunicationCard';
+
+/** Those that have shown, whether the service could note it or not. */
+const shown = personState((): { ids: string[] } => ({ ids: [] }));
+
+export const useCommunicationRules = () => {
+  const isSwitchedOn = useTestABConfig().featureFlagDrawerLowCode === true;
+  const { id, screens = OTHER_SCREENS } = useCommunications(isSwitchedOn).data;
+  const { ids } = usePersonState(shown);
+  return { shouldShowCommunication: isSwitchedOn && Boolean(id) && !ids.includes(id!), screens };
+};
+
+const OTHER_SCREENS = ['Other'];
 
 export const CommunicationDrawer = () => {
   const { closeDrawer } = useDrawersManager();
@@ -19,8 +33,10 @@ export const CommunicationDrawer = () => {
 
   const onOpen = useEffectEvent(() => {
     logEvent('CONVERSAO_VISUALIZOU_DRAWER_VIA_BRAZE', { DRAWER_LOW_CODE: communication.viewEventProperty ?? '' });
-    // Where that fails it stays new, and shows again another time.
-    if (id) markCommunicationAsRead(id).catch(() => undefined);
+    if (!id) return;
+    shown.change({ ids: [...shown.get().ids, id] });
+    // Where that fails it shows again the next time that the app is opened.
+    markCommunicationAsRead(id).catch(() => undefined);
   });
   useEffect(() => onOpen(), []);
 

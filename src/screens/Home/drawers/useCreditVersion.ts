@@ -1,0 +1,13 @@
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useEligibilityRefi } from '@/hooks/loans/useRefi';
+
+/** How the drawer about an overdue licensing offers a loan for it, by the name that the analytics know. */
+export const useCreditVersion = () => {
+  const { testABLicensingDrawer: group } = useTestABConfig();
+  const isInTest = group !== 'NONE';
+  const { data: eligibility } = useEligibilityRefi(isInTest);
+  const hasLender = Object.values(eligibility?.partners ?? {}).some((partner) => partner?.eligible && partner.visible);
+
+  if (!isInTest || !hasLender) return 'Sem_Crédito';
+  return group === 'A' ? 'Crédito_Versão_Valor' : 'Crédito_Versão_Banner';
+};
