@@ -30,6 +30,10 @@ export const permissions = (backend: Backend) => {
       const permission = { id: `${userId}-${inputs.cpf}`, resource: inputs.cpf };
       keep(userId, { ...permission, status: 'CREATED' });
       const decide = () => {
+        const isAwaited = backend.db.permissions[userId]?.some(
+          ({ id, status }) => id === permission.id && status === 'CREATED',
+        );
+        if (!isAwaited) return;
         keep(userId, { ...permission, status: resultOf(inputs.encrypted) });
         announce(backend, { topic: `user_permissions-${userId}-drivers_license`, data: { ready: 'true' } });
       };

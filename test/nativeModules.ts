@@ -64,4 +64,6 @@ jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingIdAsync: async () => null,
 }));
 
+jest.mock('react-native-vision-camera-barcode-scanner', () => ({ CodeScanner: 'CodeScanner' }));
+
 jest.mock('react-native-webview', () => jest.requireActual('./webView'));

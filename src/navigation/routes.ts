@@ -146,6 +146,9 @@ export type PdfParams = {
   shareAs?: string;
 };
 
+/** `editFromHome` where the licence is set up later, not while signing up. */
+export type LicenseSetupParams = { stateSelected: string; editFromHome?: boolean };
+
 /** What a check of the person's face is to open. */
 export type SelfieAuthParams = {
   resourceDomain?: 'CNH' | 'CPF';
@@ -209,8 +212,8 @@ export type MainStackParams = {
   OrderDetail: { order?: Order } | undefined;
   OrderDeadlineHelp: OrderDeadlineHelpParams | undefined;
   Profile: undefined;
-  SetupDriversLicenseQRCodeInstructions: object | undefined;
-  SetupSelector: object | undefined;
+  SetupDriversLicenseQRCodeInstructions: { stateSelected: string } | undefined;
+  SetupSelector: LicenseSetupParams | undefined;
   Notifications: object | undefined;
   NotificationsDetails: object | undefined;
   NotificationsOptions: object | undefined;
@@ -227,8 +230,8 @@ export type MainStackParams = {
   StateSelector: StateSelectorParams | undefined;
   TabOutlet: NavigatorScreenParams<TabParams> | undefined;
   TooltipCrlv: object | undefined;
-  UserInputCnhData: object | undefined;
-  UserInputCpf: object | undefined;
+  UserInputCnhData: (LicenseSetupParams & { cpf: string }) | undefined;
+  UserInputCpf: LicenseSetupParams | undefined;
   VehicleAssistScreen: object | undefined;
   VehicleEdit: VehicleEditParams | undefined;
   WebView: WebViewParams;

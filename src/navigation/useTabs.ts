@@ -16,6 +16,7 @@ import { OrdersNews } from './OrdersNews';
 import type { MainStackParams, TabRoute } from './routes';
 import { screen } from './screen';
 
+const DriverLicenseV2 = screen('DriverLicenseV2', () => import('@/screens/DriverLicense/DriverLicenseV2'));
 const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
 
 type TabEntry = {
@@ -47,7 +48,7 @@ export const useTabs = (): TabEntry[] => {
       component: ComingSoon,
       onPress: tellVehicleTab,
     },
-    hasLicense && { name: 'DriverLicenseV2', label: 'CNH', icon: 'CNH', component: ComingSoon },
+    hasLicense && { name: 'DriverLicenseV2', label: 'CNH', icon: 'CNH', component: DriverLicenseV2 },
     {
       name: 'Orders',
       label: 'Pedidos',

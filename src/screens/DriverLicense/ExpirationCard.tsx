@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { DriverLicenseRecord, DrawerTexts } from '@/api/driversLicense/driverLicenseRecord';
 import { getTransactionId } from '@/api/tracing/tracing';
-import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { Box, Button, colors, Drawer, type IconName, Icons, Tip, Typography } from '@/design-system';
 import type { TipType } from '@/design-system/tipColors';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
@@ -16,7 +16,7 @@ export const ExpirationCard = () => {
   const dispatch = useAppDispatch();
   const { data: license } = useDriverLicense();
   const [isOpen, setOpen] = useState(false);
-  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  const loader = useLicenseLoader();
   /** Days until it may be looked at again, once somebody has asked in vain. */
   const [wait, setWait] = useState<number>();
 
@@ -32,20 +32,13 @@ export const ExpirationCard = () => {
     const { activeUpdate, state, cpf, registrationNumber } = license;
     if (activeUpdate?.awaitForRetry || !state || !cpf) return setWait(activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
     const number = registrationNumber ?? undefined;
-    setProgress('running');
+    const setup = { cpf, cnh: number, registrationNumber: number, state };
+    const tracing = { useCase: 'DRIVER_LICENSE_EXPIRATION_USER_UPDATE', transactionId: getTransactionId() } as const;
     try {
-      const { activeUpdate: next } = await dispatch(
-        fetchDriverLicense(
-          state,
-          { cpf, cnh: number, registrationNumber: number, state },
-          { useCase: 'DRIVER_LICENSE_EXPIRATION_USER_UPDATE', transactionId: getTransactionId() },
-        ),
-      );
-      setProgress('success');
+      const { activeUpdate: next } = await loader.run(() => dispatch(fetchDriverLicense(state, setup, tracing)));
       if (next?.awaitForRetry) setWait(next.nextRetryInDays ?? activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
       else close();
     } catch {
-      setProgress('error');
       close();
     }
   };
@@ -79,7 +72,7 @@ export const ExpirationCard = () => {
               contained
               text="Atualizar informações"
               onPress={refresh}
-              disabled={content.buttonDisabled || progress === 'running'}
+              disabled={content.buttonDisabled || loader.isRunning}
               mb="8px"
             />
             <Button text="Ok, Entendi" onPress={close} />
@@ -88,7 +81,7 @@ export const ExpirationCard = () => {
           <Button contained text="Valeu Tarvio!" onPress={close} />
         )}
       </Drawer>
-      <LicenseLoader progress={progress} onRequestClose={() => setProgress('idle')} />
+      <LicenseLoader progress={loader.progress} onRequestClose={loader.rest} />
     </BaseCard>
   );
 };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type DriversLicenseError, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { getTransactionId } from '@/api/tracing/tracing';
 import { customNumberInput } from '@/components/driversLicense/licenseFields';
-import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { failureText } from '@/components/feedback/failureText';
 import { Fallback } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
@@ -21,19 +21,18 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
   const openHome = useOpenHome();
   const [data, setValue] = useState({ registrationNumber: '' });
   const [failure, setFailure] = useState('');
-  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  const loader = useLicenseLoader();
   const { state = '', cpf = '', modal } = error.data ?? {};
   const { registrationNumber } = data;
 
   const send = async () => {
-    setProgress('running');
+    const setup = { state, cpf, cnh: registrationNumber, registrationNumber };
+    const tracing = { useCase: 'DEFAULT', transactionId: getTransactionId() } as const;
     try {
-      const setup = { state, cpf, cnh: registrationNumber, registrationNumber };
-      await dispatch(fetchDriverLicense(state, setup, { useCase: 'DEFAULT', transactionId: getTransactionId() }));
+      await loader.run(() => dispatch(fetchDriverLicense(state, setup, tracing)));
       openHome();
     } catch (rejection) {
       setFailure(readLicenseError(rejection)?.data?.modal?.subTitleDrawer ?? failureText(rejection));
-      setProgress('error');
     }
   };
 
@@ -60,11 +59,11 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
         }}
         button={{
           text: modal?.buttonText || 'Atualizar',
-          enabled: registrationNumber.length === LENGTH && progress !== 'running',
+          enabled: registrationNumber.length === LENGTH && !loader.isRunning,
           onPress: send,
         }}
       />
-      <LicenseLoader progress={progress} onRequestClose={() => setProgress('idle')} />
+      <LicenseLoader progress={loader.progress} onRequestClose={loader.rest} />
     </>
   );
 };

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
-import { LicenseLoader, type LoaderProgress } from '@/components/driversLicense/LicenseLoader';
+import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { appConfig } from '@/config/appConfig';
@@ -40,7 +40,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
   const openHome = useOpenHome();
   const [isOpen, setOpen] = useState(false);
   const [camera, setCamera] = useState<'unasked' | 'refused' | 'allowed' | 'open'>('unasked');
-  const [progress, setProgress] = useState<LoaderProgress>('idle');
+  const loader = useLicenseLoader();
   const [result, setResult] = useState<CheckResult>({});
   const isBusy = camera === 'open';
 
@@ -62,11 +62,13 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
       (error: unknown) => ({ error: error ?? {} }),
     );
     setOpen(false);
-    setProgress('running');
-    const isTaken = 'encrypted' in picture;
-    const [next] = await Promise.all([isTaken ? judge(send(picture.encrypted)) : picture, wait(isTaken ? 500 : 2000)]);
-    setResult(next);
-    setProgress(next.error ? 'error' : 'success');
+    const answer = loader.run(() => ('error' in picture ? failLate(picture.error) : accept(send(picture.encrypted))));
+    setResult(
+      await answer.then(
+        (status) => ({ status }),
+        (error: unknown) => ({ error, status: error instanceof CheckRefused ? error.status : undefined }),
+      ),
+    );
   };
 
   return (
@@ -118,21 +120,28 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
           onPress={take}
         />
       </Drawer>
-      <LicenseLoader progress={progress} firstStep={look.firstStep} onRequestClose={() => onEnd(result)} />
+      <LicenseLoader progress={loader.progress} firstStep={look.firstStep} onRequestClose={() => onEnd(result)} />
     </KeyboardFrame>
   );
 };
 
 const WAIT = 'Aguarde';
 
-/** Nobody could follow a loader that is gone at once. */
-const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+/** The camera has only just closed: the person must see that something follows. */
+const failLate = (error: unknown) => new Promise<string>((_, reject) => setTimeout(() => reject(error as Error), 2000));
 
-const judge = (answer: Promise<string>) =>
-  answer.then(
-    (status): CheckResult => ({ status, error: ACCEPTED.includes(status) ? undefined : { status } }),
-    (error: unknown): CheckResult => ({ error: error ?? {} }),
-  );
+/** The service has decided against it at once. */
+class CheckRefused extends Error {
+  constructor(readonly status: string) {
+    super(status);
+  }
+}
+
+const accept = async (answer: Promise<string>) => {
+  const status = await answer;
+  if (!ACCEPTED.includes(status)) throw new CheckRefused(status);
+  return status;
+};
 
 /** It is being decided, or was at once. */
 const ACCEPTED = ['CREATED', 'GRANTED'];

@@ -27,7 +27,7 @@ export const StateSelector = () => {
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_ESTADO_DA_CNH', { SOURCE: prevRoute }), [prevRoute]);
 
   const next = () => {
-    const hasQrCode = !getTestABConfig().disableCnhQrcodeSetup && device.platform !== 'ios';
+    const hasQrCode = !getTestABConfig().disableCnhQrcodeSetup && device.platform === 'android';
     const params = { editFromHome: isUpdate, stateSelected: state };
     if (hasQrCode) navigation.navigate('SetupSelector', params);
     else navigation.navigate('UserInputCpf', params);

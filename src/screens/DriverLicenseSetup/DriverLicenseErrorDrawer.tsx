@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { Box, Button, colors, Drawer, type IconName, Icons, Typography } from '@/design-system';
+
+type DriverLicenseErrorDrawerProps = {
+  error: unknown;
+  /** The screen, for the analytics. */
+  source: string;
+  /** Also what closing the drawer does. */
+  onButtonPress: () => void;
+  onSecondButtonPress?: () => void;
+};
+
+/** Tells why a licence couldn't be set up, in the words of the licence service where it sent any. */
+export const DriverLicenseErrorDrawer = ({
+  error,
+  source,
+  onButtonPress,
+  onSecondButtonPress,
+}: DriverLicenseErrorDrawerProps) => {
+  const refusal = readLicenseError(error);
+  const { icon = '', title, subTitleDrawer, buttonText, secondButtonText } = refusal?.data?.modal ?? UNKNOWN;
+  const { name, color } = ICONS[icon] ?? ICONS.redInfo!;
+
+  useEffect(() => {
+    sendEvent('VISUALIZOU_O_DRAWER_DE_ERRO_DE_CNH', {
+      SOURCE: source,
+      RETENTAVEL: refusal?.data?.retryable ?? false,
+      DESC_DO_ERRO: describeFailure(error),
+    });
+  }, [error, refusal, source]);
+
+  return (
+    <Drawer isVisible handleCloseDrawer={onButtonPress} aria-label={title}>
+      <Box alignItems="center" mb="24px">
+        <Icons icon={name} fill={color} width={40} height={40} />
+        <Typography type="subtitle2" align="center" mt="16px" role="heading">
+          {title}
+        </Typography>
+        <Typography type="body2" align="center" mt="8px">
+          {subTitleDrawer}
+        </Typography>
+      </Box>
+      <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />
+      {secondButtonText && onSecondButtonPress ? (
+        <Button text={secondButtonText} onPress={onSecondButtonPress} mt="8px" />
+      ) : null}
+    </Drawer>
+  );
+};
+
+const UNKNOWN: LicenseErrorTexts = {
+  icon: 'red',
+  title: 'Ops! Algo deu errado...',
+  subTitleDrawer: 'Ocorreu alguma instabilidade no sistema! Por\nfavor, tente de novo mais tarde.',
+  buttonText: 'Valeu, Tarvio!',
+};
+
+const ICONS: Record<string, { name: IconName; color: string } | undefined> = {
+  red: { name: 'Erro', color: colors.status_error },
+  redInfo: { name: 'Info', color: colors.status_error },
+  yellow: { name: 'Alerta', color: colors.status_attention },
+  camera: { name: 'Foto', color: colors.brand_primary },
+  info: { name: 'Info', color: colors.status_info },
+};
+
+/** What the analytics are told of a failure. */
+export const describeFailure = (error: unknown) =>
+  readLicenseError(error)?.name ?? ((error as Error | undefined)?.message || 'UNKNOWN');

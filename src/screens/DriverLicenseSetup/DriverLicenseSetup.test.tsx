@@ -1,0 +1,128 @@
+import { expectEvent, press } from '@test/actions';
+import { backend } from '@test/backend';
+import { OPEN_LICENSE, signInWithLicense } from '@test/license';
+import { mount, signIn } from '@test/mount';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { devicePermissions } from '@/platform/devicePermissions';
+import { QrCodeReaderModule, ReadingCancelled } from '@/platform/qrCodeReader';
+import { store } from '@/store/store';
+
+const CPF = '12345678909';
+const SELFIE = 'Para continuar,\nvocê deve tirar uma\nfoto sua';
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+const user = () => backend.db.users['11987654321']!;
+const setups = () => backend.requests.filter(({ path }) => path.startsWith('/cnh/')).map(({ body }) => body);
+
+/** What the services want to know of a licence, by state. */
+const askFor = (inputs: Record<string, string[]>) => {
+  const { setupMoment } = store.getState().onboarding;
+  const cnh = { ...setupMoment.cnh, inputs };
+  store.dispatch({ type: 'VALUE_PROPOSITION_SUCCESS', onboarding: { setupMoment: { ...setupMoment, cnh } } });
+};
+
+it('sets the licence up while signing up: what is typed stays until it is accepted', async () => {
+  await signIn({ firstLogin: true });
+  await mount('UserInputCpf', { stateSelected: 'SP' });
+  await type('Número de CPF', '123.456.789-00');
+  expect(screen.getByText('Etapa 7 de 8')).toBeOnTheScreen();
+  await press('Próximo');
+  expect(screen.getByText('CPF inválido')).toBeOnTheScreen();
+  await type('Número de CPF', '123.456.789-09');
+  await press('Próximo');
+
+  const NUMBER = 'Número da CNH (Nº registro)';
+  await type(NUMBER, '1234567890');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
+  expect(screen.getByText('CNH inválida')).toBeOnTheScreen();
+  expect(setups()).toEqual([]);
+  await type(NUMBER, '12345678901');
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status: 0, times: 1 });
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
+  await press('Valeu, Tarvio!');
+  expect(screen.getByLabelText(NUMBER)).toHaveProp('value', '12345678901');
+  expect(user().firstLogin).toBe(true);
+
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
+  expect(await screen.findByText(SELFIE)).toBeOnTheScreen();
+  expect(setups()[1]).toMatchObject({ cpf: CPF, state: 'SP', cnh: '12345678901', withoutCnh: false, rg: '' });
+  await waitFor(() => expect(user()).toMatchObject({ firstLogin: false, cpf: CPF, state: 'SP' }));
+  await expectEvent('amplitude', { event: 'Adicionou CNH' });
+  expect(JSON.stringify(backend.events)).not.toContain(CPF);
+});
+
+it('asks what the state wants, and sends days as they are in Brazil', async () => {
+  askFor({ MG: ['expirationDate', 'fullName', 'signo'] });
+  await signIn();
+  await mount('UserInputCnhData', { stateSelected: 'MG', cpf: CPF, editFromHome: true });
+  await type('Data de validade da sua CNH', '29022023');
+  await type('Nome completo\n(Como consta no documento)', 'Maria Souza');
+  await press('Próximo');
+  expect(screen.getByText('Data ou formato inválido, digite dd/mm/aaaa')).toBeOnTheScreen();
+  await type('Data de validade da sua CNH', '29022024');
+  await press('Próximo');
+  await waitFor(() => expect(setups()).toHaveLength(1));
+  const moment = '2024-02-29T03:00:00.000Z';
+  expect(setups()[0]).toMatchObject({ expirationDate: moment, cnh_expiration_date: moment, fullName: 'Maria Souza' });
+});
+
+it('sends the CPF alone where the state wants no more; a refusal for good still ends the sign-up', async () => {
+  askFor({});
+  await signIn({ firstLogin: true });
+  await mount('UserInputCpf', { stateSelected: 'RJ' });
+  await type('Número de CPF', '77788899941');
+  expect(screen.getByText('Etapa 7 de 7')).toBeOnTheScreen();
+  await press('Próximo');
+  expect(await screen.findByText('CNH não encontrada')).toBeOnTheScreen();
+  expect(setups()).toEqual([{ cpf: '77788899941', state: 'RJ' }]);
+  await press('Entendi');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  await waitFor(() => expect(user().firstLogin).toBe(false));
+  expect(JSON.stringify(backend.events)).not.toContain('Adicionou CNH');
+});
+
+it('needs no new proof for a licence whose holder is known', async () => {
+  await signInWithLicense(CPF, OPEN_LICENSE);
+  await mount('UserInputCnhData', { stateSelected: 'SP', cpf: CPF, editFromHome: true });
+  await type('Número da CNH (Nº registro)', '12345678901');
+  await press('Próximo');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+});
+
+it('reads the QR code as often as it takes', async () => {
+  jest.spyOn(devicePermissions, 'camera').mockResolvedValue('before');
+  const reader = jest.spyOn(QrCodeReaderModule, 'showQrReader');
+  await signIn();
+  await mount('SetupSelector', { stateSelected: 'PR' });
+  await press(/^Tirar foto do QR Code/);
+  const read = () => press('Tirar foto do QR code');
+  const FAILED = /Não conseguimos ler o QR Code/;
+
+  reader.mockRejectedValueOnce(new Error('Lente suja'));
+  await read();
+  expect(await screen.findByText(FAILED)).toBeOnTheScreen();
+  reader.mockRejectedValueOnce(new ReadingCancelled());
+  await read();
+  await waitFor(() => expect(screen.queryByText(FAILED)).toBeNull());
+
+  reader.mockResolvedValueOnce(btoa('borrado'));
+  await read();
+  expect(await screen.findByText('Não conseguimos ler o QR Code')).toBeOnTheScreen();
+  reader.mockResolvedValueOnce(btoa(`CNH${CPF}PR`));
+  await press('Tirar outra foto');
+  expect(await screen.findByText(SELFIE)).toBeOnTheScreen();
+  expect(store.getState().driverLicense).toMatchObject({ cpf: CPF, state: 'PR' });
+  expect(backend.db.driversLicenses).toMatchObject({ 'usuario-de-teste': { cpf: CPF } });
+});
+
+it('closes the reader’s camera without a word', async () => {
+  jest.spyOn(devicePermissions, 'camera').mockResolvedValue('granted');
+  await signIn();
+  await mount('SetupDriversLicenseQRCodeInstructions', { stateSelected: 'PR' });
+  await press('Tirar foto do QR code');
+  await press('Cancelar');
+  await act(async () => undefined);
+  expect(screen.queryByText(/Não conseguimos/)).toBeNull();
+  await press('Pular cadastro da CNH');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+});

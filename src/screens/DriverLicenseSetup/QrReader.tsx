@@ -1,0 +1,43 @@
+import { lazy, Suspense } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { Box, Button, colors, Typography } from '@/design-system';
+import { ModalLayer } from '@/design-system/ModalLayer';
+import { usePersonState } from '@/platform/personState';
+import { openReading, ReadingCancelled } from '@/platform/qrCodeReader';
+
+const CodeCamera = lazy(async () => ({ default: (await import('@/platform/CodeCamera')).CodeCamera }));
+
+/** Covers the screen with the camera while a code is awaited. */
+export const QrReader = () => {
+  const { top, bottom } = useSafeAreaInsets();
+  const reading = usePersonState(openReading);
+  if (!reading) return null;
+  const cancel = () => reading.fail(new ReadingCancelled('Leitura cancelada'));
+
+  return (
+    <ModalLayer aria-label="Leitor de QR Code" onClose={cancel}>
+      <Box flex={1} bg={colors.neutral_darkest} pt={top} pb={bottom + 24}>
+        <Typography color="neutral_white" align="center" p="24px">
+          Aponte a câmera para o QR Code no verso da CNH
+        </Typography>
+        <ErrorBoundary
+          place="Erro ao abrir o leitor de QR Code"
+          fallback={() => (
+            <Typography color="neutral_white" align="center" p="24px" flex={1} role="alert">
+              Não conseguimos abrir a câmera neste aparelho.
+            </Typography>
+          )}
+        >
+          <Suspense fallback={<Box flex={1} />}>
+            <CodeCamera onRead={reading.read} onError={reading.fail} />
+          </Suspense>
+        </ErrorBoundary>
+        <Box pt="24px" px="24px">
+          <Button contained text="Cancelar" onPress={cancel} />
+        </Box>
+      </Box>
+    </ModalLayer>
+  );
+};
