@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store } from '@/store/store';
 import { formatAmount } from '@/utils/money';
 
@@ -285,17 +286,20 @@ it('shows no refused card as paid, even where its refusal got lost', async () =>
 });
 
 it('takes no second press for a second payment, and lets no news change the first', async () => {
-  await open();
+  await open({ plate: 'ABC1D23' });
   backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 200, delayMs: 100, times: 1 });
   const pay = screen.getByText('Pagar');
   await fireEvent.press(pay);
   await fireEvent.press(pay);
   await waitFor(() => expect(posts()).toHaveLength(1));
-  await act(() => store.dispatch(choosePaymentMethods(['BOLETO'])));
-  expect(store.getState().checkout.total).toBe(91_233);
+
+  const { checkout } = store.getState();
+  const blocks = [{ type: 'JUDICIAL', title: 'Restrição', description: '' }];
+  await act(async () => store.dispatch(requestRestrictionsSuccess(blocks)));
+  expect(store.getState().checkout).toBe(checkout);
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
-  expect(orders()).toHaveLength(1);
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502 })]);
 });
 
 it('goes on without the document where blocks keep it back', async () => {
