@@ -4,7 +4,7 @@ import type { Backend } from './backend.ts';
 import { crlvPdf } from './crlvPdf.ts';
 import { HERE } from './here.ts';
 import { ordersOf } from './orders.ts';
-import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import { findByPlate, type OwnVehicle, ownVehicle } from './ownVehicle.ts';
 import type { CrlvSeed, User } from './seed/seed.ts';
 import { makeToken, readToken, signedIn } from './signedIn.ts';
 
@@ -20,7 +20,12 @@ export const crlv = (backend: Backend) => {
     .use('/v2/me/:plate/:year/ecrlv', signedIn(backend), ownVehicle(backend))
     .use('/me/:plate/:year/ecrlv', signedIn(backend), ownVehicle(backend))
     .get('/v2/me/ecrlvs', (context) =>
-      context.json(documentsOf(backend, context.var.user).map(({ userId, ...document }) => document)),
+      context.json(
+        documentsOf(backend, context.var.user).map(({ plate, year, status }) => {
+          const model = findByPlate(backend, plate)?.model;
+          return { plate, year, status, model };
+        }),
+      ),
     )
     .get('/v2/me/:plate/:year/ecrlv', (context) => {
       const { year } = context.req.param();

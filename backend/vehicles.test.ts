@@ -64,9 +64,9 @@ it('issues a document once its order is concluded, shows it to who has the addre
   const year = new Date().getFullYear() - 1;
   const order = { id: 1, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'ECRLV', status: 'EM_ANDAMENTO' };
   backend.db.orders.LIV1A00 = [order];
-  expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'PROCESSING' }]);
+  expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'PROCESSING', model: 'GOL 1.6' }]);
   order.status = 'CONCLUIDO';
-  expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'UP_TO_DATE' }]);
+  expect(await documents()).toMatchObject([{ plate: 'LIV1A00', year, status: 'UP_TO_DATE' }]);
 
   const { url } = (await get(`/v2/me/LIV1A00/${year}/ecrlv`)).body;
   const file = await fetchFromBackend(url);

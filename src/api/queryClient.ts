@@ -6,6 +6,7 @@ import { whenUserLeaves } from '@/platform/personState';
 export type QueryName =
   | 'app-version'
   | 'checkVehicleOwner'
+  | 'crlvDocument'
   | 'creditcard-installment-rules'
   | 'creditas'
   | 'creditasExpired'
@@ -17,6 +18,7 @@ export type QueryName =
   | 'getAllInsurancesSuhai'
   | 'licensingDebits'
   | 'OrderDeadlineInfos'
+  | 'keptCrlv'
   | 'orders'
   | 'payment-methods'
   | 'tariffService'

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
 import { createStack } from '@/design-system/createStack';
+import { CrlvOffline } from '@/screens/CrlvOffline/CrlvOffline';
 import { InitialScreen } from '@/screens/InitialScreen/InitialScreen';
-import { OfflineNotice } from '@/screens/OfflineNotice/OfflineNotice';
 import type { StartRoute } from '@/startup/startRoute';
 
 import { openingRoutes } from './openingRoutes';
@@ -37,9 +37,9 @@ const screens: Screens = {
   FinesDetails: screen('FinesDetails', () => import('@/screens/DriverLicense/FinesDetails')),
   Consent: screen('Consent', () => import('@/screens/DataSharing/Consent')),
   PaymentMethodsScreen: screen('PaymentMethods', () => import('@/screens/Checkout/savedCards/PaymentMethods')),
-  CrlvDocumentsViewer: ComingSoon,
-  CrlvOffline: OfflineNotice,
-  CrlvPdfViewer: ComingSoon,
+  CrlvDocumentsViewer: screen('CrlvDocumentsViewer', () => import('@/screens/CrlvDocumentsViewer/CrlvDocumentsViewer')),
+  CrlvOffline,
+  CrlvPdfViewer: PdfViewer,
   DeleteAccount: screen('DeleteAccount', () => import('@/screens/DeleteAccount/DeleteAccount')),
   EmailSubscription: screen('EmailSubscription', () => import('@/screens/EmailSubscription/EmailSubscription')),
   ExpectedDatesToolTip: ComingSoon,
@@ -51,11 +51,11 @@ const screens: Screens = {
   FinishPendingOrder: ComingSoon,
   IpvaScreen: screen('IpvaScreen', () => import('@/screens/IpvaScreen/IpvaScreen')),
   LicensingScreen: screen('LicensingScreen', () => import('@/screens/LicensingScreen/LicensingScreen')),
-  AboutFipe: ComingSoon,
-  FipeModelSelection: ComingSoon,
-  FipeYearSelection: ComingSoon,
-  FipeHome: ComingSoon,
-  FipeHistory: ComingSoon,
+  AboutFipe: screen('AboutFipe', () => import('@/screens/Fipe/AboutFipe')),
+  FipeModelSelection: screen('FipeModelSelection', () => import('@/screens/Fipe/FipeModelSelection')),
+  FipeYearSelection: screen('FipeYearSelection', () => import('@/screens/Fipe/FipeYearSelection')),
+  FipeHome: screen('FipeHome', () => import('@/screens/Fipe/FipeHome')),
+  FipeHistory: screen('FipeHistory', () => import('@/screens/Fipe/FipeHistory')),
   InfractionDetails: screen('InfractionDetails', () => import('@/screens/InfractionDetails/InfractionDetails')),
   RenainfDebits: screen('RenainfDebits', () => import('@/screens/RenainfDebits/RenainfDebits')),
   InfractionDetailsDriverLicense: screen(
@@ -98,7 +98,7 @@ const screens: Screens = {
   ShareInfos: screen('ShareInfos', () => import('@/screens/DataSharing/ShareInfos')),
   StateSelector: screen('StateSelector', () => import('@/screens/StateSelector/StateSelector')),
   TabOutlet,
-  TooltipCrlv: ComingSoon,
+  TooltipCrlv: screen('TooltipCrlv', () => import('@/screens/TooltipCrlv/TooltipCrlv')),
   UserInputCnhData: screen('UserInputCnhData', () => import('@/screens/DriverLicenseSetup/UserInputCnhData')),
   UserInputCpf: screen('UserInputCpf', () => import('@/screens/DriverLicenseSetup/UserInputCpf')),
   VehicleAssistScreen: ComingSoon,

@@ -13,6 +13,8 @@ const ALIASES: Record<string, string> = {
   orders: 'Orders',
   'order-details': 'Orders',
   services: 'ServicesScreen',
+  // It shows one document, which a link can't bring along.
+  CrlvPdfViewer: 'CrlvDocumentsViewer',
 };
 
 const WEB_LINK_HOST = process.env.EXPO_PUBLIC_WEB_LINK_HOST;

@@ -1,3 +1,5 @@
+import { getCars } from '@/api/auth/cars';
+
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
@@ -20,4 +22,18 @@ const HEAD_START = 500;
 export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
   if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
+  if (shown === 'Home') setTimeout(() => fetchDocumentsCode().catch(() => undefined), LONG_HEAD_START);
+};
+
+/** Home has much to fetch. */
+const LONG_HEAD_START = 5000;
+
+/** Who keeps vehicle documents on the device needs them when there is no connection, and no code to be had. */
+const fetchDocumentsCode = async () => {
+  if ((await getCars()).length === 0) return;
+  await Promise.all([
+    import('@/screens/CrlvOffline/KeptDocuments'),
+    preloadScreen('CrlvPdfViewer'),
+    import('@/platform/pdf/openPdf'),
+  ]);
 };

@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 
 import type { CheckoutPaymentMethod, PlacedOrderMethod, ServicesPayload } from '@/api/checkout/checkoutRecords';
+import type { FipeOption } from '@/api/fipe/fipeClient';
 import type { Order } from '@/api/orders/order';
 import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
@@ -184,8 +185,8 @@ export type MainStackParams = {
   PaymentMethodsScreen: object | undefined;
   /** The vehicle whose document shows first. */
   CrlvDocumentsViewer: { selectedCrlvLicensePlate?: string } | undefined;
-  CrlvOffline: object | undefined;
-  CrlvPdfViewer: object | undefined;
+  CrlvOffline: undefined;
+  CrlvPdfViewer: PdfParams | undefined;
   DeleteAccount: undefined;
   EmailSubscription: undefined;
   ExpectedDatesToolTip: { order?: Order } | undefined;
@@ -196,7 +197,8 @@ export type MainStackParams = {
   LicensingScreen: undefined;
   AboutFipe: object | undefined;
   FipeModelSelection: object | undefined;
-  FipeYearSelection: object | undefined;
+  /** The version whose year is asked. */
+  FipeYearSelection: { fipeCode: string; vehicleType: number; years: FipeOption[] } | undefined;
   FipeHome: object | undefined;
   FipeHistory: object | undefined;
   InfractionDetails: InfractionDetailsParams | undefined;
@@ -229,7 +231,7 @@ export type MainStackParams = {
   ShareInfos: { userCameFromHome?: boolean } | undefined;
   StateSelector: StateSelectorParams | undefined;
   TabOutlet: NavigatorScreenParams<TabParams> | undefined;
-  TooltipCrlv: object | undefined;
+  TooltipCrlv: { offline?: boolean } | undefined;
   UserInputCnhData: (LicenseSetupParams & { cpf: string }) | undefined;
   UserInputCpf: LicenseSetupParams | undefined;
   VehicleAssistScreen: object | undefined;

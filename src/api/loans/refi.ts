@@ -25,9 +25,12 @@ export type RefiStep = {
   finishedAt?: string;
 };
 
+type LenderEligibility = { eligible?: boolean; visible?: boolean; ctaTexts?: { fipeCard?: string } };
+
 export type RefiEligibility = {
   isCustomer?: boolean;
-  partners?: Partial<Record<RefiDTO['partner'], { eligible?: boolean; visible?: boolean } | null>>;
+  /** The lenders that would take the vehicle. Only who is also visible is offered. */
+  partners?: Partial<Record<RefiDTO['partner'], LenderEligibility | null>>;
 };
 
 const PROPOSAL = { partner: 'string', status: 'string' } as const;

@@ -27,6 +27,12 @@ export const AskForReview = () => {
   return null;
 };
 
+/** Asks after something that has gone well, by the same rules. */
+export const askForReview = (trigger: string) => {
+  const decidedAt = Date.now();
+  if (isDue(decidedAt)) void ask(decidedAt, trigger);
+};
+
 /** Without an interval it never is, or the question would come again and again. */
 const isDue = (now: number) => {
   try {
@@ -39,11 +45,11 @@ const isDue = (now: number) => {
   }
 };
 
-const ask = async (decidedAt: number) => {
+const ask = async (decidedAt: number, trigger = 'Servidor') => {
   try {
     if (!(await storeReview.isAvailable())) return;
     getMMKVInstance().set(LAST_REVIEW_REQUESTED, String(decidedAt));
-    sendEventAndBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: 'Servidor' });
+    sendEventAndBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: trigger });
     await storeReview.request();
   } catch (error) {
     reportError('Erro ao pedir uma avaliação', error);

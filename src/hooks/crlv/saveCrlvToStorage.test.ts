@@ -34,7 +34,7 @@ it.each([
     crlvOf(2023, 'HAS_OVERDUE'),
     [outro, { ...former, status: 'HAS_OVERDUE', pdf: 'novo' }],
   ],
-  ['nothing twice', crlvOf(2023), [outro, former]],
+  ['what has been issued anew', crlvOf(2023), [outro, { ...former, pdf: 'novo' }]],
 ])('keeps %s', async (_, crlv, expected) => {
   await setCars([other, kept]);
   await save(crlv);

@@ -15,32 +15,35 @@ const isOf = (car: Car, { plate, year }: Document['crlv']) => car.plate === plat
 export const findKeptCrlv = async (crlv: Document['crlv']) => (await getCars()).find((car) => isOf(car, crlv));
 
 /**
- * Keeps a vehicle document on the device, for when there is no connection. A newer year takes the place of an older one,
- * never the other way round. A failure leaves what was kept before.
+ * Keeps a vehicle document on the device, for when there is no connection, and names the copy. A newer year takes the place
+ * of an older one, never the other way round. A failure leaves what was kept before.
  */
-export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document) => {
+export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document): Promise<string | undefined> => {
   const { plate, year, status } = crlv;
   const begun = era.get();
   try {
-    if ((await findKeptCrlv(crlv))?.status === status) return;
-    const uri = await keepPdf(crlvUri);
+    const former = await findKeptCrlv(crlv);
+    const uri = await keepPdf(crlvUri, former?.uri);
+    if (uri === former?.uri && status === former.status) return uri;
 
     const join = (cars: Car[]) => {
       if (era.get() !== begun) return cars;
       const isOlder = (car: Car) => car.plate === plate && Number(car.year) < Number(year);
-      const former = cars.find((car) => isOf(car, crlv)) ?? cars.find(isOlder);
-      return former
-        ? cars.map((car) => (car === former ? { ...car, uri, year, status } : car))
+      const replaced = cars.find((car) => isOf(car, crlv)) ?? cars.find(isOlder);
+      return replaced
+        ? cars.map((car) => (car === replaced ? { ...car, uri, year, status } : car))
         : [{ uri, plate, year, model, status }, ...cars];
     };
     const cars = await changeCars(join).catch((error) => {
-      void dropPdf(uri);
+      if (uri !== former?.uri) void dropPdf(uri);
       throw error;
     });
-    if (!cars.some((car) => car.uri === uri)) await dropPdf(uri);
+    if (cars.some((car) => car.uri === uri)) return uri;
+    await dropPdf(uri);
   } catch (error) {
     reportError('Erro ao guardar o documento do veículo', error);
   }
+  return undefined;
 };
 
 /** Takes a deleted document off the device, too. */

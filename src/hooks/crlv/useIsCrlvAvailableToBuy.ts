@@ -11,7 +11,7 @@ import { useCrlvs } from './useCrlvs';
 
 /** Whether the app offers the current vehicle's document: who has any in the app is offered none here. */
 export const useIsCrlvAvailableToBuy = () => {
-  const canBeIssued = useCanCrlvBeIssued();
+  const { canBeIssued } = useCrlvIssue();
   return useCrlvs().data.length === 0 && canBeIssued;
 };
 
@@ -19,7 +19,7 @@ export const useIsCrlvAvailableToBuy = () => {
  * Whether the current vehicle's document, that of its last licensing paid, can be issued now. What isn't known yet, or
  * couldn't be fetched, counts against it: nothing is sold on a guess.
  */
-export const useCanCrlvBeIssued = () => {
+export const useCrlvIssue = () => {
   const vehicle = useVehicle();
   const services = useTarvioServices();
   const licensing = useVehicleLicensingInfos();
@@ -30,16 +30,33 @@ export const useCanCrlvBeIssued = () => {
   // With the newer rule the service has looked at the blocks itself.
   const { newLicensingBlockingRule } = useTestABConfig();
 
-  const isLoading = [services, crlvs, orders, debits].some((one) => one.isLoading);
-  const isKnown = [services, licensing, crlvs, orders].every((one) => one.isSuccess) && !vehicle.isError;
-  const isFree = newLicensingBlockingRule || (!blocks.isLoading && !blocks.isError && blocks.data.length === 0);
-  return (
-    isKnown &&
-    !isLoading &&
-    isFree &&
-    services.data.isCrlvAvailable &&
-    licensing.data.lastLicensePaid > 0 &&
-    !licensing.data.isCurrentLicenseExpired &&
-    getOngoingECrlvOrder(orders.data, { lastPlate: vehicle.data.licensePlate }).length === 0
-  );
+  const { lastLicensePaid, isCurrentLicenseExpired } = licensing.data;
+  const needed = [debits, services, licensing, crlvs, orders];
+  const isError = needed.some((one) => one.isError) || (!newLicensingBlockingRule && blocks.isError);
+  const isKnown =
+    !isError &&
+    needed.every((one) => one.isSuccess) &&
+    !services.isLoading &&
+    !debits.isLoading &&
+    (newLicensingBlockingRule || !blocks.isLoading);
+  const isFree = newLicensingBlockingRule || blocks.data.length === 0;
+  const isOrdered = getOngoingECrlvOrder(orders.data, { lastPlate: vehicle.data.licensePlate }).length > 0;
+
+  return {
+    canBeIssued:
+      isKnown &&
+      isFree &&
+      !isOrdered &&
+      services.data.isCrlvAvailable &&
+      lastLicensePaid > 0 &&
+      !isCurrentLicenseExpired,
+    /** It is on its way already. */
+    isOrdered,
+    isLoading: !isKnown && !isError,
+    isError,
+    refetch: () => {
+      for (const one of needed) if (one.isError) void one.refetch();
+      if (blocks.isError) void vehicle.refetch();
+    },
+  };
 };

@@ -6,36 +6,42 @@ import { httpStatus } from '@/platform/http';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** The insurers in the order in which they are offered. */
-const INSURERS = ['JUSTOS', 'SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
-
-/** Whether an insurer would take the current vehicle. */
-export const useShouldShowInsurance = () => {
-  const { data: eligibility, isLoading, isFetched } = useEligibilityInsurance();
-  const isOffered = (insurer: string) => {
-    const { eligible, visible } = eligibility?.partners?.[insurer] ?? {};
-    return Boolean(eligible && visible);
-  };
-  return { shouldShowInsuranceOffer: INSURERS.some(isOffered), isLoading, isFetched };
-};
-
+/** Which insurers would take the current vehicle; null where the service says that there are none. */
 export const useEligibilityInsurance = () => {
   const { phone = '' } = useUser().data.user;
   const vehicle = useVehicle();
   const { id } = vehicle.data;
-
   const query = useQuery({
     queryKey: ['EligibilityInsurance', phone, id],
-    queryFn: async () => {
-      try {
-        return await insuranceClient.insuranceEligibility(phone, id);
-      } catch (error) {
-        // The service says by these that nobody insures the vehicle.
-        if ([404, 500, 503].includes(httpStatus(error) ?? 0)) return null;
-        throw error;
-      }
-    },
+    queryFn: () =>
+      insuranceClient.insuranceEligibility(phone, id).catch((error) => {
+        if (![404, 500, 503].includes(httpStatus(error) ?? 0)) throw error;
+        return null;
+      }),
     enabled: Boolean(phone && id),
   });
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };
+};
+
+/** The first of these that would take the vehicle is offered. */
+const OFFERS = [
+  { partner: 'JUSTOS', property: 'Justos', metaProperty: 'Justos', destination: 'JustosStack' },
+  { partner: 'SUHAI', property: 'ZivozEveduru', metaProperty: 'Suhai', destination: 'MultiInsuranceStackScreen' },
+  { partner: 'SUHAICAR', property: 'ZivozEveduru', metaProperty: 'SuhaiCar', destination: 'MultiInsuranceStackScreen' },
+  {
+    partner: 'SUHAITRUCK',
+    property: 'ZivozEveduru',
+    metaProperty: 'SuhaiTruck',
+    destination: 'MultiInsuranceStackScreen',
+  },
+] as const;
+
+/** The insurance that the current vehicle is offered, if any. */
+export const useShouldShowInsurance = () => {
+  const { data, isLoading, isFetched } = useEligibilityInsurance();
+  const currentInsurance = OFFERS.find(({ partner }) => {
+    const entry = data?.partners?.[partner];
+    return entry?.eligible && entry.visible;
+  });
+  return { shouldShowInsuranceOffer: Boolean(currentInsurance), currentInsurance, isLoading, isFetched };
 };

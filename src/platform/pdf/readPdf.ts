@@ -26,14 +26,22 @@ export const readPdf = async (source: string, isFresh?: boolean) => {
   return Uint8Array.from(atob(source.slice(source.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
 };
 
-/** Downloads a PDF and keeps it on the device until it is dropped or the person leaves. The answer names it from then on. */
-export const keepPdf = async (address: string) => {
-  const bytes = await readPdf(address, true);
+/**
+ * Downloads a PDF and keeps it on the device until it is dropped or the person leaves. The answer names it from then on: as
+ * `former` does where that is the same document.
+ */
+export const keepPdf = async (address: string, former?: string) => {
+  const bytes = await readPdf(address);
   if (!isPdf(bytes)) throw new Error('O documento baixado não é um PDF');
+  const known = former && (await readPdf(former).catch(() => undefined));
+  if (known && isSame(known, bytes)) return former;
   const name = `${randomUUID()}.pdf`;
   await pdfFiles.write(name, bytes);
   return KEPT + name;
 };
+
+const isSame = (one: Uint8Array, other: Uint8Array) =>
+  one.length === other.length && one.every((byte, index) => byte === other[index]);
 
 /** Any other source is left alone. */
 export const dropPdf = async (source: string) => {

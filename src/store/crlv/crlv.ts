@@ -11,6 +11,8 @@ export type CrlvState = {
   isLoadingCrlv: boolean;
   /** Once they have come, the list says which there are. Until then it is empty and says nothing. */
   hasLoadedCrlv: boolean;
+  /** The last request brought nothing. */
+  hasFailedCrlv: boolean;
 };
 
 export type CrlvAction =
@@ -19,11 +21,11 @@ export type CrlvAction =
 
 /** The person's digital vehicle documents, of all their vehicles. */
 export const crlv = reducerOf<CrlvState, CrlvAction>(
-  { crlvs: [], isLoadingCrlv: false, hasLoadedCrlv: false },
+  { crlvs: [], isLoadingCrlv: false, hasLoadedCrlv: false, hasFailedCrlv: false },
   {
-    FETCH_CRLV_START: (state) => ({ ...state, isLoadingCrlv: true }),
-    FETCH_CRLV_SUCCESS: (_, { crlvs }) => ({ crlvs, isLoadingCrlv: false, hasLoadedCrlv: true }),
-    FETCH_CRLV_ERROR: (state) => ({ ...state, isLoadingCrlv: false }),
+    FETCH_CRLV_START: (state) => ({ ...state, isLoadingCrlv: true, hasFailedCrlv: false }),
+    FETCH_CRLV_SUCCESS: (_, { crlvs }) => ({ crlvs, isLoadingCrlv: false, hasLoadedCrlv: true, hasFailedCrlv: false }),
+    FETCH_CRLV_ERROR: (state) => ({ ...state, isLoadingCrlv: false, hasFailedCrlv: true }),
   },
 );
 

@@ -1,0 +1,105 @@
+import { expectEvent, press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { findKeptCrlv } from '@/hooks/crlv/saveCrlvToStorage';
+import { storedCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
+
+const YEAR = new Date().getFullYear() - 1;
+
+const valid = { plate: 'CRV2D24', year: YEAR, status: 'UP_TO_DATE' } as const;
+
+const open = async (plate: string, selectedCrlvLicensePlate?: string) => {
+  await signIn({ plate });
+  await mount('CrlvDocumentsViewer', { selectedCrlvLicensePlate });
+};
+
+it('shows a document, keeps it on the device, and takes it away from both when it is deleted', async () => {
+  await open('CRV2D24');
+  expect(await screen.findByText(`CRV2D24 - ${YEAR} - Válido`)).toBeOnTheScreen();
+  await press('Baixar documento', 'link');
+  await expectEvent('amplitude', { event: 'Baixou o CRLV' });
+  expect(await findKeptCrlv(valid)).toMatchObject({ model: 'NIVUS HIGHLINE' });
+  expect(screen.queryByText('Atualizar documento')).toBeNull();
+
+  backend.faults.push({ method: 'DELETE', path: '/me/*', status: 500, times: 1 });
+  await press('Excluir documento', 'link');
+  await press('Excluir');
+  expect(await screen.findByText(/não conseguimos excluir seu documento/)).toBeOnTheScreen();
+  expect(await findKeptCrlv(valid)).toBeDefined();
+
+  await press('Excluir documento', 'link');
+  await press('Excluir');
+  expect(await screen.findByRole('tab', { name: 'Início' })).toBeOnTheScreen();
+  expect(await findKeptCrlv(valid)).toBeUndefined();
+  expect(backend.db.crlvs.filter(({ plate }) => plate === 'CRV2D24')).toHaveLength(1);
+});
+
+it('shows the device’s copy where the service has none to give', async () => {
+  await open('CRV2D24');
+  await screen.findByText('Baixar documento');
+  await screen.unmount();
+
+  backend.faults.push({ method: 'GET', path: '/v2/me/CRV2D24/*', status: 500, times: 9 });
+  await mount('CrlvDocumentsViewer');
+  expect(await screen.findByText('Ampliar documento')).toBeOnTheScreen();
+  expect(screen.queryByText('Baixar documento')).toBeNull();
+});
+
+it.each([
+  ['the list', '/v2/me/ecrlvs', 'Não conseguimos carregar seus documentos.'],
+  ['the document', '/v2/me/CRV2D24/*', 'Não conseguimos carregar este documento.'],
+])('says that %s couldn’t be fetched, and fetches it again', async (_, path, text) => {
+  backend.faults.push({ method: 'GET', path, status: 500, times: 99 });
+  await open('CRV2D24');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  backend.faults = [];
+  await press('Tentar de novo');
+  expect(await screen.findByText('Baixar documento')).toBeOnTheScreen();
+});
+
+it.each([
+  ['sells the first document', 'LIV1A00', 'Comprar CRLV'],
+  ['sells a newer one', 'ATU3E25', 'Atualizar documento'],
+])('%s of the current vehicle', async (_, plate, button) => {
+  await open(plate);
+  await press(button);
+  await waitFor(() => expect(screen.queryByText('Dúvidas?')).toBeNull());
+});
+
+it.each([
+  ['a blocked vehicle', 'BLQ2B02', /O veículo possui bloqueios/],
+  ['a state without the service', 'GOI8A19', /está indisponível para esse veículo/],
+])('says why there is no document of %s', async (_, plate, text) => {
+  await open(plate);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+it('sells nothing while it isn’t known what can be issued', async () => {
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 99 });
+  await open('LIV1A00');
+  expect(await screen.findByText(/Não conseguimos verificar/)).toBeOnTheScreen();
+  backend.faults = [];
+  await press('Tentar de novo');
+  expect(await screen.findByText('Comprar CRLV')).toBeOnTheScreen();
+});
+
+it('lets a check of the owner’s face that failed here be made again', async () => {
+  storedCrlvPermission.set('SEL4F26', 'ERROR');
+  await open('SEL4F26');
+  await press('Tentar novamente');
+  expect(storedCrlvPermission.get('SEL4F26')).toBeUndefined();
+});
+
+it('shares what is kept, and tells how to renew another vehicle’s document', async () => {
+  await setRemoteValues({ test_ab_new_crlv_card: 'test' });
+  const user = await signIn({ plate: 'CRV2D24' });
+  user.vehicleIds.push(Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'ATU3E25')!.id);
+  await mount('CrlvDocumentsViewer', { selectedCrlvLicensePlate: 'ATU3E25' });
+  expect(await screen.findByText(`Documento ${YEAR - 1} expirado`)).toBeOnTheScreen();
+  expect(screen.getByText(/você precisa alterar a placa cadastrada/)).toBeOnTheScreen();
+  await press('Compartilhar', 'link');
+  await expectEvent('braze', { event: 'CRLV_Clicou_Compartilhar_o_documento' });
+});

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEvent } from '@/analytics/analytics';
+import { Loading } from '@/components/feedback/Loading';
+import { OptionPicker } from '@/components/forms/OptionPicker';
+import { WhatsappButton } from '@/components/help/WhatsappButton';
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { Box, colors, SubpageHeader, Typography } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
+import { useCrlvs } from '@/hooks/crlv/useCrlvs';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { crlvEntries, type CrlvEntry } from './crlvEntries';
+import { PdfCrlv } from './PdfCrlv';
+import { TryAgain } from './TryAgain';
+import { UpdateCrlv, VehicleStatus } from './VehicleStatus';
+
+/** The person's digital vehicle documents, and the way to one that the current vehicle can have. */
+export const CrlvDocumentsViewer = () => {
+  const insets = useSafeAreaInsets();
+  const goBack = useGoBack();
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <StatusBar barStyle="dark-content" />
+      <SubpageHeader title="CRLV Digital" leftIcon="Fechar" onLeftIconPress={goBack} ml="0px" pb="8px" />
+      <ScrollView style={styles.page} contentContainerStyle={{ padding: 24, paddingBottom: insets.bottom + 24 }}>
+        <KnowledgePill screen="CRLV" component="TOP" mb="16px" />
+        <CrlvContent />
+        <Help />
+      </ScrollView>
+    </Box>
+  );
+};
+
+const CrlvContent = () => {
+  const crlvs = useCrlvs();
+  const vehicle = useVehicle();
+  const { licensePlate } = vehicle.data;
+  const entries = crlvEntries(crlvs.data, licensePlate);
+  const [selected, select] = useSelection(entries, licensePlate);
+
+  // An order may have brought one since the list was last fetched.
+  const refetch = useEffectEvent(() => void crlvs.refetch());
+  useEffect(() => refetch(), []);
+
+  if (crlvs.isError) {
+    return <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />;
+  }
+  if (!crlvs.isSuccess || vehicle.isLoading) return <Loading label="Carregando seus documentos" />;
+  if (entries.length === 0) {
+    return (
+      <Typography align="center" my="48px">
+        Você não possui nenhum documento.
+      </Typography>
+    );
+  }
+
+  const choose = (key: unknown) => {
+    sendEvent('ACIONOU_TOGGLE_DE_CRLV');
+    select(entries.find((entry) => entry.key === key));
+  };
+  const isCurrent = selected?.plate === licensePlate;
+  const hasDocument = selected?.crlv && selected.crlv.status !== 'PROCESSING';
+  return (
+    <>
+      <OptionPicker
+        label="Documento"
+        options={entries.map(({ key, label }) => ({ value: key, label }))}
+        selectedValue={selected?.key}
+        onValueChange={choose}
+      />
+      {isCurrent && <VehicleStatus crlv={selected.crlv} />}
+      {hasDocument && <PdfCrlv key={selected.key} crlv={selected.crlv!} isCurrent={isCurrent} />}
+      {hasDocument && isCurrent && <UpdateCrlv />}
+      {selected?.crlv?.status === 'HAS_OVERDUE' && !isCurrent && (
+        <Typography type="caption" align="center" mt="24px">
+          Para atualizar este documento, você precisa alterar a placa cadastrada na aba de “Veículos” para a placa deste
+          veículo.
+        </Typography>
+      )}
+    </>
+  );
+};
+
+/** A document is chosen by plate and year, a vehicle without one by its plate: what is known of it follows the data. */
+const useSelection = (entries: CrlvEntry[], currentPlate: string) => {
+  const { selectedCrlvLicensePlate = currentPlate } = useParams<'CrlvDocumentsViewer'>();
+  const [chosen, choose] = useState<Pick<CrlvEntry, 'key' | 'plate'>>();
+  const selected =
+    entries.find(({ key }) => key === chosen?.key) ??
+    entries.find(({ plate }) => plate === (chosen?.plate ?? selectedCrlvLicensePlate)) ??
+    entries[0];
+  return [selected, choose] as const;
+};
+
+const Help = () => (
+  <Box mt="32px" p="16px" borderRadius="8px" bg={colors.neutral_white}>
+    <Typography weight={700} color="neutral_dark" align="center" mb="16px">
+      Dúvidas?
+    </Typography>
+    <WhatsappButton
+      contained
+      text="Tarvio, estou com dúvidas sobre o CRLV Digital que foi emitido pelo app. Pode me ajudar?"
+      amplitudeEventName="CLICOU_NO_BOTAO_CHAMA_O_TARVIO"
+      sourceScreen="CRLV"
+      remoteConfigKey="orderUrl"
+    />
+  </Box>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.neutral_lightest } });

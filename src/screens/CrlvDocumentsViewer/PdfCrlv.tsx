@@ -1,0 +1,137 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import type { CrlvRecord } from '@/api/crlv/crlvClient';
+import { Loading } from '@/components/feedback/Loading';
+import { PdfView } from '@/components/pdf/PdfView';
+import { askForReview } from '@/components/review/AskForReview';
+import { showToast } from '@/components/toast/showToast';
+import { Box, colors, Link, Row, ShapeIcon, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useCrlvDocument } from '@/hooks/crlv/useCrlvDocument';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { reportError } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+import { sharePdf } from '@/platform/pdf/sharePdf';
+
+import { DeleteCrlv } from './DeleteCrlv';
+import { TryAgain } from './TryAgain';
+import { useNewerCrlv } from './useNewerCrlv';
+
+type PdfCrlvProps = { crlv: CrlvRecord; isCurrent: boolean };
+
+/** One document with what can be done with it. */
+export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
+  const navigation = useNavigation();
+  const { source, url, isLoading, isError, refetch } = useCrlvDocument(crlv, { useCase: 'PDF_CRLV' });
+  const isTest = useTestABConfig().testABNewCrlvCard === 'test';
+  const [isDeleting, setDeleting] = useState(false);
+  useReviewAfter(crlv);
+
+  const enlarge = () => navigation.navigate('CrlvExpandScreen', { source, title: `CRLV Digital ${crlv.year}` });
+  const download = () => {
+    sendEventAndBraze('BAIXOU_O_CRLV');
+    openAddress(url!).catch(tellFailure('Não conseguimos baixar o documento. Tente de novo.'));
+  };
+  const share = () => {
+    sendEventAndBraze('CRLV_CLICOU_COMPARTILHAR_O_DOCUMENTO');
+    const name = `CRLV ${crlv.plate} ${crlv.year}`;
+    sharePdf(source!, name).catch(tellFailure('Não conseguimos compartilhar o documento. Tente de novo.'));
+  };
+
+  return (
+    <Box mt="24px">
+      {isTest ? <ExpiryCard crlv={crlv} isCurrent={isCurrent} /> : <StatusTip crlv={crlv} isCurrent={isCurrent} />}
+      {isLoading && <Loading label="Carregando o documento" />}
+      {isError && <TryAgain text="Não conseguimos carregar este documento." onPress={() => void refetch()} />}
+      {source && (
+        <>
+          <Row flexWrap="wrap" my="16px" style={styles.links}>
+            {isTest && <Link type="DARK" text="Compartilhar" icon="Compartilhar" onPress={share} />}
+            {!isTest && url && <Link type="DARK" text="Baixar documento" icon="Download" onPress={download} />}
+            <Box ml="auto">
+              <Link type="DARK" text="Excluir documento" icon="Lixo" onPress={() => setDeleting(true)} />
+            </Box>
+          </Row>
+          <TouchArea withFeedback aria-label={`Ampliar o CRLV ${crlv.year}`} onPress={enlarge}>
+            <PdfView singlePage source={source} maxZoom={1} pointerEvents="none" style={styles.page} />
+          </TouchArea>
+          <Row justifyContent="center" mt="16px">
+            <Link type="DARK" text="Ampliar documento" icon="Ampliar" onPress={enlarge} />
+          </Row>
+        </>
+      )}
+      <DeleteCrlv crlv={crlv} isVisible={isDeleting} close={() => setDeleting(false)} />
+    </Box>
+  );
+};
+
+const tellFailure = (text: string) => (error: unknown) => {
+  reportError('Erro com o documento do veículo', error);
+  showToast('error', text);
+};
+
+/** Who has just looked at a valid document may like the app. */
+const useReviewAfter = ({ status }: CrlvRecord) =>
+  useEffect(() => (status === 'UP_TO_DATE' ? () => askForReview('CRLV') : undefined), [status]);
+
+const StatusTip = ({ crlv, isCurrent }: PdfCrlvProps) => {
+  const services = useTarvioServices();
+  const { isOffered } = useNewerCrlv();
+  const isOverdue = crlv.status === 'HAS_OVERDUE';
+  const tip =
+    isOverdue && isCurrent && services.isSuccess && !services.data.isCrlvAvailable
+      ? ({ type: 'ERROR', text: 'Não é possível realizar a emissão do CRLV Digital.' } as const)
+      : !isOverdue && isCurrent && isOffered
+        ? ({ type: 'SUCCESS', text: 'Você já pode atualizar o seu documento' } as const)
+        : isOverdue
+          ? ({ type: 'ERROR', text: `Seu CRLV ${crlv.year} está vencido` } as const)
+          : undefined;
+  return (
+    tip && (
+      <Row justifyContent="center">
+        <Tip {...tip} />
+      </Row>
+    )
+  );
+};
+
+const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
+  const { lastLicensePaid } = useNewerCrlv();
+  if (crlv.status !== 'HAS_OVERDUE') return null;
+  return (
+    <Row
+      p="16px"
+      borderRadius="16px"
+      bg={colors.neutral_white}
+      borderWidth={1}
+      borderColor={colors.neutral_light}
+      alignItems="center"
+    >
+      <ShapeIcon
+        icon="Alerta"
+        width={32}
+        height={32}
+        background={colors.status_alert_light}
+        iconColor={colors.status_alert}
+      />
+      <Box ml="16px" flex={1}>
+        <Typography weight={700}>Documento {crlv.year} expirado</Typography>
+        <Typography type="caption" color="neutral_dark">
+          {isCurrent && lastLicensePaid > crlv.year
+            ? `O seu licenciamento ${lastLicensePaid} está em dia e o documento já está disponível para compra aqui no Tarvio`
+            : 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app'}
+        </Typography>
+      </Box>
+    </Row>
+  );
+};
+
+const styles = StyleSheet.create({
+  links: { gap: 16 },
+  // As high as a page is.
+  page: { width: '100%', aspectRatio: 210 / 297, backgroundColor: colors.neutral_white },
+});

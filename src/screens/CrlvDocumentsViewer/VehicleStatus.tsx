@@ -1,0 +1,82 @@
+import type { CrlvRecord } from '@/api/crlv/crlvClient';
+import { Loading } from '@/components/feedback/Loading';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Button, Typography } from '@/design-system';
+import { useBuyCrlv } from '@/hooks/crlv/useBuyCrlv';
+import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
+
+import { PermissionFallback } from './PermissionFallback';
+import { TryAgain } from './TryAgain';
+import { useNewerCrlv } from './useNewerCrlv';
+
+/** What stands in the place of the current vehicle's document: it is on its way, for sale, or can't be had. */
+export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
+  const { licensePlate } = useVehicle().data;
+  const newer = useNewerCrlv();
+  const { status } = useCrlvPermission();
+  const { buy, isLoading } = useBuyCrlv();
+  const refusal = useRefusal();
+
+  if (status === 'ERROR' || status === 'CREATED') return <PermissionFallback status={status} />;
+  if (crlv?.status === 'PROCESSING' || (!crlv && newer.isOrdered)) {
+    return (
+      <CrlvInfo
+        title="CRLV em processamento"
+        image="img/fallback-crlv2.png"
+        description="Seu CRLV digital ficará aqui quando estiver pronto"
+      />
+    );
+  }
+  if (crlv) return null;
+  if (newer.isError) return <TryAgain text={UNKNOWN} onPress={newer.refetch} />;
+  if (newer.isLoading) return <Loading label="Verificando o documento do veículo" />;
+  if (!newer.isOffered) return <CrlvInfo title="CRLV Digital" image="img/fallback-crlv3.png" description={refusal} />;
+  return (
+    <CrlvInfo
+      title="CRLV Digital"
+      image="img/fallback-crlv1.png"
+      description={`O veículo de placa ${licensePlate} ainda não possui CRLV aqui no app. O documento disponível para essa placa é do ano de ${newer.lastLicensePaid}`}
+    >
+      <Button outlined w="80%" text="Comprar CRLV" isLoading={isLoading} onPress={buy} />
+    </CrlvInfo>
+  );
+};
+
+/** Below a document of the current vehicle that isn't its newest. */
+export const UpdateCrlv = () => {
+  const newer = useNewerCrlv();
+  const { buy, isLoading } = useBuyCrlv();
+  if (newer.isError) return <TryAgain text={UNKNOWN} onPress={newer.refetch} />;
+  if (newer.isLoading) return <Loading label="Verificando se há um documento mais novo" />;
+  return newer.isOffered ? (
+    <Button outlined text="Atualizar documento" isLoading={isLoading} onPress={buy} mt="24px" />
+  ) : null;
+};
+
+const UNKNOWN = 'Não conseguimos verificar se há um documento novo para este veículo.';
+
+/** Why there is none to buy. */
+const useRefusal = () => {
+  const { uf } = useVehicle().data;
+  const { data: blocks } = useVehicleBlocks();
+  if (uf === 'SC') return 'Infelizmente não emitimos mais o CRLV para o Estado em que o veículo está registrado';
+  if (blocks.length > 0) return 'Não é possível realizar a emissão do CRLV Digital. O veículo possui bloqueios';
+  return 'Infelizmente a emissão do CRLV digital no Tarvio está indisponível para esse veículo.';
+};
+
+type CrlvInfoProps = { title: string; image: string; description: string; children?: React.ReactNode };
+
+const CrlvInfo = ({ title, image, description, children }: CrlvInfoProps) => (
+  <Box alignItems="center" py="24px">
+    <Typography weight={700} role="heading" mb="24px">
+      {title}
+    </Typography>
+    <RemotePicture path={image} width={121} height={138} />
+    <Typography align="center" width="80%" my="24px">
+      {description}
+    </Typography>
+    {children}
+  </Box>
+);

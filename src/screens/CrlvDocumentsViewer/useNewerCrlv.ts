@@ -1,0 +1,15 @@
+import { useCrlvs } from '@/hooks/crlv/useCrlvs';
+import { useCrlvIssue } from '@/hooks/crlv/useIsCrlvAvailableToBuy';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+
+/** Whether the current vehicle can have a document that is newer than all that it has. */
+export const useNewerCrlv = () => {
+  const issue = useCrlvIssue();
+  const { licensePlate } = useVehicle().data;
+  const { lastLicensePaid } = useVehicleLicensingInfos().data;
+  const own = useCrlvs().data.filter(({ plate }) => plate === licensePlate);
+  const isOffered =
+    issue.canBeIssued && own.every(({ year, status }) => year < lastLicensePaid && status !== 'PROCESSING');
+  return { ...issue, isOffered, lastLicensePaid };
+};

@@ -1,0 +1,41 @@
+import { addEventListener, fetch as readConnection } from '@react-native-community/netinfo';
+import { press } from '@test/actions';
+import { mount } from '@test/mount';
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { setCars } from '@/api/auth/cars';
+
+const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
+
+const say = (isConnected: boolean) => {
+  jest.mocked(readConnection).mockResolvedValue({ isConnected } as never);
+  const listeners = jest.mocked(addEventListener).mock.calls.map(([listener]) => listener);
+  return act(() => listeners.forEach((listener) => listener({ isConnected } as never)));
+};
+
+it('shows a kept document without a connection, and goes on when that is back', async () => {
+  await setCars([
+    { plate: 'ABC1D23', year: 2025, model: 'UNO WAY', uri },
+    { plate: 'LIV1A00', year: 2024, model: '-', uri: `${uri}=` },
+  ]);
+  await say(false);
+  await mount('CrlvOffline');
+  expect(await screen.findByText('ABC 1D23')).toBeOnTheScreen();
+  expect(screen.getByText('UNO WAY')).toBeOnTheScreen();
+  await press(/Documento 2025/, 'link');
+  expect(await screen.findByText('CRLV Digital 2025')).toBeOnTheScreen();
+
+  // Whoever is showing it isn't taken away from it.
+  await say(true);
+  expect(screen.getByText('CRLV Digital 2025')).toBeOnTheScreen();
+  await press('Fechar');
+  await waitFor(() => expect(screen.queryByText('Oi, Motorista 👋')).toBeNull());
+});
+
+it('says so where the device holds none', async () => {
+  await say(false);
+  await mount('CrlvOffline');
+  expect(await screen.findByText(/Você não possui nenhum documento/)).toBeOnTheScreen();
+  await press('Tentar de novo');
+  expect(await screen.findByText('Ainda sem conexão')).toBeOnTheScreen();
+});

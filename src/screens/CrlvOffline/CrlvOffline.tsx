@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { lazy, Suspense, useEffect, useState } from 'react';
+
+import { type Car, getCars } from '@/api/auth/cars';
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+import { isOffline } from '@/platform/network';
+
+/** A browser can have lost the way to its code, too: the notice alone does without. */
+const KeptDocuments = lazy(async () => ({ default: (await import('./KeptDocuments')).KeptDocuments }));
+
+/**
+ * Says that there is no connection, shows the vehicle documents that the device holds, and leads back to where the person
+ * was as soon as there is one.
+ */
+export const CrlvOffline = () => {
+  const navigation = useNavigation();
+  const [hasTried, setHasTried] = useState(false);
+  const cars = useKeptCars();
+
+  const goOn = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.reset({ index: 0, routes: [{ name: 'InitialScreen' }] });
+  };
+  const tryAgain = async () => {
+    if (await isOffline().catch(() => false)) setHasTried(true);
+    else goOn();
+  };
+  // Who is showing a document goes on with that first.
+  useWhenOnline(() => navigation.isFocused() && goOn());
+  useRefreshOnFocus(tryAgain);
+
+  const notice = (
+    <ScreenMessage
+      title={hasTried ? 'Ainda sem conexão' : 'Você está sem conexão'}
+      text={`${cars ? 'Você não possui nenhum documento.\n\n' : ''}Confira o Wi-Fi ou os dados móveis. Quando a conexão voltar, você continua de onde parou.`}
+      action="Tentar de novo"
+      onPress={tryAgain}
+    />
+  );
+  if (!cars?.length) return notice;
+  return (
+    <ErrorBoundary place="Erro ao mostrar os documentos guardados" fallback={() => notice}>
+      <Suspense fallback={null}>
+        <KeptDocuments cars={cars} hasTried={hasTried} onTryAgain={tryAgain} />
+      </Suspense>
+    </ErrorBoundary>
+  );
+};
+
+/** Nothing until they have been read, and where they can't be. */
+const useKeptCars = () => {
+  const [cars, setCars] = useState<Car[]>();
+  useEffect(() => {
+    getCars().then(setCars, () => undefined);
+  }, []);
+  return cars;
+};

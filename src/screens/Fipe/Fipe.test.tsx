@@ -1,0 +1,108 @@
+import { expectEvent, press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { screen, waitFor, within } from '@testing-library/react-native';
+
+import type { FipeCodes } from '@/api/fipe/fipeClient';
+import { store } from '@/store/store';
+
+/** What the prices were asked for. */
+const askedPrices = () =>
+  backend.requests.filter(({ path }) => path === '/vehicle-prices/vehicle/prices').map(({ body }) => body as FipeCodes);
+
+const versionOf = (plate: string, index = 0) => backend.db.fipe[plate]!.versions[index]!;
+
+it('shows the price of a vehicle of one version at once, and keeps it as the vehicle’s', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  await mount('FipeHome');
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+  expect(screen.getByText('LIV 1A00')).toBeOnTheScreen();
+  expect(screen.queryByText('Alterar')).toBeNull();
+  expect(screen.getAllByText(/^R\$ \d+\.\d{3},00$/).length).toBeGreaterThanOrEqual(3);
+  expect(askedPrices()).toEqual([{ fipeCode: versionOf('LIV1A00').value, yearAndFuelCode: '2019-1', vehicleType: 1 }]);
+  expect(backend.db.fipeChoices[102]).toMatchObject({ fipeCode: versionOf('LIV1A00').value });
+
+  await press('Ver histórico', 'link');
+  const years = await screen.findAllByRole('heading', { name: /^20\d\d$/ });
+  const shown = years.map((year) => Number(within(year).queryByText(/./)?.props.children ?? year.props.children));
+  expect(shown).toEqual(shown.toSorted((one, other) => other - one));
+});
+
+it('asks which of several versions it is, and takes another one later', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mount('FipeModelSelection');
+  await press(versionOf('ABC1D23', 1).label);
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 2).label);
+  await waitFor(() => expect(askedPrices()).toHaveLength(2));
+  expect(askedPrices().map(({ fipeCode }) => fipeCode)).toEqual(
+    [1, 2].map((index) => versionOf('ABC1D23', index).value),
+  );
+  await expectEvent('amplitude', { event: 'Tabela Fipe_Alterou_a_versão' });
+});
+
+it('asks for the year that neither the plate nor the version tells', async () => {
+  await signIn({ plate: 'ATU3E25' });
+  await mount('FipeModelSelection');
+  await press(versionOf('ATU3E25', 1).label);
+  await press('2018 Gasolina');
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+  expect(askedPrices()).toEqual([
+    { fipeCode: versionOf('ATU3E25', 1).value, yearAndFuelCode: '2018-1', vehicleType: 1 },
+  ]);
+});
+
+it.each([
+  ['a vehicle that the table doesn’t know', 'GOI8A19', undefined, 'Veículo não encontrado'],
+  ['versions that can’t be fetched', 'LIV1A00', '/get-fipe-models/*', 'Ops! Algo deu errado...'],
+])('says so of %s', async (_, plate, path, title) => {
+  if (path) backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  await signIn({ plate });
+  await mount('FipeModelSelection');
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  if (!path) return;
+  await press('Tentar de novo');
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+});
+
+it('knows nothing of the former vehicle’s version', async () => {
+  const user = await signIn({ plate: 'LIV1A00' });
+  await mount('FipeHome');
+  await screen.findByText('Últimos 3 meses');
+  user.vehicleIds.push(103);
+  user.lastVehicleId = 103;
+  store.dispatch({ type: 'FETCH_USER_SUCCESS', user: { lastVehicleId: 103 } });
+  expect(await screen.findByText('2019 Gasolina')).toBeOnTheScreen();
+  expect(askedPrices()).toHaveLength(1);
+});
+
+it('recommends a loan on the vehicle and an insurance for it where there are any', async () => {
+  const offered = { eligible: true, visible: true };
+  backend.faults.push(
+    {
+      method: 'GET',
+      path: '/refi-service/v2/credit/available',
+      status: 200,
+      body: { partners: { CREDITAS: offered } },
+      times: 9,
+    },
+    {
+      method: 'GET',
+      path: '/vehicle-insurance-service/v2/eligibility',
+      status: 200,
+      body: { partners: { SUHAICAR: offered } },
+      times: 9,
+    },
+  );
+  await signIn({ plate: 'LIV1A00' });
+  versionOf('LIV1A00').price = 200_000;
+  await mount('FipeHome');
+  expect(await screen.findByText('R$ 150.000,00')).toBeOnTheScreen();
+  await press(/Proteção para todos/, 'link');
+  await expectEvent('amplitude', {
+    event: 'Clicou para cotar seguro',
+    properties: expect.objectContaining({ 'Local do Card': 'FIPE', 'Tipo de veículo': 'carro' }) as object,
+  });
+});

@@ -1,0 +1,127 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { Box, Button, colors, Drawer, Icons, Row, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useGoBack } from '@/design-system/useGoBack';
+import { useFipeByLicensePlate, useFipeValueStatus } from '@/hooks/fipe/useFipe';
+import { useFipeContext } from '@/hooks/fipe/useFipeContext';
+import { useUser } from '@/hooks/user/useUser';
+
+import { FipeErrorScreen, kindOf } from './FipeErrorScreen';
+import { FipeLoader, FipePage } from './FipePage';
+import { ListOptions } from './ListOptions';
+import { MaybeAwarenessServices } from './MaybeAwarenessServices';
+import { CountSection, PriceItem, useCurrentPrices, VehicleInfo } from './prices';
+import { useChooseVersion } from './useChooseVersion';
+
+/** What the vehicle is worth by the price table. */
+export const FipeHome = () => {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const isFocused = useIsFocused();
+  const [isChanging, setChanging] = useState(false);
+  const models = useFipeByLicensePlate().data?.fipeModelsAndCodes ?? [];
+  const history = useCurrentPrices();
+  const prices = history.data?.prices ?? [];
+  useWayToSelection();
+
+  useEffect(() => {
+    if (isFocused) sendEventAndBraze('VISUALIZOU_A_TELA_DE_VALOR_DO_VEICULO');
+  }, [isFocused]);
+
+  const change = () => {
+    sendEventAndBraze('CLICOU_NO_BOTAO_ALTERAR_MODELO');
+    setChanging(true);
+  };
+
+  const hasFailed = history.isError && !history.isFetching;
+  return (
+    <FipePage
+      title="Tabela Fipe"
+      onLeftIconPress={goBack}
+      rightIcon="Ajuda"
+      rightIconText="Sobre"
+      onRightIconPress={() => navigation.navigate('AboutFipe')}
+    >
+      <FipeLoader isVisible={!history.data && !hasFailed && isFocused} />
+      {hasFailed && <FipeErrorScreen errorType={kindOf(history.error)} onRetry={() => void history.refetch()} />}
+      {history.data && prices.length === 0 && <FipeErrorScreen errorType="noFipeCode" />}
+      {prices.length > 0 && (
+        <>
+          <VehicleInfo onPress={models.length > 1 ? change : undefined} />
+          <Box px="24px" pb="24px">
+            <CountSection fipeValue={prices[0]} />
+            <Row justifyContent="space-between" alignItems="center" mb="8px">
+              <Row alignItems="center" flexShrink={1}>
+                <Icons icon="Calendario" />
+                <Typography type="subtitle2" ml="8px" flexShrink={1}>
+                  Últimos 3 meses
+                </Typography>
+              </Row>
+              <TouchArea
+                role="link"
+                reach={12}
+                onPress={() => navigation.navigate('FipeHistory')}
+                style={styles.history}
+              >
+                <Typography type="caption" color="brand_primary_darkest">
+                  Ver histórico
+                </Typography>
+                <Icons icon="Documento" fill={colors.brand_primary_darkest} />
+              </TouchArea>
+            </Row>
+            {prices.slice(0, 3).map((price) => (
+              <PriceItem key={`${price.month} ${price.year}`} {...price} />
+            ))}
+          </Box>
+          <MaybeAwarenessServices currentValue={prices[0]!.priceFormatted} customHeaderIcon />
+        </>
+      )}
+      <ModelOptionsDrawer isVisible={isChanging} handleClose={() => setChanging(false)} />
+    </FipePage>
+  );
+};
+
+/** Without a known version there are no prices to show: the way to them begins with choosing one. */
+const useWayToSelection = () => {
+  const navigation = useNavigation();
+  const { current } = useFipeContext();
+  const preview = useFipeValueStatus(useUser().data.user.lastVehicleId);
+  const isMissing = !current && !preview.isLoading;
+  useEffect(() => {
+    if (isMissing) navigation.dispatch(StackActions.replace('FipeModelSelection'));
+  }, [navigation, isMissing]);
+};
+
+type ModelOptionsDrawerProps = { isVisible: boolean; handleClose: () => void };
+
+const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps) => {
+  const models = useFipeByLicensePlate().data?.fipeModelsAndCodes ?? [];
+  const { current } = useFipeContext();
+  const { choose } = useChooseVersion();
+
+  const press = (fipeCode: string) => {
+    handleClose();
+    if (fipeCode !== current?.fipeCode) void choose(fipeCode);
+  };
+
+  return (
+    <Drawer isVisible={isVisible} handleCloseDrawer={handleClose} aria-label="Alterar Versão do veículo">
+      <Typography type="subtitle2" align="center" role="heading" mb="8px">
+        Alterar Versão do veículo
+      </Typography>
+      <DrawerBody>
+        <ListOptions data={models} onPressItem={({ value }) => press(value)} />
+      </DrawerBody>
+      <DrawerFooter>
+        <Button text="Fechar" onPress={handleClose} />
+      </DrawerFooter>
+    </Drawer>
+  );
+};
+
+const styles = StyleSheet.create({ history: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

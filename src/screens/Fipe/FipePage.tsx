@@ -1,0 +1,36 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+import { Box, colors, SubpageHeader } from '@/design-system';
+
+type FipePageProps = ComponentProps<typeof SubpageHeader> & { children: ReactNode };
+
+/** The frame of the screens about the price table. */
+export const FipePage = ({ children, ...header }: FipePageProps) => {
+  const insets = useSafeAreaInsets();
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <StatusBar barStyle="dark-content" />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + 24 }]}>
+        <SubpageHeader theme="light" ml="0px" {...header} />
+        {children}
+      </ScrollView>
+    </Box>
+  );
+};
+
+export const FipeLoader = ({ isVisible }: { isVisible: boolean }) => (
+  <AnimatedLoader
+    isVisible={isVisible}
+    stepsString={[
+      'Buscando modelo do veículo',
+      'Encontrando a versão',
+      'Calculando os valores',
+      'Aguarde só mais um instante',
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 } });

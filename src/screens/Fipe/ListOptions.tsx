@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+
+import type { FipeOption } from '@/api/fipe/fipeClient';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { colors, Icons, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+type ListOptionsProps = { data: FipeOption[]; onPressItem: (option: FipeOption) => void };
+
+/** One row for each version or year. */
+export const ListOptions = ({ data, onPressItem }: ListOptionsProps) =>
+  data.map((option, index) => (
+    <TouchArea key={option.value} withFeedback onPress={() => onPressItem(option)}>
+      <Row
+        minHeight={64}
+        px="24px"
+        py="8px"
+        alignItems="center"
+        justifyContent="space-between"
+        style={index < data.length - 1 && styles.line}
+      >
+        <Typography type="body2" width="85%">
+          {option.label}
+        </Typography>
+        <Icons icon="DirecaoDir" />
+      </Row>
+    </TouchArea>
+  ));
+
+/** Says why the person is asked. */
+export const HeaderScreen = () => (
+  <Row minHeight={102} pl="24px" mb="16px" alignItems="center" justifyContent="space-between">
+    <Typography type="subtitle2" width="60%" style={{ lineHeight: 22 }}>
+      Precisamos de mais algumas informações sobre seu veículo
+    </Typography>
+    <RemotePicture path="img/hand-phone-car.png" width={102} height={108} />
+  </Row>
+);
+
+const styles = StyleSheet.create({ line: { borderBottomWidth: 1, borderColor: colors.neutral_lightest } });

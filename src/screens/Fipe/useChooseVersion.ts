@@ -1,0 +1,53 @@
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import type { FipeCodes } from '@/api/fipe/fipeClient';
+import { fetchFipeYears, useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
+import { useFipeContext } from '@/hooks/fipe/useFipeContext';
+import type { MainRoute } from '@/navigation/routes';
+
+/** Screens that only lead to the prices: nobody wants to go back to them. */
+const STEPS: string[] = ['FipeModelSelection', 'FipeYearSelection', 'FipeHome'] satisfies MainRoute[];
+
+/** Keeps which version the vehicle is, and shows its prices. */
+export const useShowPrices = () => {
+  const navigation = useNavigation();
+  const { current, setCurrentFipeParams } = useFipeContext();
+
+  return (codes: FipeCodes) => {
+    if (current && current.fipeCode !== codes.fipeCode) sendEventAndBraze('ALTEROU_MODELO');
+    setCurrentFipeParams(codes);
+    navigation.dispatch((state) => {
+      const routes = [...state.routes.filter(({ name }) => !STEPS.includes(name)), { name: 'FipeHome' }];
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
+    });
+  };
+};
+
+/** Takes a version, and asks for its year where neither the plate nor the table tells. */
+export const useChooseVersion = () => {
+  const navigation = useNavigation();
+  const showPrices = useShowPrices();
+  const { yearAndFuelCode, vehicleType = 0 } = useFipeByLicensePlate().data?.vehicle ?? {};
+  const [state, setState] = useState<'waiting' | 'asking' | 'failed'>('waiting');
+
+  /** The only one was nobody's choice: going back doesn't lead to it. */
+  const choose = async (fipeCode: string, isOnly = false) => {
+    if (yearAndFuelCode && vehicleType) return showPrices({ fipeCode, yearAndFuelCode, vehicleType });
+    setState('asking');
+    try {
+      const { yearAndFuelFound: years = [], fipeResult } = await fetchFipeYears(fipeCode);
+      const type = fipeResult?.vehicleType || vehicleType;
+      if (years.length === 0 || !type) throw new Error('A tabela não tem os anos desta versão');
+      setState('waiting');
+      if (years.length === 1) return showPrices({ fipeCode, yearAndFuelCode: years[0]!.value, vehicleType: type });
+      const open = isOnly ? StackActions.replace : StackActions.push;
+      navigation.dispatch(open('FipeYearSelection', { fipeCode, vehicleType: type, years }));
+    } catch {
+      setState('failed');
+    }
+  };
+
+  return { choose, isAsking: state === 'asking', hasFailed: state === 'failed' };
+};
