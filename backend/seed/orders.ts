@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Order, OrderItem, OrderTimelineStep } from '../../src/api/orders/order.ts';
 import { HERE } from '../here.ts';
-import { inDays } from './dates.ts';
+import { inDays, inDaysShown } from './dates.ts';
 
 /** An order as the services keep it. Who made it isn't told; those of the seed are of whoever has the vehicle. */
 export type OrderSeed = Order & { userId?: string };
@@ -54,7 +54,7 @@ export const newOrder = (id: number, { items, ...purchase }: Purchase): OrderSee
 export const expectedDates = () => ({
   expected_complete_min_date: noon(2),
   expected_complete_max_date: noon(5),
-  expected_short_date_string: `Até ${inDays(5).split('-').reverse().join('/')}`,
+  expected_short_date_string: `Até ${inDaysShown(5)}`,
 });
 
 export const noon = (days: number) => `${inDays(days)}T15:00:00.000Z`;
@@ -81,7 +81,12 @@ const waysToPay = (id: number, method: Purchase['payment_method']) => {
 /** Who has the address may read the document, as with one sent by e-mail: nobody can guess it. */
 const documentOf = (kind: string) => `${HERE}/order-documents/${kind}/${randomUUID()}`;
 
-const CANCELLED = { status: 'CANCELADO', isCancelable: false, on_going: false };
+const CANCELLED = {
+  status: 'CANCELADO',
+  expected_short_date_string: 'Pedido cancelado',
+  isCancelable: false,
+  on_going: false,
+};
 
 /** What can become of an order, one thing after another or instead of another. */
 export const MOVES = {
@@ -102,6 +107,7 @@ export const MOVES = {
     pipedrive_status: undefined,
     isCancelable: false,
     on_going: false,
+    expected_short_date_string: `Concluído em ${inDaysShown(0)}`,
     total_cost: order.total_gateway_value ?? order.total_price,
     receipt_url: documentOf('comprovante'),
     receipt_date: new Date().toISOString(),
@@ -136,9 +142,9 @@ const BRINGS_DOCUMENT = ['LICENCIAMENTO', 'ECRLV'];
 const timelineOf = ({ main_service, status, payment_status, pipedrive_status }: Order): OrderTimelineStep[] => {
   const titles = [
     'Pedido recebido',
-    'Pagamento confirmado',
+    'Pagamento',
     'Baixa dos débitos',
-    BRINGS_DOCUMENT.includes(main_service) ? 'Emissão do CRLV digital' : 'Pedido concluído',
+    BRINGS_DOCUMENT.includes(main_service) ? 'Emissão do CRLV digital' : 'Conclusão do pedido',
   ];
   const isPaid = payment_status === 'PAID';
   const reached = status === 'CONCLUIDO' ? titles.length : isPaid ? 2 : 1;

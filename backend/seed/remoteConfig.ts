@@ -4,6 +4,7 @@ import { eventsMapLocalConfig } from '../../src/analytics/eventsMap/eventsMap.ts
 import { EXPERIMENTS } from '../../src/config/experiments.ts';
 import { ipvaExperienceOf } from '../../src/config/ipvaExperienceDefault.ts';
 import { NOTIFICATIONS_DEFAULT } from '../../src/config/notificationsDefault.ts';
+import { referralDefault, referralTitles } from '../../src/config/referral.ts';
 import type { RemoteKey } from '../../src/config/remoteRecord.ts';
 import { HERE } from '../here.ts';
 import { thisYear } from './dates.ts';
@@ -72,45 +73,20 @@ const values = (): Record<RemoteKey, unknown> => ({
   suhai_credit_card_config: { production: cipherKey(), staging: cipherKey() },
 
   home_card_invite_friends: {
-    title: REFERRAL.title,
+    title: referralTitles.title,
     subtitle: 'Compartilhe o Vuziz Udo do Tarvio e ajude a simplificar vida de outros motoristas',
   },
-  message_invite_friends: {
-    ...REFERRAL,
-    url: DOWNLOAD,
-    greeting_name: '{{nome_remetente}} está indicando',
-    greeting_anon: 'Eu estou indicando',
-    message: `
-o Vuziz Udo do Tarvio para você:
-
-📃 Verificar e pagar suas multas
-😎 Atualizar seu Licenciamento
-🚙 Obter o CRLV digital
-😌 Quitar seu IPVA
-💵 Conferir a tabela FIPE
-🛡️ Contratar seguro veicular
-💲 Fazer um empréstimo
-
-Aproveite para simplificar a sua vida, motorista! 😉
-
-Baixe gratuitamente o Tarvio, clicando no link: ${DOWNLOAD}
-`,
-  },
-  invite_friends_fipe: REFERRAL,
-  invite_friends_crlv: REFERRAL,
-  invite_friends_order_licenciamento: REFERRAL,
-  invite_friends_order_crlv: REFERRAL,
-  invite_friends_order_debitos: REFERRAL,
+  message_invite_friends: referralDefault(DOWNLOAD),
+  invite_friends_fipe: referralTitles,
+  invite_friends_crlv: referralTitles,
+  invite_friends_order_licenciamento: referralTitles,
+  invite_friends_order_crlv: referralTitles,
+  invite_friends_order_debitos: referralTitles,
 });
 
 const page = (title: string) => `${HERE}/outside/${encodeURIComponent(title)}`;
 
 const DOWNLOAD = page('Baixe o Tarvio');
-
-const REFERRAL = {
-  title: 'Compartilhe com amigos',
-  descr: 'Ajude os seus amigos e familiares a resolverem tudo em um só lugar',
-};
 
 /** What card data is encrypted with: made anew at each start, so that no key stands in the code. */
 const cipherKey = () => ({ encKey: randomBytes(32).toString('hex'), iv: randomBytes(16).toString('hex') });

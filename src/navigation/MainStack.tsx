@@ -69,8 +69,8 @@ const screens: Screens = {
   LoginPhoneAndPlate: screen('LoginPhoneAndPlate', () => import('@/screens/LoginPhoneAndPlate/LoginPhoneAndPlate')),
   LoginSMSCode: screen('LoginSMSCode', () => import('@/screens/LoginSMSCode/LoginSMSCode')),
   NameSubscription: screen('NameSubscription', () => import('@/screens/NameSubscription/NameSubscription')),
-  OrderDetail: ComingSoon,
-  OrderDeadlineHelp: ComingSoon,
+  OrderDetail: screen('OrderDetail', () => import('@/screens/OrderDetail/OrderDetail')),
+  OrderDeadlineHelp: screen('OrderDeadlineHelp', () => import('@/screens/OrderDeadlineHelp/OrderDeadlineHelp')),
   Profile: screen('Profile', () => import('@/screens/Profile/Profile')),
   SetupDriversLicenseQRCodeInstructions: screen(
     'SetupDriversLicenseQRCodeInstructions',

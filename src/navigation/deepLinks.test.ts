@@ -46,15 +46,16 @@ it('follows the link that opened the app, then those that come while it runs', a
   expect(await screen.findByText('Em breve por aqui')).toBeOnTheScreen();
 });
 
-it.each(['tarvio://OrderDetail', 'tarvio://LoginPhone', 'tarvio://nada'])(
-  'lands on the tabs for %s, which can’t stand alone',
-  async (url) => {
-    const open = watchLinks();
-    await signIn({ plate: 'ABC1D23' });
-    await mount('TabOutlet');
-    await screen.findByText('Oi Maria, tudo certo?');
-    await open(url);
+it.each([
+  ['tarvio://OrderDetail', 'Pedidos'],
+  ['tarvio://LoginPhone', 'Início'],
+  ['tarvio://nada', 'Início'],
+])('follows %s, which can’t stand alone, to "%s"', async (url, tab) => {
+  const open = watchLinks();
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+  await screen.findByText('Oi Maria, tudo certo?');
+  await open(url);
 
-    expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
-  },
-);
+  expect(screen.getByRole('tab', { name: tab, selected: true })).toBeOnTheScreen();
+});

@@ -87,6 +87,15 @@ export type RenainfDebitsParams = { licOrder?: Order };
 /** An order, or what is about to be one. */
 export type OrderDeadlineHelpParams = { order?: Order; mainService?: string; hasDebits?: boolean };
 
+/** An order whose next IPVA instalments are being programmed. */
+export type ProgramedPaymentParams = {
+  order?: Order;
+  /** What was programmed is changed. */
+  updateProgramedPayment?: boolean;
+  /** It opens with the steps, straight after the purchase. */
+  stepsVisible?: boolean;
+};
+
 /** A fine of the vehicle. All of it shows as it is given, except the moment and the amount's decimal comma. */
 export type InfractionDetailsParams = {
   /** The debit that was chosen last is shown instead. */
@@ -242,8 +251,8 @@ export type MainStackParams = {
   SearchableSelectStack: { screen: 'SearchListScreen'; params: SearchListScreenParams };
   ValueProposition: undefined;
   UseCaseSelector: undefined;
-  ProgramedPayment: NestedStackParams;
-  ProgramedPaymentExplanation: object | undefined;
+  ProgramedPayment: ProgramedPaymentParams | undefined;
+  ProgramedPaymentExplanation: { order?: Order } | undefined;
   StoriesScreen: object | undefined;
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;

@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 import { setDeepLink } from '@/store/ui/ui';
 
 import { sanitizeDeepLink } from './deepLinks';
-import { routesInApp, standingPlace } from './places';
+import { reloadedPlace, routesInApp } from './places';
 
 /** Follows the link that the app was opened with, then each that comes while somebody is in the app. */
 export const useDeepLink = () => {
@@ -16,7 +16,7 @@ export const useDeepLink = () => {
     const follow = (link: string) => {
       store.dispatch(setDeepLink(null));
       const deeplinkPath = sanitizeDeepLink(link);
-      const place = standingPlace(deeplinkPath, 'inApp');
+      const place = reloadedPlace(deeplinkPath, 'inApp');
       if (!place) return;
       const { name, params } = routesInApp(place, { deeplinkPath }).at(-1)!;
       // The tabs are there already, below whatever lies over them.

@@ -1,0 +1,25 @@
+import { moveOrder } from '../backend/orders.ts';
+import { expect, expectAccessible, journey, signIn } from './journey';
+
+journey('follows an order from its PIX code to its receipt', async ({ page, backend }) => {
+  await signIn(page, backend, 'PED1D21');
+  await page.getByRole('tab', { name: /Pedidos/ }).click();
+  await page.getByRole('button', { name: 'Multa, Em andamento' }).click();
+
+  await expect(page.getByText('PIX copia e cola')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('link', { name: /^Entenda esses prazos/ }).click();
+  await expect(page.getByText('1. Análise do Tarvio')).toBeVisible();
+  await expectAccessible(page);
+  await page.goBack();
+
+  moveOrder(backend, 8001, 'pay');
+  await expect(page.getByText('PIX copia e cola')).toBeHidden();
+  moveOrder(backend, 8001, 'conclude');
+  await expect(page.getByRole('button', { name: 'Ver comprovante' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.getByRole('tab', { name: 'Concluídos' }).click();
+  await expect(page.getByRole('button', { name: 'Multa, Concluído' })).toHaveCount(2);
+  await expectAccessible(page);
+});

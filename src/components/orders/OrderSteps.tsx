@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { Order, OrderTimelineStep } from '@/api/orders/order';
+import { Moving } from '@/components/motion/Moving';
+import { useBeat } from '@/components/motion/useBeat';
+import { Box, type ColorName, colors, Disclaimer, Icons, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+type OrderStepsProps = {
+  timeline?: OrderTimelineStep[];
+  /** Handed on to the screens that explain a step. */
+  order?: Order;
+};
+
+const NO_STEPS: OrderTimelineStep[] = [];
+
+/** How far an order has come, step by step, and what holds it back. */
+export const OrderSteps = ({ timeline = NO_STEPS, order }: OrderStepsProps) => {
+  const navigation = useNavigation();
+  const notice = timeline.findLast(({ disclaimer }) => disclaimer)?.disclaimer;
+  const help = timeline.find(({ status }) => status === 'IN_PROGRESS')?.helpLink?.disclaimer;
+
+  const solve = () => {
+    sendEvent('CLICOU_BOTAO_COMO_RESOLVER_RENAINF', { SOURCE: 'Tela do pedido' });
+    navigation.navigate('RenainfDebits', { licOrder: order });
+  };
+
+  return (
+    <Box>
+      <Box role="list">
+        {timeline.map((step, place) => (
+          <Box key={step.index} role="listitem">
+            {place > 0 && <Connector />}
+            <Step step={step} explain={() => navigation.navigate('OrderDeadlineHelp', { order })} />
+          </Box>
+        ))}
+      </Box>
+      {notice ? (
+        <Box mt="24px">
+          <Disclaimer color="INFO" type="secondary" noIcon text={notice} />
+        </Box>
+      ) : null}
+      {help && (
+        <Box mt="24px">
+          <Disclaimer
+            color={(help.type as ComponentProps<typeof Disclaimer>['color']) ?? 'INFO'}
+            type="secondary"
+            noIcon
+            text={help.message}
+            hasLink={help.hasLink}
+            linkText="Como resolver"
+            onLinkPress={solve}
+          />
+        </Box>
+      )}
+    </Box>
+  );
+};
+
+const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimelineStep; explain: () => void }) => (
+  <Row alignItems="center" minHeight={28}>
+    <Box w="10%" alignItems="flex-end">
+      <StepMarker status={status} />
+    </Box>
+    <Typography type="body2" ml="16px" flex={1} color="neutral_dark" weight={status === 'IN_PROGRESS' ? 700 : 400}>
+      {title}
+    </Typography>
+    {helpLink && (
+      <TouchArea role="link" aria-label={`Entenda: ${title}`} onPress={explain} reach={12}>
+        <Icons icon="Ajuda" width={20} height={20} fill={colors.brand_primary_darkest} />
+      </TouchArea>
+    )}
+  </Row>
+);
+
+const Connector = () => (
+  <Box w="10%" alignItems="flex-end" style={{ gap: 2 }} py="2px">
+    {[1, 2, 3].map((dot) => (
+      <StepMarker key={dot} />
+    ))}
+  </Box>
+);
+
+const MARKERS: Record<OrderTimelineStep['status'] | 'NONE', { color: ColorName; size: number; label?: string }> = {
+  DONE: { color: 'status_success', size: 8, label: 'Concluído' },
+  NOT_STARTED: { color: 'neutral_light', size: 8, label: 'Ainda não começou' },
+  IN_PROGRESS: { color: 'brand_primary', size: 4, label: 'Em andamento' },
+  ERROR: { color: 'status_error', size: 8, label: 'Com problema' },
+  NONE: { color: 'neutral_light', size: 4 },
+};
+
+/** A step's square; without a status one of the dots between two steps. */
+export const StepMarker = ({ status }: { status?: OrderTimelineStep['status'] }) => {
+  const { color, size, label } = MARKERS[status ?? 'NONE'] ?? MARKERS.NOT_STARTED;
+  return (
+    <Box
+      w={8}
+      h={size === 8 ? 8 : 4}
+      alignItems="center"
+      justifyContent="center"
+      role={label ? 'img' : undefined}
+      aria-label={label}
+    >
+      <Box w={size} h={size} borderRadius={8} bg={colors[color]} />
+      {status === 'IN_PROGRESS' && <Halo />}
+    </Box>
+  );
+};
+
+const BEAT = 1000;
+
+const Halo = () => {
+  const isLit = useBeat(BEAT);
+  return (
+    <Box position="absolute" top={-2} left={0}>
+      <Moving duration={BEAT} opacity={isLit ? 0.75 : 0}>
+        <Box w={8} h={8} borderRadius={24} bg={colors.brand_primary} />
+      </Moving>
+    </Box>
+  );
+};

@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { Order, OrderDeadlineInfos } from '@/api/orders/order';
+import { getAmplitudeOrderDTO } from '@/api/orders/orderProperties';
+import { TopBar } from '@/components/bars/TopBar';
+import { Loading } from '@/components/feedback/Loading';
+import { WhatsappButton } from '@/components/help/WhatsappButton';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Card, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useOrderDeadlineInfos } from '@/hooks/orders/useOrderDeadlineInfos';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+/** "Entenda os prazos": what happens to an order, also to one that is about to be made. */
+export const OrderDeadlineHelp = () => {
+  const insets = useSafeAreaInsets();
+  const { order, mainService = '', hasDebits = false } = useParams<'OrderDeadlineHelp'>();
+  const paysFines = order?.order_items?.some(({ service_type }) => service_type === 'MULTA');
+  const { data } = useOrderDeadlineInfos(order?.main_service ?? mainService, paysFines || hasDebits);
+  useTellView(order);
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <TopBar title="Entenda os prazos" />
+      {data ? (
+        <ScrollView>
+          <Deadlines infos={data} />
+          <Help order={order} />
+          <Box h={insets.bottom} />
+        </ScrollView>
+      ) : (
+        <Loading label="Carregando os prazos" />
+      )}
+    </Box>
+  );
+};
+
+const Deadlines = ({ infos: { title, steps } }: { infos: OrderDeadlineInfos }) => (
+  <>
+    <Row alignItems="center" justifyContent="space-between" p="16px">
+      <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">
+        {title}
+      </Typography>
+      <RemotePicture path="img/hand-phone.png" width={89} height={102} />
+    </Row>
+    <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
+      {steps.map(({ boldDescription, ...step }) => (
+        <DeadlineHelpCard key={step.title} {...step} boldText={boldDescription} />
+      ))}
+    </Box>
+  </>
+);
+
+type DeadlineHelpCardProps = { title: string; icon?: string; description: string; boldText?: string };
+
+const DeadlineHelpCard = ({ title, icon = 'Acerto', description, boldText }: DeadlineHelpCardProps) => (
+  <Card>
+    <Row>
+      <ShapeIcon icon={icon as IconName} background={colors.neutral_darkest} iconColor={colors.neutral_white} />
+      <Box flex={1} ml="16px" style={{ gap: 8 }}>
+        <Typography type="button" role="heading">
+          {title}
+        </Typography>
+        <Typography type="body2">{description}</Typography>
+        {boldText ? (
+          <Typography type="body2" weight={700}>
+            {boldText}
+          </Typography>
+        ) : null}
+      </Box>
+    </Row>
+  </Card>
+);
+
+const Help = ({ order }: { order?: Order }) => {
+  const { licensePlate } = useVehicle().data;
+  const subject = order
+    ? `meu pedido, o número dele é ${order.id} e a placa é ${order.license_plate}`
+    : `o pedido que vou fazer, a placa é ${licensePlate}`;
+  return (
+    <Box px="16px" py="24px">
+      <Typography type="button" size="18px" align="center">
+        Espero ter ajudado!
+      </Typography>
+      <Typography type="subtitle2" align="center" my="16px">
+        Ainda tem dúvidas?
+      </Typography>
+      <WhatsappButton
+        contained
+        text={`Tarvio, estou com dúvidas sobre ${subject}. Consegue me ajudar?`}
+        amplitudeEventName="CLICOU_NO_BOTAO_CHAMA_O_TARVIO"
+        amplitudeEventProperties={getAmplitudeOrderDTO(order)}
+        sourceScreen="Entenda os prazos Emissão"
+        remoteConfigKey="orderUrl"
+      />
+    </Box>
+  );
+};
+
+const useTellView = (order?: Order) => {
+  const tell = useEffectEvent(() => sendEvent('VISUALIZOU_TELA_ENTENDA_OS_PRAZOS', { TIPO: kindOf(order) }));
+  useEffect(() => tell(), []);
+};
+
+/** Which of the explanations the person reads, for the analytics. */
+const kindOf = ({ main_service = '', isRenainfWithFee }: Partial<Order> = {}) => {
+  if (['LICENCIAMENTO', 'ECRLV'].includes(main_service)) return 'Emissão';
+  const isRenainf =
+    main_service === 'MULTA_RENAINF' || (['MULTA', 'DÉBITOS'].includes(main_service) && isRenainfWithFee);
+  return isRenainf ? 'Renainf' : 'Padrão';
+};

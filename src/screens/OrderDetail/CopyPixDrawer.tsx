@@ -1,0 +1,56 @@
+import { Box, Button, colors, Drawer, type IconName, Icons, Row, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+
+type CopyPixDrawerProps = {
+  isVisible: boolean;
+  handleCloseDrawer: () => void;
+  copyPixCode: () => void;
+  pixCodeIsCopied: boolean;
+  overduePhrase: string;
+};
+
+const STEPS: [icon: IconName, caption: string, text: string][] = [
+  ['Copiar', 'Para copiar o código', 'Clique no botão de copiar código'],
+  ['Banco', 'No aplicativo do seu banco', 'Escolha a opção Pix copia e cola'],
+  ['Check', 'Para finalizar', 'Cole o código e efetue o pagamento'],
+];
+
+/** Explains how a copied code is paid. */
+export const CopyPixDrawer = ({
+  isVisible,
+  handleCloseDrawer,
+  copyPixCode,
+  pixCodeIsCopied,
+  overduePhrase,
+}: CopyPixDrawerProps) => (
+  <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="PIX copia e cola">
+    <DrawerHeader>
+      <Box alignItems="center" mb="16px">
+        <Icons icon="Pix" width={40} height={40} fill={colors.brand_primary} />
+        <Typography type="subtitle2" role="heading" mt="8px">
+          PIX copia e cola
+        </Typography>
+      </Box>
+    </DrawerHeader>
+    <DrawerBody>
+      {STEPS.map(([icon, caption, text]) => (
+        <Row key={icon} alignItems="center" mb="16px">
+          <Icons icon={icon} fill={colors.brand_primary} />
+          <Box ml="16px" flexShrink={1}>
+            <Typography type="caption" color="neutral_dark">
+              {caption}
+            </Typography>
+            <Typography type="body2">{text}</Typography>
+          </Box>
+        </Row>
+      ))}
+      <Typography type="caption" align="center">
+        {overduePhrase}
+      </Typography>
+    </DrawerBody>
+    <DrawerFooter>
+      <Button contained text={pixCodeIsCopied ? 'Copiado' : 'Copiar código PIX'} onPress={copyPixCode} mb="8px" />
+      <Button text="Fechar" onPress={handleCloseDrawer} />
+    </DrawerFooter>
+  </Drawer>
+);

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+
+import type { NextIpvaQuota, Order } from '@/api/orders/order';
+import { Button, Card, colors, Icons, ProgressBar, Row, Separator, ShapeIconTitle, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { dateTimeFormatter, toDay } from '@/utils/dates';
+import { formatAmount } from '@/utils/money';
+import { getNumberOfDaysBetweenTwoDates, percentageBetweenDates } from '@/utils/timeSpans';
+
+/** The IPVA instalments that follow: how the next one will be paid, or the offer to say so now. */
+export const NextQuotas = ({ order }: { order: Order }) => {
+  const next = order.nextOrderItems?.NEXT_IPVA_QUOTA;
+  if (!next) return null;
+  return order.orderSchedulerId ? <Programmed order={order} next={next} /> : <Offer order={order} />;
+};
+
+const Offer = ({ order }: { order: Order }) => {
+  const navigation = useNavigation();
+  return (
+    <Card y="16px">
+      <ShapeIconTitle
+        icon="Calendario"
+        bgColor="neutral_darkest"
+        iconColor="neutral_white"
+        title="Programe as próximas parcelas"
+      />
+      <Typography type="caption">
+        Pagar no Tarvio ficou mais fácil. Escolha a forma de pagamento das próximas parcelas e enviamos as informações
+        para você!
+      </Typography>
+      <Separator />
+      <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 16 }}>
+        <Button contained text="Programar" onPress={() => navigation.navigate('ProgramedPayment', { order })} />
+        <TextWithIcon
+          text="Como funciona"
+          icon="Ajuda"
+          onPress={() => navigation.navigate('ProgramedPaymentExplanation', { order })}
+        />
+      </Row>
+    </Card>
+  );
+};
+
+const Programmed = ({ order, next }: { order: Order; next: NextIpvaQuota }) => {
+  const navigation = useNavigation();
+  const due = toDay(next.nextQuotaDueDate);
+  const elapsed = percentageBetweenDates(new Date(order.created_at ?? ''), due) || 0;
+  return (
+    <Card y="16px">
+      <ShapeIconTitle
+        icon="CalendarioOk"
+        bgColor="neutral_darkest"
+        iconColor="neutral_white"
+        title="Parcela programada"
+      />
+      <Separator />
+      <Row justifyContent="space-between" style={{ gap: 8 }}>
+        <Typography type="body2" flexShrink={1}>
+          {`Próxima parcela: ${next.nextQuotaNumber} de ${next.lastQuotaNumber}`}
+        </Typography>
+        <Typography type="body2">Valor</Typography>
+      </Row>
+      <Row justifyContent="space-between" style={{ gap: 8 }}>
+        <Typography type="body2" weight={700} flexShrink={1}>
+          {dueText(due)}
+        </Typography>
+        <Typography type="body2" weight={700}>
+          {formatAmount(next.nextQuotaValue)}
+        </Typography>
+      </Row>
+      <ProgressBar aria-label="Tempo até o vencimento" step={elapsed} totalSteps={100} width="100%" />
+      <Row justifyContent="flex-end">
+        <TextWithIcon
+          text="Editar programação"
+          icon="SetaDireita"
+          onPress={() => navigation.navigate('ProgramedPayment', { order, updateProgramedPayment: true })}
+        />
+      </Row>
+    </Card>
+  );
+};
+
+const dueText = (due: Date) => {
+  const days = getNumberOfDaysBetweenTwoDates(new Date(), due);
+  if (days === undefined) return '-';
+  if (days < 0) return `Venceu em ${dateTimeFormatter(due, 'dd/MM/yyyy')}`;
+  if (days === 0) return 'Vence hoje';
+  return days === 1 ? 'Falta 1 dia' : `Faltam ${days} dias`;
+};
+
+type TextWithIconProps = { text: string; icon: 'Ajuda' | 'SetaDireita'; onPress: () => void };
+
+const TextWithIcon = ({ text, icon, onPress }: TextWithIconProps) => (
+  <TouchArea role="link" onPress={onPress} reach={12} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+    <Typography type="body2" color="brand_primary_darkest">
+      {text}
+    </Typography>
+    <Icons icon={icon} width={20} height={20} fill={colors.brand_primary_darkest} />
+  </TouchArea>
+);

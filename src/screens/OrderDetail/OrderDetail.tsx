@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
+import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
+import { lookAgain } from '@/api/queryClient';
+import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+import { OrderSteps } from '@/components/orders/OrderSteps';
+import { matchUnifiedOrderWithShapeIconTitle } from '@/components/orders/shapeIcons';
+import { matchTipWithOrder } from '@/components/orders/tips';
+import { InviteFriendsDrawer } from '@/components/referral/InviteFriendsDrawer';
+import { shouldShowInviteDrawer } from '@/components/referral/shouldShowInviteDrawer';
+import { Box, colors, Disclaimer, Drawer, SimpleHeader } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useOrders } from '@/hooks/orders/useOrders';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useAppDispatch } from '@/store/hooks';
+
+import { NextQuotas } from './NextQuotas';
+import { OrderDetailsCard } from './OrderDetailsCard';
+import { OrderHelp } from './OrderHelp';
+import { OrderCrlvViewer, OrderDeliverInfos, OrderStatusAndType } from './OrderStatus';
+import { PaymentOptionInfos } from './PaymentOptionInfos';
+
+/** One order: how far it is, what is still to be paid, and all that belongs to it. */
+export const OrderDetail = () => {
+  const navigation = useNavigation();
+  const given = useParams<'OrderDetail'>().order;
+  const orders = useOrders();
+  // The list is what the services tell of it now.
+  const order = orders.data.find(({ id }) => id === given?.id) ?? given;
+  useRefreshOnFocus(() => lookAgain(['orders']));
+
+  // A link can't bring an order along.
+  const isMissing = !order;
+  useEffect(() => {
+    if (isMissing) navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
+  }, [isMissing, navigation]);
+
+  return (
+    <>
+      {order && <OrderPage key={order.id} order={order} />}
+      <AnimatedLoader isVisible={orders.isLoading} success={!orders.isLoading} stepsString={LOADING} />
+    </>
+  );
+};
+
+const LOADING = [
+  'Buscando dados do seu veículo',
+  'Analisando as informações da placa',
+  'Licencie seu veículo sem sair de casa',
+  'Pague seus débitos em até 12x',
+];
+
+const OrderPage = ({ order }: { order: Order }) => {
+  const insets = useSafeAreaInsets();
+  const { renainfService } = useTarvioServices().data;
+  const tip = matchTipWithOrder(order, renainfService);
+  const { title } = matchUnifiedOrderWithShapeIconTitle(fromOrderToUnifiedOrder(order, renainfService));
+  const hasDocument = ['LICENCIAMENTO', 'ECRLV'].includes(order.main_service) && tip.type === 'SUCCESS';
+  useTellView(order);
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <OrderTopHeader order={order} />
+      <ScrollView>
+        <Box px="16px" pb="24px" style={{ gap: 24 }}>
+          <OrderStatusAndType tipInfos={tip} type={title} />
+          <OrderDeliverInfos expectedDateString={order.expected_short_date_string} status={tip.type} order={order} />
+          <OrderSteps timeline={order.timeline} order={order} />
+          <StateNotice order={order} />
+        </Box>
+        <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
+          {order.disclaimer && (
+            <Disclaimer
+              type="secondary"
+              iconName="Info"
+              color={order.disclaimer.type as ComponentProps<typeof Disclaimer>['color']}
+              text={order.disclaimer.text}
+            />
+          )}
+          {order.payment_status === 'PENDING' && <PaymentOptionInfos order={order} />}
+          {hasDocument && <OrderCrlvViewer licensePlate={order.license_plate} />}
+          <NextQuotas order={order} />
+          <OrderDetailsCard order={order} tipInfos={tip} />
+        </Box>
+        <OrderHelp order={order} />
+        <Box h={insets.bottom} />
+      </ScrollView>
+    </Box>
+  );
+};
+
+/** Who leaves a concluded order may be asked to recommend the app first. */
+const OrderTopHeader = ({ order: { status, main_service } }: { order: Order }) => {
+  const goBack = useGoBack();
+  const dispatch = useAppDispatch();
+  const { user } = useUser().data;
+  const { drawerOrders } = useTestABConfig().featureFlagDrawersReferral;
+  const [isInviting, setInviting] = useState(false);
+
+  const leave = () => {
+    if (!shouldShowInviteDrawer(user, setInviting, dispatch, drawerOrders && status === 'CONCLUIDO')) goBack();
+  };
+  const close = () => setInviting(false);
+
+  return (
+    <>
+      <SimpleHeader title="Pedidos" leftIconPress={leave} />
+      <Drawer isVisible={isInviting} handleCloseDrawer={close}>
+        <InviteFriendsDrawer customScreen="Detalhes do pedido" orderType={main_service} closeDrawer={close} />
+      </Drawer>
+    </>
+  );
+};
+
+const NOTICES: Record<string, string | undefined> = {
+  SC: 'O pagamento do seu licenciamento será feito, porém, não realizaremos a emissão do CRLV.',
+  RJ: 'A emissão do CRLV para veículos GNV será feita no Detran após a inspeção veícular.',
+};
+
+/** What a licensing brings in the vehicle's state. Only the current vehicle's state is known. */
+const StateNotice = ({ order }: { order: Order }) => {
+  const { uf, licensePlate } = useVehicle().data;
+  const isOwn = order.main_service === 'LICENCIAMENTO_SEM_ECRLV' && licensePlate === order.license_plate;
+  const text = isOwn && NOTICES[uf];
+  return text ? <Disclaimer color="YELLOW" noIcon text={text} /> : null;
+};
+
+const useTellView = ({ id, isRenainfWithFee }: Order) => {
+  const tell = useEffectEvent(() =>
+    sendEventAndBraze('VISUALIZOU_ORDER_DETAIL', { PEDIDO: id, HAS_RENAINF_FEE: isRenainfWithFee }),
+  );
+  useEffect(() => tell(), []);
+};

@@ -1,0 +1,133 @@
+import { sendEventAndBraze } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
+import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orderFacts';
+import type { StatusTip } from '@/components/orders/tips';
+import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
+import { formatAmount } from '@/utils/money';
+
+import { CancelOrder } from './CancelOrder';
+import { openOutside } from './openOutside';
+
+/** What was bought, for how much, and what can be done about its payment. */
+export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {
+  const { payment_method, payment_status, payment_installments, total_price, receipt_url } = order;
+  const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
+  const isPending = payment_status === 'PENDING';
+  const total = (isBoletoFlex && order.total_gateway_value) || total_price;
+
+  const openReceipt = () => {
+    sendEventAndBraze('COMPROVANTES_CLICOU_PARA_ABRIR_O_COMPROVANTE', { SOURCE: 'Pedidos' });
+    openOutside(receipt_url);
+  };
+
+  return (
+    <Card y="16px">
+      <Row alignItems="center">
+        <Icons icon="Compra" />
+        <Typography type="subtitle2" role="heading" ml="8px">
+          Detalhes do pedido
+        </Typography>
+      </Row>
+      <OrderBasicDetails creationDateString={toDayText(order.created_at)} orderNumber={order.id} />
+      <Separator />
+      <OrderVehicleDetails licensePlate={order.license_plate} brand={order.brand} model={order.model} />
+      {order.order_items?.length ? <OrderItems order={order} tipInfos={tipInfos} /> : null}
+      <Separator />
+      <OrderPaymentMethod paymentMethod={payment_method} total={total} installments={payment_installments} />
+      <Separator />
+      <OrderTotalValue totalOrderValue={isBoletoFlex && isPending ? 'aguardando' : formatKnown(total)} />
+      {isBoletoFlex && isPending && (
+        <Disclaimer
+          color="YELLOW"
+          iconName="Info"
+          textEnhanced="Se você não pagar o boleto parcelado dentro do prazo, o pedido é<b> cancelado automaticamente.</b>"
+        />
+      )}
+      {isBoletoFlex && !isPending && (
+        <Button outlined text="Falar com a Boleto Flex" onPress={() => openOutside(order.billet_link)} />
+      )}
+      {tipInfos.type === 'INFO' && order.isCancelable ? <CancelOrder order={order} /> : null}
+      {receipt_url ? <Button outlined text="Ver comprovante" onPress={openReceipt} /> : null}
+    </Card>
+  );
+};
+
+const toDayText = (moment = '') => {
+  const date = new Date(moment);
+  return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString('pt-BR');
+};
+
+/** An amount that the service left out isn't R$ 0,00. */
+const formatKnown = (centavos?: number) => (centavos === undefined ? '-' : formatAmount(centavos));
+
+const LONGEST_STATUS = 21;
+
+const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfos: StatusTip }) => (
+  <Box style={{ gap: 8 }}>
+    <Separator />
+    <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" my="8px" style={{ gap: 8 }}>
+      <Typography type="body2" weight={700}>
+        Resumo dos valores
+      </Typography>
+      <Tip type={type} text={text.length > LONGEST_STATUS ? `${text.slice(0, LONGEST_STATUS + 1)}...` : text} />
+    </Row>
+    {order.order_items?.map(({ description, price }, index) => (
+      <Amount key={index} name={description} amount={price} />
+    ))}
+    {order.service_fee && order.service_fee_label ? (
+      <Amount name={order.service_fee_label} amount={order.service_fee} />
+    ) : null}
+  </Box>
+);
+
+const Amount = ({ name, amount }: { name: string; amount?: number }) => (
+  <Row justifyContent="space-between" style={{ gap: 16 }}>
+    <Typography type="body2" numberOfLines={1} flexShrink={1}>
+      {name}
+    </Typography>
+    <Typography type="body2" weight={700}>
+      {formatKnown(amount)}
+    </Typography>
+  </Row>
+);
+
+type OrderPaymentMethodProps = { paymentMethod?: string; total?: number; installments?: number };
+
+const METHODS: Record<string, { icon: IconName; label: string } | undefined> = {
+  PIX: { icon: 'Pix', label: 'PIX' },
+  BOLETO: { icon: 'Boleto', label: 'Boleto' },
+  BOLETO_PARCELADO: { icon: 'BoletoFlex', label: 'Boleto parcelado' },
+};
+
+const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPaymentMethodProps) => {
+  const { icon, label } = METHODS[paymentMethod] ?? { icon: 'Cartao', label: 'Cartão de Crédito' };
+  const count = installments || (paymentMethod === 'CARTAO' ? 1 : 0);
+  const isInParts = paymentMethod === 'CARTAO' || paymentMethod === 'BOLETO_PARCELADO';
+  return (
+    <Box>
+      <Typography type="caption" color="neutral_dark" mb="8px">
+        Forma de pagamento
+      </Typography>
+      <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
+        <Row alignItems="center">
+          <Icons icon={icon} />
+          <Typography type="body2" ml="8px">
+            {label}
+          </Typography>
+        </Row>
+        {isInParts && total && count ? (
+          <Typography type="body2" weight={700}>{`${count}x de ${formatAmount(total / count)}`}</Typography>
+        ) : null}
+      </Row>
+    </Box>
+  );
+};
+
+const OrderTotalValue = ({ totalOrderValue }: { totalOrderValue: string }) => (
+  <Row justifyContent="space-between" style={{ gap: 16 }}>
+    <Typography weight={700} flexShrink={1}>
+      Valor total do pedido
+    </Typography>
+    <Typography weight={700}>{totalOrderValue}</Typography>
+  </Row>
+);

@@ -1,0 +1,136 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+
+import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { showToast } from '@/components/toast/showToast';
+import { Box, Button, Card, colors, type IconName, Icons, Link, Row, Separator, Typography } from '@/design-system';
+import { ShapeIconRow } from '@/design-system/ShapeIconRow';
+import { TouchArea } from '@/design-system/TouchArea';
+import { copyText } from '@/platform/clipboard';
+
+import { CopyPixDrawer } from './CopyPixDrawer';
+import { openOutside } from './openOutside';
+
+/** How an order that waits for its payment can be paid. */
+export const PaymentOptionInfos = ({ order }: { order: Order }) => {
+  if (order.payment_method === 'PIX') return <PixPaymentOptionInfo order={order} />;
+  if (order.payment_method === 'BOLETO') return <BoletoPaymentOptionInfo order={order} />;
+  return order.payment_method === 'BOLETO_PARCELADO' ? <BoletoFlexPaymentOptionInfo order={order} /> : null;
+};
+
+const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
+  const [isOpen, setOpen] = useState(false);
+  const { isCopied, copy } = useCopy(order.payment_code);
+  const due = getPixOverdueString(order.payment_expiration_date);
+  return (
+    <Card y="16px">
+      <TouchArea onPress={() => setOpen(true)} reach={4}>
+        <Box pointerEvents="none">
+          <Title icon="Pix" text="PIX copia e cola" end={<Icons icon="DirecaoDir" />} />
+        </Box>
+      </TouchArea>
+      <Separator />
+      <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 16 }}>
+        <Typography type="body2">{beginningOf(order.payment_code, 12)}</Typography>
+        <CopyLink text="Copiar código PIX" isCopied={isCopied} copy={copy} />
+      </Row>
+      <Separator />
+      <Typography type="caption" align="center" color="neutral_dark">
+        {due}
+      </Typography>
+      <CopyPixDrawer
+        isVisible={isOpen}
+        handleCloseDrawer={() => setOpen(false)}
+        copyPixCode={copy}
+        pixCodeIsCopied={isCopied}
+        overduePhrase={due}
+      />
+    </Card>
+  );
+};
+
+const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
+  const { isCopied, copy } = useCopy(order.billet_code);
+  return (
+    <Card y="16px">
+      <Title icon="Boleto" text="Código de barras do boleto" />
+      <Separator />
+      <Row justifyContent="space-between" flexWrap="wrap" style={{ gap: 24 }}>
+        <Link type="DARK" text="Baixar Boleto" icon="Download" onPress={() => openOutside(order.billet_link)} />
+        <CopyLink text="Copiar código" isCopied={isCopied} copy={copy} />
+      </Row>
+      <Separator />
+      <Typography type="body2">{beginningOf(order.billet_code, 24)}</Typography>
+      {order.user_email ? (
+        <Box style={{ gap: 16 }}>
+          <Separator />
+          <Box>
+            <Typography type="caption">Enviamos o boleto para o e-mail:</Typography>
+            <Typography type="caption" weight={700}>
+              {order.user_email}
+            </Typography>
+          </Box>
+        </Box>
+      ) : null}
+    </Card>
+  );
+};
+
+const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => (
+  <Card y="16px">
+    <Row alignItems="center">
+      <Icons icon="BoletoFlex" width={32} height={32} />
+      <Typography type="button" ml="8px">
+        Boleto parcelado
+      </Typography>
+    </Row>
+    <Separator />
+    <Typography type="body2">Conclua seu cadastro na boleto flex para finalizar o pagamento do pedido</Typography>
+    <Button contained text="Continuar para boleto flex" onPress={() => openOutside(order.billet_link)} />
+    <Separator />
+    <Typography type="caption" align="center" color="neutral_dark">
+      {getPixOverdueString(order.payment_expiration_date)}
+    </Typography>
+  </Card>
+);
+
+const Title = ({ icon, text, end }: { icon: IconName; text: string; end?: ReactNode }) => (
+  <ShapeIconRow icon={icon} bgColor="neutral_darkest" iconColor="neutral_white" end={end}>
+    <Typography type="button" mx="8px">
+      {text}
+    </Typography>
+  </ShapeIconRow>
+);
+
+type CopyLinkProps = { text: string; isCopied: boolean; copy: () => void };
+
+const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
+  <Link
+    type="DARK"
+    color={colors.brand_primary_darkest}
+    text={isCopied ? 'Copiado' : text}
+    icon={isCopied ? 'Check' : 'Copiar'}
+    onPress={copy}
+  />
+);
+
+const beginningOf = (code = '', length: number) => `${code.slice(0, length)}...`;
+
+const SHOWN_FOR = 5000;
+
+/** Copies a code, and says so for a while once it lies on the clipboard. */
+const useCopy = (code?: string) => {
+  const [isCopied, setCopied] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const copy = async () => {
+    if (!code || !(await copyText(code))) {
+      showToast('error', 'Não conseguimos copiar o código. Tente de novo.');
+      return;
+    }
+    setCopied(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setCopied(false), SHOWN_FOR);
+  };
+  return { isCopied, copy };
+};
