@@ -4,7 +4,7 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
-import { httpStatus } from '@/platform/http';
+import { HttpError, httpStatus } from '@/platform/http';
 import { isOffline } from '@/platform/network';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
@@ -54,7 +54,8 @@ const verify = async () => {
     return (await withinTime(verification, LONGEST_VERIFICATION)).user;
   } catch (error) {
     if (REFUSALS.includes(httpStatus(error))) throw error;
-    reportError('Erro ao verificar o usuário na abertura', error);
+    // A call that fails is told on the screen, and the services know of it.
+    if (!(error instanceof HttpError)) reportError('Erro ao verificar o usuário na abertura', error);
     return undefined;
   }
 };
