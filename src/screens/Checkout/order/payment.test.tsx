@@ -123,36 +123,34 @@ const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
 beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
 
-it.each<[string, Choice, string, object]>([
-  ['Pix', {}, '/checkout/payment', { total_price: 91_233, payment_method: 'PIX', service_fee: 0 }],
-  ['boleto, with its own fee', { methods: ['BOLETO'] }, '/checkout/payment', { total_price: 91_582, service_fee: 349 }],
-  [
-    'instalment boleto',
-    { methods: ['INSTALLMENT_BILLET'] },
-    '/checkout/payment',
-    { payment_method: 'BOLETO_PARCELADO' },
-  ],
-  ['a card at once', { ...card, installments: [1] }, '/checkout/payment', { total_price: 96_706 }],
-  [
-    'a card in twelve',
-    { ...card, installments: [12] },
-    '/checkout/payment',
-    { total_price: 119_396, payment_installments: 12 },
-  ],
-  [
-    'a card, with the licensing',
-    { ...card, plate: 'ABC1D23' },
-    '/checkout/payment',
-    { total_price: 128_784, service_fee: 3990 },
-  ],
-  [
-    'two cards, each with its own instalments',
+const sales: [string, Choice, object][] = [
+  ['Pix', {}, { total_price: 91_233, payment_method: 'PIX', service_fee: 0 }],
+  ['boleto, with its own fee', { methods: ['BOLETO'] }, { total_price: 91_582, service_fee: 349 }],
+  ['instalment boleto', { methods: ['INSTALLMENT_BILLET'] }, { payment_method: 'BOLETO_PARCELADO' }],
+  ['a card at once', { ...card, installments: [1] }, { total_price: 96_706 }],
+  ['a card in twelve', { ...card, installments: [12] }, { total_price: 119_396, payment_installments: 12 }],
+  ['a card, with the licensing', { ...card, plate: 'ABC1D23' }, { total_price: 128_784, service_fee: 3990 }],
+];
+
+describe.each([
+  ['in steps, to the older address', STACK, false, '/checkout/payment'],
+  ['on one page, to the newer address', ONE_PAGE, true, '/v3/checkout/payment'],
+])('%s', (_, flow, test_ab_new_checkout_payload_v2, path) => {
+  it.each(sales)('makes one order, to the centavo, by %s', async (__, choice, expected) => {
+    await setRemoteValues({ test_ab_new_checkout_payload_v2 });
+    await expectOrder({ ...choice, flow }, path, expected);
+  });
+});
+
+it('makes one order of two cards, each with its own instalments', () =>
+  expectOrder(
     { methods: ['CREDIT_CARD', 'CREDIT_CARD'], installments: [3, 10], firstShare: 60_000 },
     '/v4/checkout/payment',
     { total_price: 66_900 + 39_509, payment_installments: 3 },
-  ],
-  ['on one page by card', { ...card, flow: ONE_PAGE }, '/checkout/payment', { total_price: 101_724 }],
-])('makes one order, to the centavo, by %s', async (_, choice, path, expected) => {
+  ));
+
+/** What the person was shown is what the back end, with its own prices, has taken. */
+const expectOrder = async (choice: Choice, path: string, expected: object) => {
   await open(choice);
   const shown = screen.getByText(/^Total R\$/).props.children as string;
   await press('Pagar');
@@ -162,7 +160,7 @@ it.each<[string, Choice, string, object]>([
   expect(orders()).toEqual([expect.objectContaining(expected)]);
   expect(shown).toBe(`Total ${formatAmount(orders()[0]!.total_price!)}`);
   expect(JSON.stringify(backend.requests)).not.toMatch(/4556 ?3600 ?0000 ?0115/);
-});
+};
 
 it.each<[string, string, RegExp]>([
   ['the bank’s own words', '4556 3600 0000 0222', /^Seu banco recusou este pagamento/],

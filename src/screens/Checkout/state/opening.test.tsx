@@ -9,7 +9,7 @@ import type { CheckoutParams } from '@/navigation/routes';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
-import { choosePaymentMethods, chooseTypedCard } from './choices';
+import { choosePaymentMethods, chooseTypedCard, fetchDeeplinkCheckoutInfos } from './choices';
 
 const checkout = () => store.getState().checkout;
 const ids = () => checkout().debits.map(({ id }) => id);
@@ -86,4 +86,13 @@ it('proposes the main saved card, but never in the place of a typed one', async 
   await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
   await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
   expect(checkout().tokenCardData.isUsingTokenizedCard).toBe(false);
+});
+
+it('takes up what a link sells, and forgets it where that fails', async () => {
+  const infos = { price: { subtotal: 700, total: 700 }, name: 'Assistência' };
+  backend.db.deeplinkCheckouts['a/b'] = infos;
+  await store.dispatch(fetchDeeplinkCheckoutInfos('a/b'));
+  expect(checkout().deeplinkInfos).toEqual(infos);
+  await expect(store.dispatch(fetchDeeplinkCheckoutInfos('c'))).rejects.toThrow();
+  expect(checkout().deeplinkInfos).toBeNull();
 });
