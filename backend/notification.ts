@@ -1,6 +1,10 @@
+import { randomUUID } from 'node:crypto';
+
 import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
+import { announce } from './push.ts';
+import type { Notice, User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 /** Communications, which a drawer shows once, and notices, which wait in a list. */
@@ -25,3 +29,14 @@ export const notification = (backend: Backend) =>
       const notices = backend.db.notices[context.var.user.id] ?? [];
       return context.json({ newNotificationsCount: notices.filter(({ status }) => status === 'NEW').length });
     });
+
+/** Puts a notice on top of somebody's list, and says that there is one. */
+export const notify = (backend: Backend, { id, phone }: User, notice: Omit<Notice, 'id' | 'status' | 'createdAt'>) => {
+  (backend.db.notices[id] ??= []).unshift({
+    id: randomUUID(),
+    status: 'NEW',
+    createdAt: new Date().toISOString(),
+    ...notice,
+  });
+  announce(backend, { topic: `notification-${phone}-user`, data: {} });
+};

@@ -49,7 +49,11 @@ it('keeps an order for its buyer, with its debits in process until they are paid
   expect(timeline!.map(({ status }) => status)).toEqual(['DONE', 'DONE', 'DONE', 'DONE']);
   expect(debits().some((debit) => debit.id === 2)).toBe(false);
   expect((await fetchFromBackend(receipt_url!)).headers.get('content-type')).toBe('application/pdf');
-  expect(backend.messages.at(-1)).toMatchObject({ topic: 'order-11911111111-status' });
+  expect(backend.messages.slice(-2)).toMatchObject([
+    { topic: 'order-11911111111-status' },
+    { topic: 'notification-11911111111-user' },
+  ]);
+  expect(backend.db.notices.ana).toMatchObject([{ title: 'Pedido concluído' }, { title: 'Pagamento confirmado' }]);
 });
 
 it('gives the debits back when an order is cancelled by its buyer, or not paid in time', async () => {

@@ -3,11 +3,12 @@ import { Hono } from 'hono';
 import type { Debit } from '../src/api/debits/debits.ts';
 import type { Order } from '../src/api/orders/order.ts';
 import type { Backend } from './backend.ts';
+import { notify } from './notification.ts';
 import { announce } from './push.ts';
 import { deadlinesOf } from './seed/deadlines.ts';
 import { debitsResponse } from './seed/debits.ts';
 import { expectedDates, type Move, moved, newOrder, type Purchase } from './seed/orders.ts';
-import type { User } from './seed/seed.ts';
+import type { Notice, User } from './seed/seed.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
@@ -69,8 +70,34 @@ export const moveOrder = (backend: Backend, id: Order['id'], move: Move) => {
   if (order.status === 'CANCELADO') changeDebits(backend, order, (debit) => ({ ...debit, inProcess: false }));
   for (const user of Object.values(users).filter((one) => ordersOf(backend, one).includes(order))) {
     announce(backend, { topic: `order-${user.phone}-status`, data: { orderId: String(id) } });
+    notify(backend, user, noticeOf(order, move));
   }
   return order;
+};
+
+const NEWS: Record<Move, [title: string, themeStatus: Notice['themeStatus'], text: string]> = {
+  pay: ['Pagamento confirmado', 'SUCCESS', 'Recebemos o seu pagamento e já estamos cuidando do seu pedido.'],
+  block: ['Seu veículo está bloqueado', 'ALERT', 'Multas Renainf seguram o seu pedido. Veja como resolver.'],
+  unblock: ['Desbloqueio em andamento', 'INFO', 'O seu pedido continua assim que o bloqueio cair.'],
+  conclude: ['Pedido concluído', 'SUCCESS', 'Está tudo pronto. O comprovante fica no seu pedido.'],
+  refund: ['Estorno feito', 'INFO', 'Devolvemos um valor do seu pedido. O comprovante fica nele.'],
+  cancel: ['Pedido cancelado', 'INFO', 'O seu pedido foi cancelado. Nada será cobrado.'],
+  expire: ['Pagamento expirado', 'ERROR', 'O prazo do pagamento acabou, e o pedido foi cancelado.'],
+  deny: ['Pagamento recusado', 'ERROR', 'O pagamento foi recusado, e o pedido foi cancelado.'],
+};
+
+const noticeOf = ({ id }: Order, move: Move) => {
+  const [title, themeStatus, text] = NEWS[move];
+  const subtitle = `Pedido nº ${id}`;
+  return {
+    title,
+    subtitle,
+    text,
+    themeStatus,
+    theme: 'TRANSACIONAL',
+    buttonText: 'Ver pedidos',
+    link: 'tarvio://orders',
+  };
 };
 
 /** Those of the seed come with the vehicle; an order that somebody made is theirs alone. */

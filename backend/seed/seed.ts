@@ -26,6 +26,20 @@ export type User = {
 /** Who bought it, if anybody did. */
 export type CrlvSeed = CrlvRecord & { userId?: string };
 
+/** Something that a person is told, in a list that waits for them. */
+export type Notice = {
+  id: string;
+  status: string;
+  title?: string;
+  subtitle?: string;
+  text?: string;
+  theme?: string;
+  themeStatus?: 'SUCCESS' | 'ATTENTION' | 'ALERT' | 'ERROR' | 'CRITICAL' | 'INFO';
+  createdAt?: string;
+  buttonText?: string;
+  link?: string;
+};
+
 export type Database = {
   /** By phone. */
   users: Record<string, User>;
@@ -61,7 +75,7 @@ export type Database = {
   /** By id. Each is shown once to everybody, unless it is a draft. */
   communications: Record<string, { isDraft?: boolean; readBy?: string[]; [field: string]: unknown }>;
   /** By user id. */
-  notices: Record<string, { id: string; status: string }[]>;
+  notices: Record<string, Notice[]>;
   permissions: Record<string, UserPermission[]>;
   /** The decisions on the licence's data by user id, the newest first. */
   consents: Record<string, ConsentEntry[]>;

@@ -39,7 +39,7 @@ export const CardUnifiedOrder = ({
           role="button"
           aria-label={[title, text].filter(Boolean).join(', ')}
           onPress={() => handleOrderClick(unifiedOrder)}
-          style={styles.press}
+          style={[styles.press, Wrapper === Card && styles.frame]}
         />
         <Box pointerEvents="none" mb="8px">
           <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
@@ -85,9 +85,8 @@ const HowToSolve = ({ order }: { order: Order }) => {
 };
 
 /** The frame's own room around the content can be pressed, too. */
-const FRAME = -16;
-
 const styles = StyleSheet.create({
-  press: { position: 'absolute', top: FRAME, right: FRAME, bottom: FRAME, left: FRAME, borderRadius: 8 },
+  press: { ...StyleSheet.absoluteFill, borderRadius: 8 },
+  frame: { top: -16, right: -16, bottom: -16, left: -16 },
   row: { gap: 8 },
 });

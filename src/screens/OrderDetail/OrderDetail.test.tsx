@@ -1,5 +1,5 @@
 import { expectEvent, press } from '@test/actions';
-import { backend, createOrder, fetchFromBackend } from '@test/backend';
+import { backend, createOrder, fetchFromBackend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -40,6 +40,14 @@ it('follows the order: nobody is asked to pay what is paid', async () => {
   await move(order, 'conclude');
   expect((await screen.findAllByText('Concluído')).length).toBeGreaterThan(0);
   expect(screen.getByRole('button', { name: 'Ver comprovante' })).toBeOnTheScreen();
+});
+
+it('takes back the offer to pay when the time for it is over', async () => {
+  await open();
+  backend.db.orders.ABC1D23![0]!.payment_expiration_date = new Date(Date.now() - 1000).toISOString();
+  await sendPush('order-11987654321-status');
+  expect((await screen.findAllByText('Cancelado')).length).toBeGreaterThan(0);
+  expect(screen.queryByText('PIX copia e cola')).toBeNull();
 });
 
 it('says that a code was copied once it was, on the card and in the drawer alike', async () => {

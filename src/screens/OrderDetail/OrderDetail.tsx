@@ -67,6 +67,7 @@ const OrderPage = ({ order }: { order: Order }) => {
   const { title } = matchUnifiedOrderWithShapeIconTitle(fromOrderToUnifiedOrder(order, renainfService));
   const hasDocument = ['LICENCIAMENTO', 'ECRLV'].includes(order.main_service) && tip.type === 'SUCCESS';
   useTellView(order);
+  useLookWhenDue(order);
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
@@ -133,6 +134,16 @@ const StateNotice = ({ order }: { order: Order }) => {
   const isOwn = order.main_service === 'LICENCIAMENTO_SEM_ECRLV' && licensePlate === order.license_plate;
   const text = isOwn && NOTICES[uf];
   return text ? <Disclaimer color="YELLOW" noIcon text={text} /> : null;
+};
+
+/** A payment that falls due while the person looks can no longer be made. */
+const useLookWhenDue = ({ payment_status, payment_expiration_date = '' }: Order) => {
+  const due = payment_status === 'PENDING' ? new Date(payment_expiration_date).getTime() : NaN;
+  useEffect(() => {
+    if (Number.isNaN(due)) return undefined;
+    const timer = setTimeout(() => void lookAgain(['orders']), Math.max(due - Date.now(), 0) + 1000);
+    return () => clearTimeout(timer);
+  }, [due]);
 };
 
 const useTellView = ({ id, isRenainfWithFee }: Order) => {
