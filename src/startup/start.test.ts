@@ -144,7 +144,7 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
   const app = await openApp();
   await screen.findByText('Começar');
 
-  expect(await screen.findByText('Há uma versão nova.', undefined, { timeout: 3000 })).toBeOnTheScreen();
+  expect(await screen.findByText('Há uma versão nova.')).toBeOnTheScreen();
   await fireEvent.press(screen.getByText('Atualizar!'));
   expect(openURL).toHaveBeenCalledTimes(1);
   await fireEvent.press(screen.getByText('Atualizar depois'));
@@ -154,7 +154,7 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
 
   backend.db.appUpdate = { action: 'force', text: 'Atualize para continuar.' };
   await openApp();
-  expect(await screen.findByText('Atualize para continuar.', undefined, { timeout: 3000 })).toBeOnTheScreen();
+  expect(await screen.findByText('Atualize para continuar.')).toBeOnTheScreen();
   expect(screen.queryByText('Atualizar depois')).toBeNull();
 });
 

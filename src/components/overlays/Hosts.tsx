@@ -1,4 +1,5 @@
 import { GlobalDrawer } from '@/components/drawers/GlobalDrawer';
+import { AskAgainForName } from '@/components/onboarding/AskAgainForName';
 import { AskForReview } from '@/components/review/AskForReview';
 import { ToastHost } from '@/components/toast/ToastHost';
 
@@ -7,5 +8,6 @@ export const Hosts = () => (
     <GlobalDrawer />
     <ToastHost />
     <AskForReview />
+    <AskAgainForName />
   </>
 );

@@ -1,6 +1,5 @@
 import { sendEventBraze, sendEventFirebase, setUserEmailBraze, setUserProperties } from '@/analytics/analytics';
 import type { UserRecord } from '@/api/user/userRecord';
-import { openRoute } from '@/hooks/navigation/openRoute';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
 import { performSignup } from '@/store/onboarding/performSignup';
@@ -58,7 +57,8 @@ const send = async (fields: UserRecord) => {
     reportError('Erro ao salvar nome e e-mail', error);
     const status = httpStatus(error) ?? 500;
     if (status >= 500 || status === TOO_MANY) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
-    else if (status !== SIGNED_OUT && fields === latest) askAgain(fields);
+    // What is refused now would be refused again.
+    else if (status !== SIGNED_OUT && fields === latest) refusedUser.set(fields);
     return false;
   }
   if (fields !== latest) {
@@ -77,12 +77,6 @@ const send = async (fields: UserRecord) => {
 
 const SIGNED_OUT = 401;
 const TOO_MANY = 429;
-
-/** What is refused now would be refused again. Whoever waits for the save leads on first. */
-const askAgain = (fields: UserRecord) => {
-  refusedUser.set(fields);
-  setTimeout(() => openRoute('NameAndEmailSubscription'));
-};
 
 const show = (user: UserRecord) => store.dispatch({ type: 'UPDATE_USER_SUCCESS', user });
 
