@@ -51,7 +51,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
           debit={debit}
           isInCheckout={isInCheckout}
           isLocked={isInCheckout && licensing.isLocked && isLicensing(debit)}
-          isRadio={areAlternatives && (debits.length === 2 || isUniqueQuota(debit))}
+          isRadio={isExclusive(debit, debitGroup)}
           hasOr={areAlternatives && isUniqueQuota(debit) && index < shown.length - 1}
           onPress={press}
         />
@@ -67,7 +67,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
 };
 
 /** What is selected can be taken out while nobody knows whether the vehicle is blocked, but not chosen. */
-const useLicensingGate = () => {
+export const useLicensingGate = () => {
   const gate = useIsLicensingBlocked();
   const isSelected = useAppSelector(({ checkout }) => checkout.debits.some(isLicensing));
   return { ...gate, isLocked: gate.isLicensingBlocked || (gate.isLicensingUnknown && !isSelected) };
@@ -76,10 +76,14 @@ const useLicensingGate = () => {
 /** The whole IPVA at once, alone or together with the licensing. */
 const isUniqueQuota = ({ quota }: Debit) => quota === 0 || quota === 9;
 
+/** Whether who selects it pays nothing else of its group. Several quotas may be paid together. */
+export const isExclusive = (debit: Debit, { group_operator, debits }: DebitGroup) =>
+  group_operator === 'OR' && (debits.length === 2 || isUniqueQuota(debit));
+
 const PART = 10;
 
 /** Gives a long list a part at a time, so that its first rows answer a press at once and the rest follow. */
-const useInParts = <Item,>(items: Item[]) => {
+export const useInParts = <Item,>(items: Item[]) => {
   const [count, setCount] = useState(PART);
   const isWhole = count >= items.length;
 

@@ -9,9 +9,18 @@ import { createStack } from '@/design-system/createStack';
 import { CheckoutProvider } from '../order/CheckoutProvider';
 import { STACK } from '../order/flows';
 import { useStartCheckout } from '../state/useStartCheckout';
+import { CheckoutConfirmSummary } from './confirm/CheckoutConfirmSummary';
+import { OrderWithoutEmission } from './confirm/OrderWithoutEmission';
+import { CreditCardForm } from './forms/CreditCardForm';
+import { BilletForm, InstallmentBilletForm, PixForm } from './forms/payerForms';
+import { CheckoutPayment } from './payment/CheckoutPayment';
 import type { CheckoutStackParams, CheckoutStep } from './routes';
+import { CheckoutItemsSelection } from './selection/CheckoutItemsSelection';
 
 const Stack = createStack<CheckoutStackParams>();
+
+/** Each card has a form of its own; every other step exists once. */
+const idOf = (params?: object) => String((params as { card?: number } | undefined)?.card ?? 0);
 
 /** The checkout in steps. */
 export const CheckoutStack = () => {
@@ -24,7 +33,7 @@ export const CheckoutStack = () => {
           screenOptions={{ headerShown: false, animation: 'none', contentStyle: { backgroundColor: 'white' } }}
         >
           {(Object.entries(steps) as [CheckoutStep, ComponentType][]).map(([name, component]) => (
-            <Stack.Screen key={name} name={name} component={component} />
+            <Stack.Screen key={name} name={name} component={component} getId={({ params }) => idOf(params)} />
           ))}
         </Stack.Navigator>
       ) : (
@@ -46,20 +55,13 @@ export const CheckoutStack = () => {
   );
 };
 
-/** Stands where a step is still being built. */
-const ComingStep = () => (
-  <Layout noPadding neutral_lightest>
-    <SimpleHeader title="Pagamento" />
-  </Layout>
-);
-
 const steps: Record<CheckoutStep, ComponentType> = {
-  CheckoutItemsSelection: ComingStep,
-  CheckoutPayment: ComingStep,
-  BilletForm: ComingStep,
-  CreditCardForm: ComingStep,
-  PixForm: ComingStep,
-  InstallmentBilletForm: ComingStep,
-  CheckoutConfirmSummary: ComingStep,
-  OrderWithoutEmission: ComingStep,
+  CheckoutItemsSelection,
+  CheckoutPayment,
+  BilletForm,
+  CreditCardForm,
+  PixForm,
+  InstallmentBilletForm,
+  CheckoutConfirmSummary,
+  OrderWithoutEmission,
 };

@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Accordion, Button, Drawer, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
+import { useExecuteCheckoutAsyncChecks } from '@/hooks/checkout/useExecuteCheckoutAsyncChecks';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+
+/** Looks once more whether the vehicle can be licensed, and tells what turned up. From there the way leads to Home. */
+export const LateFindings = () => {
+  const returnToHome = useReturnToHome();
+  const [hasNewBlocks, setHasNewBlocks] = useState(false);
+  const [hasNewRenainf, setHasNewRenainf] = useState(false);
+
+  const { data: check } = useExecuteCheckoutAsyncChecks(setHasNewBlocks, setHasNewRenainf);
+  const checkOnce = useEffectEvent(check);
+  useEffect(() => checkOnce(), []);
+
+  const leave = () => {
+    setHasNewBlocks(false);
+    setHasNewRenainf(false);
+    returnToHome();
+  };
+
+  return (
+    <>
+      <Drawer isVisible={hasNewRenainf} handleCloseDrawer={leave}>
+        <RenainfDrawer closeDrawer={leave} />
+      </Drawer>
+      <Drawer isVisible={hasNewBlocks} handleCloseDrawer={leave}>
+        <BlocksDrawer closeDrawer={leave} description={BLOCKS_FIRST} />
+      </Drawer>
+    </>
+  );
+};
+
+export const BLOCKS_FIRST = 'Para licenciar o seu veículo você terá que resolver estes bloqueios antes';
+
+/** What a drawer says when fines turn up that only the national register knew. Its caller opens and closes it. */
+const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
+  <>
+    <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />
+    <DrawerBody>
+      <Typography type="body2" color="neutral_dark" align="center" mb="24px">
+        São multas que ainda não estão registradas para pagamento no Detran do seu estado, mas que identificamos quando
+        consultamos a base nacional de infrações de trânsito.
+      </Typography>
+      <Accordion type="ERROR" title="Como resolver?" description={HOW_TO_SOLVE} isClosable={false} />
+    </DrawerBody>
+    <DrawerFooter>
+      <Button contained text="Ir para débitos" onPress={closeDrawer} />
+    </DrawerFooter>
+  </>
+);
+
+const HOW_TO_SOLVE =
+  'Para prosseguir com o licenciamento você precisa pagar essas multas. Atualizamos seus débitos para que você possa fazer o pagamento no aplicativo.';

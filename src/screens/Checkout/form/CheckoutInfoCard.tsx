@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+
+import { Box, type BoxProps, colors, type IconName, Icons, Link, Row, Typography } from '@/design-system';
+import { TextOrElement } from '@/design-system/TextOrElement';
+
+type CheckoutInfoCardProps = {
+  icon: IconName;
+  iconWidth?: number;
+  iconHeight?: number;
+  title: string;
+  description: string | ReactNode;
+  /** Explains it. */
+  helpText?: string;
+  onPressHelpText?: () => void;
+  /** Changes it. */
+  callToAction?: string;
+  onPressCallToAction?: () => void;
+};
+
+/** One fact about what is being paid, or how: the vehicle, its owner, the payment method, the deadline. */
+export const CheckoutInfoCard = ({
+  icon,
+  iconWidth,
+  iconHeight,
+  title,
+  description,
+  helpText,
+  onPressHelpText,
+  callToAction,
+  onPressCallToAction,
+}: CheckoutInfoCardProps) => (
+  <Row alignItems="center" w="100%" style={{ gap: 16 }}>
+    <Icons icon={icon} width={iconWidth} height={iconHeight} />
+    <Box flex={1}>
+      <Typography type="caption">{title}</Typography>
+      <TextOrElement weight={700}>{description}</TextOrElement>
+      {helpText && onPressHelpText && (
+        <Row mt="8px">
+          <Link type="DARK" icon="Ajuda" text={helpText} onPress={onPressHelpText} />
+        </Row>
+      )}
+    </Box>
+    {callToAction && onPressCallToAction && (
+      <Link type="DARK" text={callToAction} aria-label={`${callToAction}: ${title}`} onPress={onPressCallToAction} />
+    )}
+  </Row>
+);
+
+/** The frame around one or more of them. */
+export const InfoFrame = (props: BoxProps) => (
+  <Box borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px" p="16px" {...props} />
+);

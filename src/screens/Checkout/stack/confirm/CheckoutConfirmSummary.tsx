@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { Button, SpaceY } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+
+import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
+import { usePaymentForm } from '../../form/paymentForm';
+import { usePaymentFormContext } from '../../order/PaymentContext';
+import { useCurrentTariffValue } from '../../state/rates';
+import { useCheckoutMainService } from '../../state/useOrderSummary';
+import { StepScreen, VehicleLine } from '../StepScreen';
+import { BoletoFlexConfirmationDrawer } from './BoletoFlexConfirmationDrawer';
+import { ChangePaymentMethodModal, CvvInputModal } from './cardDialogs';
+import { OrderSla } from './OrderSla';
+import { OrderSummaryValues } from './OrderSummaryValues';
+import { CheckoutDocumentOwner, PaymentLine } from './paymentLines';
+
+const BUTTON: Record<CheckoutPaymentMethod, string> = {
+  INSTALLMENT_BILLET: 'Continuar para Boleto Flex',
+  PIX: 'Gerar o PIX',
+  CREDIT_CARD: 'Confirmar e pagar',
+  BOLETO: 'Gerar o boleto',
+};
+
+/** What is about to be paid, and how: the last step before the order. */
+export const CheckoutConfirmSummary = () => {
+  const { debits, selectedPaymentMethods, tokenCardData } = useCheckout();
+  const [method = 'PIX'] = selectedPaymentMethods;
+  const { data: mainService } = useCheckoutMainService();
+  const { isPaying, processPayment } = usePaymentFormContext();
+  const { isKnown } = useCurrentTariffValue();
+  const { trigger } = usePaymentForm();
+  const questions = useAdditionalQuestions().flat();
+  const [dialog, setDialog] = useState<'boletoFlex' | 'cvv' | 'changeCard'>();
+  const close = () => setDialog(undefined);
+  const isSavedCard = method === 'CREDIT_CARD' && Boolean(tokenCardData.isUsingTokenizedCard);
+
+  useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PAGAMENTO'), []);
+
+  const pay = () => {
+    close();
+    void processPayment();
+  };
+
+  const confirm = async () => {
+    sendEventAndBraze('CLICOU_NO_BOTAO_PARA_CONFIRMAR_PEDIDO', {
+      MEIO_DE_PAGAMENTO: method,
+      NUMERO_DE_ITEMS: debits.length,
+      MAIN_SERVICE: mainService,
+    });
+    if (method === 'INSTALLMENT_BILLET' && dialog !== 'boletoFlex') return setDialog('boletoFlex');
+    if (!isSavedCard) return pay();
+    // Their form was skipped: its questions stand on this step.
+    const isAnswered = await trigger(questions.map(({ name }) => name) as 'user.name'[], { shouldFocus: true });
+    if (isAnswered) setDialog('cvv');
+  };
+
+  return (
+    <StepScreen
+      title="Confirmar Pagamento"
+      footer={<Button contained text={BUTTON[method]} disabled={isPaying || !isKnown} onPress={() => void confirm()} />}
+    >
+      <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="TOP" mb="16px" />
+      <VehicleLine />
+      <SpaceY y="16px">
+        {isSavedCard ? null : <CheckoutDocumentOwner />}
+        <PaymentLine onChangeSavedCard={() => setDialog('changeCard')} />
+        {isSavedCard && questions.length > 0 && <AdditionalForm />}
+        <OrderSla />
+      </SpaceY>
+      <OrderSummaryValues />
+      <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
+
+      <BoletoFlexConfirmationDrawer
+        isVisible={dialog === 'boletoFlex'}
+        handleCloseDrawer={close}
+        processPayment={() => void confirm()}
+      />
+      <CvvInputModal isVisible={dialog === 'cvv'} handleClose={close} handleCvvConfirmation={pay} />
+      <ChangePaymentMethodModal isVisible={dialog === 'changeCard'} handleClose={close} />
+    </StepScreen>
+  );
+};

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+
+import { Box, Link, Row, Separator, SimpleDrawer, Typography } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { subtotalOf } from '@/store/checkout/totals';
+import { formatAmount } from '@/utils/money';
+
+import { FeeGate } from '../../form/FeeGate';
+import { useCurrentTariffValue, useInstallmentOptions } from '../../state/rates';
+import { useCheckoutItemsSummary } from '../../state/useOrderSummary';
+import { useCheckoutNavigation } from '../routes';
+import { SummaryLine } from '../SummaryLine';
+
+/** What is paid, with the fee and, by card, the interest. */
+export const OrderSummaryValues = () => {
+  const navigation = useCheckoutNavigation();
+  const { type, debits } = useCheckout();
+  const { data: lines } = useCheckoutItemsSummary();
+  return (
+    <Box mt="24px">
+      <Row alignItems="center" justifyContent="space-between" mb="8px" style={{ gap: 16 }}>
+        <Typography type="subtitle2" role="heading" flexShrink={1}>
+          Resumo dos valores
+        </Typography>
+        {type === 'DEBITS' && (
+          <Link
+            type="DARK"
+            text="Alterar débitos"
+            onPress={() => navigation.navigate('CheckoutItemsSelection', undefined, { pop: true })}
+          />
+        )}
+      </Row>
+      {lines
+        .filter(({ isTariff }) => !isTariff)
+        .map(({ name, value = 0 }) => (
+          <SummaryLine key={name} name={name} value={formatAmount(value)} />
+        ))}
+      <Separator color="neutral_light" />
+      <FeeGate>
+        <Fee />
+        <SummaryLine name="Subtotal" value={formatAmount(subtotalOf(debits))} />
+        <Total />
+      </FeeGate>
+    </Box>
+  );
+};
+
+/** That of the way to pay, with what explains it. */
+const Fee = () => {
+  const { data: fee } = useCurrentTariffValue();
+  const [isExplained, setExplained] = useState(false);
+  if (!fee) return null;
+  const { label = '', value, valueLabel, extraInfo } = fee;
+  return (
+    <>
+      <SummaryLine
+        name={<Link role="button" type="DARK" icon="Ajuda" text={label} onPress={() => setExplained(true)} />}
+        value={value || !valueLabel ? formatAmount(value ?? 0) : valueLabel}
+      />
+      <SimpleDrawer
+        isVisible={isExplained}
+        handleCloseDrawer={() => setExplained(false)}
+        title={extraInfo?.title ?? label}
+        description={extraInfo?.description ?? ''}
+      />
+    </>
+  );
+};
+
+const Total = () => {
+  const { selectedPaymentMethods: methods, total, totalWithInterests } = useCheckout();
+  const isCard = methods[0] === 'CREDIT_CARD';
+  return (
+    <Row justifyContent="space-between" py="8px" style={{ gap: 16 }}>
+      <Typography weight={700} flexShrink={1}>
+        Valor total do pedido
+      </Typography>
+      <Box alignItems="flex-end">
+        <Typography weight={700}>{formatAmount(isCard ? totalWithInterests : total)}</Typography>
+        {isCard && methods.map((_, card) => <Installments key={card} card={card} />)}
+      </Box>
+    </Row>
+  );
+};
+
+const Installments = ({ card }: { card: number }) => {
+  const { installments } = useCheckout();
+  const chosen = useInstallmentOptions(card).find(({ value }) => value === installments[card]);
+  return <Typography type="caption">{`em ${chosen?.label ?? ''}`}</Typography>;
+};

@@ -1,0 +1,112 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
+
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Accordion, Box, Button, colors, Disclaimer, Icons, Row, SpaceY, Typography } from '@/design-system';
+import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
+import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { useAppDispatch } from '@/store/hooks';
+
+import { usePaymentFormContext } from '../../order/PaymentContext';
+import { useCheckoutNavigation, useStepParams } from '../routes';
+import { StepScreen } from '../StepScreen';
+
+/** The vehicle is blocked: its licensing can be paid, but brings no document. */
+export const OrderWithoutEmission = () => {
+  const { description = '' } = useStepParams<'OrderWithoutEmission'>();
+  const { data: blocks, isLoading } = useVehicleBlocks();
+  const { isPaying, processPayment } = usePaymentFormContext();
+  const leave = useLeave();
+  useBlocksAnew();
+
+  return (
+    <StepScreen
+      title=""
+      close={leave}
+      footer={
+        <>
+          <Button
+            contained
+            text="Continuar sem emissão"
+            isLoading={isLoading}
+            disabled={isLoading || isPaying}
+            onPress={() => void processPayment()}
+          />
+          <Button text="Sair" mt="8px" disabled={isPaying} onPress={leave} />
+        </>
+      }
+    >
+      <Row alignItems="center" justifyContent="space-between" mb="24px" style={{ gap: 16 }}>
+        <Typography type="subtitle1" role="heading" flex={1}>
+          Foi encontrado um bloqueio em seu veículo
+        </Typography>
+        <RemotePicture path="img/hand-phone-lock.png" width={89} height={102} />
+      </Row>
+      <SpaceY y="16px">
+        <Disclaimer
+          color="RED"
+          noIcon
+          text={
+            <TypographyEnhanced color="neutral_darkest">{`<b>O que aconteceu?</b>\n${description}`}</TypographyEnhanced>
+          }
+        />
+        {blocks.map((block) => (
+          <Accordion
+            key={`${block.description}-${block.title}-${block.type}`}
+            type="ERROR"
+            title={block.title}
+            description={block.description}
+          />
+        ))}
+        <Box>
+          <Row alignItems="center" mb="8px" style={{ gap: 8 }}>
+            <Icons icon="Ajuda" fill={colors.brand_primary_darkest} />
+            <Typography weight={700}>Licenciamento sem emissão</Typography>
+          </Row>
+          <TypographyEnhanced type="body2">{ABOUT}</TypographyEnhanced>
+        </Box>
+      </SpaceY>
+    </StepScreen>
+  );
+};
+
+const ABOUT =
+  'Aqui no Tarvio você tem a opção de pagar o licenciamento sem a emissão do documento do veículo ( CRLV Digital ). Mas lembre-se, para dar baixa no licenciamento é necessário resolver o Bloqueio. Para ir para o pagamento basta clicar em <b>continuar sem emissão</b>';
+
+/** Back to the first step, also by the phone's own button. */
+const useLeave = () => {
+  const navigation = useCheckoutNavigation();
+  const { type } = useCheckout();
+  const leave = useCallback(
+    () =>
+      navigation.navigate(type === 'DEBITS' ? 'CheckoutItemsSelection' : 'CheckoutPayment', undefined, { pop: true }),
+    [navigation, type],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      const handler = BackHandler.addEventListener('hardwareBackPress', () => {
+        leave();
+        return true;
+      });
+      return () => handler.remove();
+    }, [leave]),
+  );
+  return leave;
+};
+
+/** Asks for the blocks again. The person is being told of them here: nothing else shall stop them for that. */
+const useBlocksAnew = () => {
+  const dispatch = useAppDispatch();
+  const { id: vehicleId } = useVehicle().data;
+  const ask = useEffectEvent(() => {
+    dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
+    const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;
+    void dispatch(requestVehicleRestrictions({ vehicleId, tracingOptions }));
+  });
+  useEffect(() => ask(), []);
+};

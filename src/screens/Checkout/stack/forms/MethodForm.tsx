@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect } from 'react';
+
+import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { Button, SpaceY } from '@/design-system';
+
+import { usePaymentForm } from '../../form/paymentForm';
+import { PaymentFormHeading } from '../../form/PaymentFormHeading';
+import { StepScreen } from '../StepScreen';
+
+type MethodFormProps = {
+  title: string;
+  heading: string;
+  method: CheckoutPaymentMethod;
+  children: ReactNode;
+  onContinue: () => void;
+};
+
+/** Asks who pays in some way, and leads on once all of it is right. */
+export const MethodForm = ({ title, heading, method, children, onContinue }: MethodFormProps) => {
+  const { handleSubmit } = usePaymentForm();
+  useEffect(() => sendEventAndBraze('CHECKOUT_VISUALIZOU_TELA_DE_PREENCHIMENTO_DE_DADOS'), []);
+
+  const goOn = handleSubmit(() => {
+    sendEventAndBraze('CHECKOUT_CLICOU_BOTAO_DE_CONTINUAR_PREENCHIMENTO_DE_DADOS');
+    sendEventFirebase('app_payment_generated', { paymentMethod: NAMES[method] });
+    onContinue();
+  });
+
+  return (
+    <StepScreen title={title} returnsToTop>
+      <PaymentFormHeading title={heading} paymentMethod={method} />
+      <SpaceY y="24px">{children}</SpaceY>
+      <Button contained text="Continuar" mt="32px" onPress={() => void goOn()} />
+    </StepScreen>
+  );
+};
+
+/** As the push platform's analytics know them. */
+const NAMES: Record<CheckoutPaymentMethod, string> = {
+  BOLETO: 'Boleto',
+  PIX: 'Pix',
+  INSTALLMENT_BILLET: 'Boleto parcelado',
+  CREDIT_CARD: 'Cartão',
+};

@@ -1,0 +1,76 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+
+import { choosePaymentMethods } from '../../state/choices';
+import { useCheckoutMainService } from '../../state/useOrderSummary';
+import { type CheckoutStep, useCheckoutNavigation } from '../routes';
+
+const FORM_OF: Record<CheckoutPaymentMethod, CheckoutStep> = {
+  BOLETO: 'BilletForm',
+  PIX: 'PixForm',
+  CREDIT_CARD: 'CreditCardForm',
+  INSTALLMENT_BILLET: 'InstallmentBilletForm',
+};
+
+/** Leads from the chosen way to pay through its forms to the confirmation. */
+export const usePaymentNavigation = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useCheckoutNavigation();
+  const { navigate } = useNavigation();
+  const { data: mainService } = useCheckoutMainService();
+
+  const confirm = () => navigation.navigate('CheckoutConfirmSummary', undefined, { pop: true });
+
+  return {
+    confirm,
+
+    startPaymentNavigation: (methods: CheckoutPaymentMethod[]) => {
+      const method = methods[0]!;
+      dispatch(choosePaymentMethods(methods));
+      sendEventAndBraze('ESCOLHEU_MEIO_DE_PAGAMENTO', {
+        MEIO_DE_PAGAMENTO: method,
+        MAIN_SERVICE: mainService,
+        status: 'SUCCESS',
+      });
+      tellMethod(method);
+      if (methods.join() !== 'CREDIT_CARD') return navigation.navigate(FORM_OF[method] as 'PixForm');
+
+      // One card needs no amount first, and a saved one no form.
+      const handleConfirmation = () =>
+        store.getState().checkout.tokenCardData.isUsingTokenizedCard
+          ? confirm()
+          : navigation.navigate('CreditCardForm');
+      return navigate('NewSelectInstallments', { handleConfirmation });
+    },
+
+    /** From the form of one of two cards, by its instalments, to the next one. */
+    navigateToNextPaymentPage: (card: number) => {
+      const handleConfirmation = () => {
+        const [method, next] = store.getState().checkout.selectedPaymentMethods.slice(card);
+        if (!method) return;
+        const event = next
+          ? 'CLICOU_NO_BOTAO_PARA_PROSSEGUIR_MEIO_DE_PAGAMENTO'
+          : 'CLICOU_NO_BOTAO_PARA_FINALIZAR_PAGAMENTO';
+        sendEventAndBraze(event, { MEIO_DE_PAGAMENTO: next ?? method, status: 'SUCCESS' });
+        tellMethod(next ?? method);
+        if (next) navigation.navigate('CreditCardForm', { card: card + 1 });
+        else confirm();
+      };
+      navigate('NewSelectInstallments', { card, handleConfirmation });
+    },
+  };
+};
+
+const tellMethod = (paymentMethod: CheckoutPaymentMethod) =>
+  sendEventFirebase('app_payment_generated', { paymentMethod });
+
+/** Who comes back to choose again has chosen no way to pay yet: its fee and interest leave the total. */
+export const useUndecidedOnFocus = () => {
+  const dispatch = useAppDispatch();
+  useFocusEffect(useCallback(() => dispatch(choosePaymentMethods([])), [dispatch]));
+};

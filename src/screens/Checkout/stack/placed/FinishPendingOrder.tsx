@@ -1,0 +1,128 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+
+import { logEvent, sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import type { PlacedOrderMethod } from '@/api/checkout/checkoutRecords';
+import type { Order } from '@/api/orders/order';
+import { getAmplitudeOrderDTO, getFirebaseOrderDTO } from '@/api/orders/orderProperties';
+import { renew } from '@/api/queryClient';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Button, Disclaimer, SpaceY, Typography } from '@/design-system';
+import { useReturnToHome } from '@/hooks/home/useReturnToHome';
+import { useParams } from '@/hooks/navigation/useParams';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { formatAmount } from '@/utils/money';
+
+import { StepScreen } from '../StepScreen';
+import { BilletCodeSection, PartnerPage, PixSection } from './sections';
+
+/** The order is there. What is left to do for it depends on how it is paid. */
+export const FinishPendingOrder = () => {
+  const navigation = useNavigation();
+  const returnToHome = useReturnToHome();
+  const { order, paymentMethod, partnerPage } = useParams<'FinishPendingOrder'>();
+  const stay = useWayToNextInstalments(order);
+  useTellOrder(order);
+
+  const close = () => {
+    sendEvent('CLICOU_SAIR_PEDIDO_GERADO');
+    returnToHome();
+  };
+  const follow = () => {
+    sendEvent('CLICOU_ACOMPANHAR_MEU_PEDIDO');
+    if (!order) return returnToHome();
+    sendEvent('VISUALIZOU_A_TELA_DE_PEDIDO_GERADO', getAmplitudeOrderDTO(order));
+    sendEventFirebase('app_payment_screenView', { screen: 'orderGenerated', ...getFirebaseOrderDTO(order) });
+    return navigation.navigate('OrderDetail', { order });
+  };
+
+  return (
+    <StepScreen
+      title="Recebemos o seu pedido"
+      close={close}
+      footer={<Button outlined text="Acompanhar meu pedido" onPress={follow} />}
+    >
+      <Box alignItems="center" mb="24px">
+        <RemotePicture path="img/ProcessingOrder.png" width={140} height={120} />
+        <Headline order={order} method={paymentMethod} />
+      </Box>
+      <SpaceY y="16px">
+        {paymentMethod === 'PIX' && order && <PixSection order={order} onUse={stay} />}
+        {paymentMethod === 'BILLET' && order && <BilletCodeSection order={order} onUse={stay} />}
+        {paymentMethod === 'INSTALLMENT_BILLET' && partnerPage && <PartnerPage address={partnerPage} />}
+        {order && paymentMethod && CAPTIONS[paymentMethod] && (
+          <Typography type="caption" align="center">
+            {CAPTIONS[paymentMethod]}
+          </Typography>
+        )}
+        {order?.disclaimer && <Disclaimer color={order.disclaimer.type as 'INFO'} text={order.disclaimer.text} />}
+      </SpaceY>
+    </StepScreen>
+  );
+};
+
+const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod }) => {
+  const isPaidLater = method === 'PIX' || method === 'BILLET';
+  return (
+    <Typography type="subtitle2" align="center" role="heading" mt="16px">
+      {isPaidLater && (
+        <>
+          {`Pague os ${formatAmount(order?.total_price ?? 0)} via`}
+          <Typography type="subtitle2" color="status_alert">
+            {method === 'PIX' ? ' PIX ' : ' Boleto '}
+          </Typography>
+          para finalizar seu pedido
+        </>
+      )}
+      {method === 'CARD' && 'Seu cartão foi autorizado pelo banco. Agora vamos analisar seu pedido.'}
+      {method === 'INSTALLMENT_BILLET' && 'Estamos aguardando a aprovação da sua solicitação de boleto parcelado.'}
+    </Typography>
+  );
+};
+
+const CAPTIONS: Partial<Record<PlacedOrderMethod, string>> = {
+  PIX: 'Seu pagamento será instantâneo. Não precisa nos mandar o comprovante.',
+  BILLET:
+    'Após o pagamento, basta esperar. Devido ao tempo de processamento de boletos, podemos levar até 5 dias úteis para reconhecer o pagamento.',
+};
+
+/** Has the orders and debits asked for anew, and tells the analytics of the purchase. */
+const useTellOrder = (order?: Order) => {
+  const dispatch = useAppDispatch();
+  const tell = useEffectEvent(() => {
+    void renew(['orders']);
+    if (store.getState().checkout.deeplinkInfos) dispatch(updateCheckoutState({ deeplinkInfos: null }));
+    else void renew(['vehicleDebits']);
+    if (order) logEvent('PURCHASE', { method: order.payment_method, orderId: order.id, revenue: order.total_price });
+    sendEvent('VISUALIZOU_TELA_DE_CHECKOUT');
+    sendEventBraze('VISUALIZOU_A_TELA_DE_STATUS');
+  });
+  useEffect(() => tell(), []);
+  useFocusEffect(useCallback(() => logEvent('CHECKOUT_INICIADO'), []));
+};
+
+const TIME_TO_READ = 3000;
+
+/** Leads on to later IPVA instalments, where there are some, unless the person has left or begun to do something here. */
+const useWayToNextInstalments = (order?: Order) => {
+  const navigation = useNavigation();
+  const [stays, setStays] = useState(!order?.nextOrderItems);
+  const stay = () => setStays(true);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (stays) return undefined;
+      const timer = setTimeout(
+        () => navigation.navigate('ProgramedPayment', { order, stepsVisible: true } as object),
+        TIME_TO_READ,
+      );
+      return () => {
+        clearTimeout(timer);
+        setStays(true);
+      };
+    }, [navigation, order, stays]),
+  );
+  return stay;
+};

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { showToast } from '@/components/toast/showToast';
+import { Box, Button, colors, Drawer, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { copyText } from '@/platform/clipboard';
+import { openAddress } from '@/platform/openAddress';
+
+import { InfoFrame } from '../../form/CheckoutInfoCard';
+
+/** `onUse`: the person is busy here. */
+type SectionProps = { order: Order; onUse: () => void };
+
+/** The PIX code to copy, and how to pay with it. */
+export const PixSection = ({ order, onUse }: SectionProps) => {
+  const { payment_code: code = '', payment_expiration_date: due } = order;
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const { isCopied, isRefused, copy } = useCopy(code, 'Código PIX copiado com sucesso!');
+
+  const explain = () => {
+    sendEvent('CLICOU_PIX_COPIA_E_COLA');
+    onUse();
+    setOpen(true);
+  };
+  const copyCode = () => {
+    sendEvent('CLICOU_COPIAR_CODIGO_PIX');
+    onUse();
+    void copy();
+  };
+
+  return (
+    <InfoFrame>
+      <TouchArea onPress={explain}>
+        <Title icon="Pix" text="PIX copia e cola" isLink />
+      </TouchArea>
+      <Separator />
+      <Button
+        contained
+        text={isCopied ? 'Copiado!' : 'Copiar código PIX'}
+        disabled={!code}
+        onPress={copyCode}
+        mt="16px"
+      />
+      <Code code={code} isShown={isRefused} />
+      <Row alignItems="center" mt="16px" style={{ gap: 8 }}>
+        <Box w={4} h={20} borderRadius="2px" bg={colors.status_success} />
+        <Typography type="caption">Você tem 2 dias para pagar o PIX</Typography>
+      </Row>
+
+      <Drawer isVisible={isOpen} handleCloseDrawer={close} aria-label="PIX copia e cola">
+        <Box alignItems="center" mb="16px">
+          <Icons icon="Pix" width={40} height={40} fill={colors.brand_primary} />
+          <Typography type="subtitle2" role="heading" mt="8px">
+            PIX copia e cola
+          </Typography>
+        </Box>
+        {HOW_TO_PAY.map(({ icon, title, text }) => (
+          <Row key={icon} alignItems="center" py="8px" style={{ gap: 16 }}>
+            <Icons icon={icon} />
+            <Box flex={1}>
+              <Typography type="caption">{title}</Typography>
+              <Typography type="body2">{text}</Typography>
+            </Box>
+          </Row>
+        ))}
+        <Typography type="body2" weight={700} align="center" my="16px">
+          {getPixOverdueString(due)}
+        </Typography>
+        <Code code={code} isShown={isRefused} />
+        <Button contained text="Copiar código PIX" disabled={!code} onPress={copyCode} />
+        <Button text="Fechar" onPress={close} mt="8px" mb="16px" />
+      </Drawer>
+    </InfoFrame>
+  );
+};
+
+const HOW_TO_PAY: { icon: IconName; title: string; text: string }[] = [
+  { icon: 'Copiar', title: 'Para copiar o código', text: 'Clique no botão de copiar código' },
+  { icon: 'Banco', title: 'No aplicativo do seu banco', text: 'Escolha a opção Pix copia e cola' },
+  { icon: 'Check', title: 'Para finalizar', text: 'Cole o código e efetue o pagamento' },
+];
+
+/** The boleto's digits to copy, and its document. */
+export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
+  const { billet_code: code = '', billet_link: link } = order;
+  const { isRefused, copy } = useCopy(code, 'Código de barras copiado com sucesso!');
+  const copyCode = () => {
+    onUse();
+    void copy();
+  };
+  return (
+    <InfoFrame>
+      <Title icon="Boleto" text="Boleto bancário" />
+      <Separator />
+      <Button contained text="Copiar código de barras" disabled={!code} onPress={copyCode} mt="16px" />
+      <Code code={code} isShown={isRefused} />
+      {link && <AddressLink icon="Download" text="Baixar Boleto" address={link} onPress={onUse} />}
+    </InfoFrame>
+  );
+};
+
+/** The partner's page opens by itself, but not everywhere: browsers want a press for it. */
+export const PartnerPage = ({ address }: { address: string }) => (
+  <InfoFrame>
+    <Title icon="BoletoParcelado" text="Boleto parcelado" />
+    <Separator />
+    <Typography type="body2" mt="16px">
+      Se a página do nosso parceiro não abriu, continue por aqui.
+    </Typography>
+    <AddressLink icon="DirecaoDir" text="Continuar no parceiro" address={address} />
+  </InfoFrame>
+);
+
+type AddressLinkProps = { icon: IconName; text: string; address: string; onPress?: () => void };
+
+const AddressLink = ({ icon, text, address, onPress }: AddressLinkProps) => {
+  const open = async () => {
+    onPress?.();
+    try {
+      await openAddress(address);
+    } catch {
+      showToast('error', 'Não conseguimos abrir a página. Tente de novo.');
+    }
+  };
+  return <Button text={text} icon={icon} onPress={() => void open()} mt="8px" />;
+};
+
+const Title = ({ icon, text, isLink }: { icon: IconName; text: string; isLink?: boolean }) => (
+  <Row alignItems="center" minHeight={44} pb="16px" style={{ gap: 16 }}>
+    <Box p="8px" borderRadius="20px" bg={colors.brand_primary_lightest}>
+      <Icons icon={icon} fill={colors.brand_primary_darkest} />
+    </Box>
+    <Typography flex={1}>{text}</Typography>
+    {isLink && <Icons icon="DirecaoDir" />}
+  </Row>
+);
+
+/** To be copied by hand, where the device refuses to do it. */
+const Code = ({ code, isShown }: { code: string; isShown: boolean }) =>
+  isShown ? (
+    <Typography type="caption" selectable my="16px" style={{ wordBreak: 'break-all' } as object}>
+      {code}
+    </Typography>
+  ) : null;
+
+const useCopy = (code: string, success: string) => {
+  const [state, setState] = useState<'copied' | 'refused'>();
+  const copy = async () => {
+    const isCopied = await copyText(code);
+    setState(isCopied ? 'copied' : 'refused');
+    if (isCopied) showToast('success', success);
+    else showToast('error', 'Não conseguimos copiar. Selecione o código e copie.');
+  };
+  return { isCopied: state === 'copied', isRefused: state === 'refused', copy };
+};

@@ -1,0 +1,63 @@
+import type { Debit } from '@/api/debits/debits';
+import { Box, Button, Drawer, Row, Tip, Typography } from '@/design-system';
+import { dateTimeFormatter } from '@/utils/dates';
+import { formatAmount } from '@/utils/money';
+
+type DebitDetailDrawerProps = { debit?: Debit; handleCloseDrawer: () => void };
+
+/** What a fine is about. */
+export const DebitDetailDrawer = ({ debit, handleCloseDrawer }: DebitDetailDrawerProps) => (
+  <Drawer isVisible={Boolean(debit)} handleCloseDrawer={handleCloseDrawer} aria-label={debit?.description}>
+    {debit && <Details debit={debit} />}
+    <Button contained text="Fechar" onPress={handleCloseDrawer} mt="8px" mb="16px" />
+  </Drawer>
+);
+
+const Details = ({ debit }: { debit: Debit }) => {
+  const { description, isOverdue, data_hora, municipio, aitLabel, ait, labelDueDate, local, receita, amount } = debit;
+  return (
+    <>
+      <Typography weight={700} role="heading" mb="8px">
+        {description}
+      </Typography>
+      {isOverdue && <Tip type="ERROR" text="Vencida" />}
+      <Row mt="16px" style={{ gap: 16 }}>
+        <Box flex={1}>
+          <Detail name="Data / Hora da infração" value={dayOfInfraction(data_hora)} />
+          <Detail name="Cidade" value={municipio} />
+          {aitLabel && <Detail name={aitLabel} value={ait} />}
+        </Box>
+        <Box flex={1}>
+          <Detail name="Vencimento" value={labelDueDate && dateTimeFormatter(labelDueDate, 'dd/MM/yy')} />
+          <Detail name="Endereço" value={local} />
+          <Detail name="Orgão" value={receita} />
+        </Box>
+      </Row>
+      <Detail name="Valor" value={formatAmount(amount)} />
+    </>
+  );
+};
+
+const Detail = ({ name, value }: { name: string; value?: string | number }) => (
+  <Box mb="16px">
+    <Typography type="caption" color="neutral_dark">
+      {name}
+    </Typography>
+    <Typography type="body2">{value || '-'}</Typography>
+  </Box>
+);
+
+/** The services write it as a moment, or as the person reads it. */
+const dayOfInfraction = (text = '') => {
+  const written = /^\d{2}\/\d{2}\/\d{4}/.exec(text)?.[0];
+  if (written) return written;
+  const moment = new Date(text);
+  return Number.isNaN(moment.getTime())
+    ? '-'
+    : moment.toLocaleDateString('pt-BR', {
+        timeZone: 'America/Sao_Paulo',
+        day: '2-digit',
+        month: '2-digit',
+        year: 'numeric',
+      });
+};
