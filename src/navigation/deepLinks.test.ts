@@ -42,8 +42,8 @@ it('follows the link that opened the app, then those that come while it runs', a
 
   await open('tarvio://home');
   expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
-  await open('tarvio://FipeHome');
-  expect(await screen.findByText('Em breve por aqui')).toBeOnTheScreen();
+  await open('tarvio://TooltipCrlv');
+  expect(await screen.findByText('Como e quando usar o CRLV Digital?')).toBeOnTheScreen();
 });
 
 it.each([

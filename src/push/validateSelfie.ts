@@ -1,5 +1,6 @@
 import { getStoredUserId } from '@/analytics/storedUserId';
 import { type PermissionRequest, permissionsApi } from '@/api/permissions/permissionsApi';
+import { renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { changeShownLicense } from '@/store/driverLicense/actions';
 import { validateSelfieError } from '@/store/permissions/actions';
@@ -12,7 +13,10 @@ import { getTopicNameByTypeAndSubtype } from './topics';
 export const requestPermission = async (request: PermissionRequest, tracing?: TracingOptions) => {
   const topic = await awaitPermission();
   try {
-    return (await permissionsApi.createPermission(request, tracing)).data;
+    const { data } = await permissionsApi.createPermission(request, tracing);
+    // Whatever an earlier check of the same document has found no longer counts.
+    void renew(['userPermissions']);
+    return data;
   } catch (error) {
     appTopicHandler.unsubscribeByTopic(topic);
     throw error;

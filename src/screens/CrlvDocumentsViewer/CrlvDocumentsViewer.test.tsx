@@ -103,3 +103,14 @@ it('shares what is kept, and tells how to renew another vehicle’s document', a
   await press('Compartilhar', 'link');
   await expectEvent('braze', { event: 'CRLV_Clicou_Compartilhar_o_documento' });
 });
+
+it('invites who has seen a valid document to recommend the app before they leave, once', async () => {
+  await setRemoteValues({ feature_flag_drawers_referral: { drawerCrlv: true } });
+  await open('CRV2D24');
+  await screen.findByText('Baixar documento');
+  await press('Fechar');
+  await press('Agora não');
+  expect(backend.db.users['11987654321']!.completedActions).toHaveProperty('inviteFriendsDrawer');
+  await press('Fechar');
+  expect(screen.queryByText('Agora não')).toBeNull();
+});

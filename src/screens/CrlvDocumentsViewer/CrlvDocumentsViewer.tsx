@@ -7,8 +7,8 @@ import { Loading } from '@/components/feedback/Loading';
 import { OptionPicker } from '@/components/forms/OptionPicker';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, SubpageHeader, Typography } from '@/design-system';
-import { useGoBack } from '@/design-system/useGoBack';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -21,22 +21,30 @@ import { UpdateCrlv, VehicleStatus } from './VehicleStatus';
 /** The person's digital vehicle documents, and the way to one that the current vehicle can have. */
 export const CrlvDocumentsViewer = () => {
   const insets = useSafeAreaInsets();
-  const goBack = useGoBack();
+  const { leave, drawer } = useInvitation('CRLV');
+  const [hasSeenValid, setSeenValid] = useState(false);
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       <StatusBar barStyle="dark-content" />
-      <SubpageHeader title="CRLV Digital" leftIcon="Fechar" onLeftIconPress={goBack} ml="0px" pb="8px" />
+      <SubpageHeader
+        title="CRLV Digital"
+        leftIcon="Fechar"
+        onLeftIconPress={() => leave(hasSeenValid)}
+        ml="0px"
+        pb="8px"
+      />
       <ScrollView style={styles.page} contentContainerStyle={{ padding: 24, paddingBottom: insets.bottom + 24 }}>
         <KnowledgePill screen="CRLV" component="TOP" mb="16px" />
-        <CrlvContent />
+        <CrlvContent onSeeValid={() => setSeenValid(true)} />
         <Help />
       </ScrollView>
+      {drawer}
     </Box>
   );
 };
 
-const CrlvContent = () => {
+const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   const crlvs = useCrlvs();
   const vehicle = useVehicle();
   const { licensePlate } = vehicle.data;
@@ -46,6 +54,12 @@ const CrlvContent = () => {
   // An order may have brought one since the list was last fetched.
   const refetch = useEffectEvent(() => void crlvs.refetch());
   useEffect(() => refetch(), []);
+
+  const isValid = selected?.crlv?.status === 'UP_TO_DATE';
+  const tellValid = useEffectEvent(onSeeValid);
+  useEffect(() => {
+    if (isValid) tellValid();
+  }, [isValid]);
 
   if (crlvs.isError) {
     return <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />;

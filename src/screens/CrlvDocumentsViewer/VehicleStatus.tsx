@@ -1,13 +1,13 @@
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
+import { CrlvPermissionFallback } from '@/components/crlv/CrlvPermissionFallback';
 import { Loading } from '@/components/feedback/Loading';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Button, Typography } from '@/design-system';
+import { Box, Button, colors, Typography } from '@/design-system';
 import { useBuyCrlv } from '@/hooks/crlv/useBuyCrlv';
 import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 
-import { PermissionFallback } from './PermissionFallback';
 import { TryAgain } from './TryAgain';
 import { useNewerCrlv } from './useNewerCrlv';
 
@@ -19,7 +19,8 @@ export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
   const { buy, isLoading } = useBuyCrlv();
   const refusal = useRefusal();
 
-  if (status === 'ERROR' || status === 'CREATED') return <PermissionFallback status={status} />;
+  if (status === 'ERROR' || status === 'CREATED')
+    return <CrlvPermissionFallback status={status} bg={colors.transparent} />;
   if (crlv?.status === 'PROCESSING' || (!crlv && newer.isOrdered)) {
     return (
       <CrlvInfo

@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
+import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, Button, colors, Drawer, Icons, Row, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useGoBack } from '@/design-system/useGoBack';
 import { useFipeByLicensePlate, useFipeValueStatus } from '@/hooks/fipe/useFipe';
 import { useFipeContext } from '@/hooks/fipe/useFipeContext';
 import { useUser } from '@/hooks/user/useUser';
@@ -21,7 +21,7 @@ import { useChooseVersion } from './useChooseVersion';
 /** What the vehicle is worth by the price table. */
 export const FipeHome = () => {
   const navigation = useNavigation();
-  const goBack = useGoBack();
+  const { leave, drawer } = useInvitation('FIPE');
   const isFocused = useIsFocused();
   const [isChanging, setChanging] = useState(false);
   const models = useFipeByLicensePlate().data?.fipeModelsAndCodes ?? [];
@@ -42,7 +42,7 @@ export const FipeHome = () => {
   return (
     <FipePage
       title="Tabela Fipe"
-      onLeftIconPress={goBack}
+      onLeftIconPress={() => leave(!hasFailed)}
       rightIcon="Ajuda"
       rightIconText="Sobre"
       onRightIconPress={() => navigation.navigate('AboutFipe')}
@@ -81,6 +81,7 @@ export const FipeHome = () => {
           <MaybeAwarenessServices currentValue={prices[0]!.priceFormatted} customHeaderIcon />
         </>
       )}
+      {drawer}
       <ModelOptionsDrawer isVisible={isChanging} handleClose={() => setChanging(false)} />
     </FipePage>
   );

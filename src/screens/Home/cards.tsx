@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { SocialSeal } from '@/components/trust/SocialSeal';
@@ -15,7 +16,6 @@ import { HomeWithoutVehicle } from './HomeWithoutVehicle';
 import { InProgressServiceSection } from './InProgressServiceSection';
 import { InviteFriendsCard } from './InviteFriendsCard';
 import { IpvaSection } from './IpvaSection';
-import { MaybeCrlvBuyCard } from './MaybeCrlvBuyCard';
 import { MaybeOrderCardHome } from './MaybeOrderCardHome';
 import { MaybeStoriesButton } from './MaybeStoriesButton';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
@@ -51,7 +51,7 @@ export const cards: HomeCard[] = [
   { name: '<FipeSection />', component: FipeSection },
   { name: '<CrlvsCard />', component: CrlvsCard },
   { name: '<KnowledgePill />', component: HomeKnowledgePill },
-  { name: '<MaybeCrlvBuyCard />', component: MaybeCrlvBuyCard },
+  { name: '<CrlvBuyCard />', component: CrlvBuyCard },
   { name: '<MeuSeguroSuhaiCard />', component: MeuSeguroSuhaiCard },
   { name: '<HomeDebitsList />', component: HomeDebitsList },
   { name: '<HomeAdoptionServicesWithTour />', component: HomeAdoptionServicesWithTour },

@@ -1,70 +1,7 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-
-import { sendEvent } from '@/analytics/analytics';
-import { appConfig } from '@/config/appConfig';
-import { Fallback } from '@/design-system';
-import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { CrlvPermissionFallback } from '@/components/crlv/CrlvPermissionFallback';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { crlvCheck } from './crlvCheck';
-
-/** How the owner's check for a vehicle's document stands, and what can be done. */
-export const CRLVPermissionFallback = () => {
-  const navigation = useNavigation();
-  const openHome = useOpenHome();
-  const check = crlvCheck(useVehicle().data.licensePlate);
-  const { status = '' } = useParams<'CRLVPermissionFallback'>();
-  const { title, body, image } = RESULTS[status] ?? FAILED;
-
-  const leadOn = (act: () => void) => () => {
-    sendEvent('CLICOU_EM_AUTENTICAR_AGORA', { SOURCE: 'Fallback Tela de CRLV' });
-    act();
-  };
-  const tryAgain = leadOn(() => {
-    check.forget();
-    navigation.dispatch(StackActions.replace('SelfieAuthInstructionsCRLV'));
-  });
-  const tryLater = leadOn(() => {
-    check.set('ERROR');
-    openHome();
-  });
-
-  return (
-    <Fallback
-      text={{ align: 'center', title, body }}
-      image={`${appConfig.cdnUrl}img/${image}.png`}
-      button={
-        status === 'CREATED'
-          ? { enabled: true, text: 'Voltar para a home', onPress: leadOn(openHome) }
-          : { enabled: true, text: 'Tentar novamente', onPress: tryAgain }
-      }
-      tryLaterButton={
-        ['ERROR', 'DENIED'].includes(status)
-          ? { enabled: true, text: 'Tentar mais tarde', onPress: tryLater }
-          : undefined
-      }
-    />
-  );
-};
-
-type Result = { title: string; body: string; image: string };
-
-const FAILED: Result = {
-  title: 'Erro na autenticação\ndos dados',
-  body: 'Não conseguimos realizar a\nautenticação. Tente novamente e siga\ncorretamente os passos para tirar a foto',
-  image: 'FallbackWarningCnh',
-};
-
-const RESULTS: Record<string, Result | undefined> = {
-  DENIED: {
-    title: 'Falha na autenticação\ndos dados',
-    body: 'Não foi possível realizar a autenticação\ndos seus dados.',
-    image: 'FallbackErrorCnh',
-  },
-  CREATED: {
-    title: 'Autenticação em processamento',
-    body: 'Pode levar até 30 minutos para a\nautenticação ser processada.\nVamos te avisar quando ficar disponível',
-    image: 'FallbackStatusCnh',
-  },
-};
+/** How the owner's check for a vehicle's document stands, for who has just had it. */
+export const CRLVPermissionFallback = () => (
+  <CrlvPermissionFallback isScreen status={useParams<'CRLVPermissionFallback'>().status} />
+);

@@ -5,13 +5,13 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import { getTransactionId } from '@/api/tracing/tracing';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { Accordion, Box, Icons, Row, Typography } from '@/design-system';
+import { storedCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { requestPermission } from '@/push/validateSelfie';
 import { validateCPF } from '@/utils/documents';
 
-import { crlvCheck } from './crlvCheck';
 import { type CheckResult, nameFailure, SelfieCheck } from './SelfieCheck';
 
 const EVENTS = {
@@ -31,7 +31,7 @@ export const SelfieAuthInstructionsCRLV = () => {
   const { licensePlate } = useVehicle().data;
   // It stays on this screen: nothing keeps it beyond.
   const [cpf, setCpf] = useState('');
-  const [hasFailed] = useState(() => crlvCheck(licensePlate).get() === 'ERROR');
+  const [hasFailed] = useState(() => storedCrlvPermission.get(licensePlate) === 'ERROR');
   const isWrong = cpf.length === LENGTH && !validateCPF(cpf);
 
   const show = (status: 'ERROR' | 'CREATED') =>
@@ -54,7 +54,7 @@ export const SelfieAuthInstructionsCRLV = () => {
     if (error) sendEventAndBraze('AUTH_CRLV_ERROR', { STATUS_DO_ERRO: nameFailure(error) });
     else sendEventAndBraze('AUTH_CRLV_CRIADO_COM_SUCESSO', { STATUS: status });
     const outcome = error ? 'ERROR' : 'CREATED';
-    crlvCheck(licensePlate).set(outcome);
+    storedCrlvPermission.set(licensePlate, outcome);
     show(outcome);
   };
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -11,18 +11,13 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { OrderSteps } from '@/components/orders/OrderSteps';
 import { matchUnifiedOrderWithShapeIconTitle } from '@/components/orders/shapeIcons';
 import { matchTipWithOrder } from '@/components/orders/tips';
-import { InviteFriendsDrawer } from '@/components/referral/InviteFriendsDrawer';
-import { shouldShowInviteDrawer } from '@/components/referral/shouldShowInviteDrawer';
-import { Box, colors, Disclaimer, Drawer, SimpleHeader } from '@/design-system';
-import { useGoBack } from '@/design-system/useGoBack';
-import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useInvitation } from '@/components/referral/useInvitation';
+import { Box, colors, Disclaimer, SimpleHeader } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
-import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import { useAppDispatch } from '@/store/hooks';
 
 import { NextQuotas } from './NextQuotas';
 import { OrderDetailsCard } from './OrderDetailsCard';
@@ -102,23 +97,11 @@ const OrderPage = ({ order }: { order: Order }) => {
 
 /** Who leaves a concluded order may be asked to recommend the app first. */
 const OrderTopHeader = ({ order: { status, main_service } }: { order: Order }) => {
-  const goBack = useGoBack();
-  const dispatch = useAppDispatch();
-  const { user } = useUser().data;
-  const { drawerOrders } = useTestABConfig().featureFlagDrawersReferral;
-  const [isInviting, setInviting] = useState(false);
-
-  const leave = () => {
-    if (!shouldShowInviteDrawer(user, setInviting, dispatch, drawerOrders && status === 'CONCLUIDO')) goBack();
-  };
-  const close = () => setInviting(false);
-
+  const { leave, drawer } = useInvitation('Detalhes do pedido', main_service);
   return (
     <>
-      <SimpleHeader title="Pedidos" leftIconPress={leave} />
-      <Drawer isVisible={isInviting} handleCloseDrawer={close}>
-        <InviteFriendsDrawer customScreen="Detalhes do pedido" orderType={main_service} closeDrawer={close} />
-      </Drawer>
+      <SimpleHeader title="Pedidos" leftIconPress={() => leave(status === 'CONCLUIDO')} />
+      {drawer}
     </>
   );
 };

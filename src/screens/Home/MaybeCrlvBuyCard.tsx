@@ -1,2 +1,0 @@
-/** Offers the digital vehicle document. Still to be built. */
-export const MaybeCrlvBuyCard = () => null;
