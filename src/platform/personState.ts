@@ -8,9 +8,15 @@ import { pdfFiles } from './pdf/pdfFiles';
 /** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
 export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
 
+/** What has opened by itself here, and doesn't again, whoever is signed in. */
+export const LOAN_APPROVAL_SHOWN = 'didAlreadyShowCreditasFullDialog';
+export const SHOWN_DOCUMENT_ORDERS = 'crlv.navigatedOrders';
+
 /** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
 const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
+  LOAN_APPROVAL_SHOWN,
+  SHOWN_DOCUMENT_ORDERS,
   'USER_DEVICE',
   'DEVICE_TOKEN',
   'USER_GUID',

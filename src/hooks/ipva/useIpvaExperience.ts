@@ -51,6 +51,8 @@ export const useIpvaExperience = () => {
     isAlertEnabled: isHomeIpvaEnabled && config.alertEnabled,
     isCarrouselEnabled: isActive && config.carouselEnabled,
     ipvaDebits,
+    /** All of it can be paid with these, by the services' own names. */
+    availablePaymentMethods: methods.availablePaymentMethods,
     openAlertIpva,
     setOpenAlertIpva,
   };

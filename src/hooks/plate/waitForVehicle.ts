@@ -7,11 +7,14 @@ import { store } from '@/store/store';
 
 const LONGEST_WAIT = 45_000;
 
+/** Nobody knows what became of the look-up: the vehicle may still come. */
+export class VehicleIsLate extends Error {}
+
 /**
  * The vehicle that a look-up answers late, by push message. What comes about another plate is somebody else's. It fails
  * where the service refuses the plate, and where nothing comes in time.
  */
-export const waitForVehicle = (plate: string) => {
+export const waitForVehicle = (plate: string, longestWait = LONGEST_WAIT) => {
   const topic = getTopicNameByTypeAndSubtype('vehicle', 'data', plate);
 
   return new Promise<VehicleRecord>((resolve, reject) => {
@@ -22,8 +25,8 @@ export const waitForVehicle = (plate: string) => {
     };
     const timer = setTimeout(() => {
       end();
-      reject(new Error('O veículo não chegou a tempo'));
-    }, LONGEST_WAIT);
+      reject(new VehicleIsLate('O veículo não chegou a tempo'));
+    }, longestWait);
     const take = () => {
       const answer = store.getState().lateData.vehicleAsyncData;
       if (answer?.identifier !== plate || answer.status === 'PROCESSING') return;

@@ -1,5 +1,5 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { lazy, Suspense, useEffect } from 'react';
 
 import { useDrawersManager } from '@/components/drawers/drawersManager';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
@@ -9,13 +9,13 @@ import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useUser } from '@/hooks/user/useUser';
 import { useDidUpdate } from '@/hooks/vehicle/useDidUpdate';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import type { TabParams } from '@/navigation/routes';
-import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
-import { store } from '@/store/store';
 
 import { cards } from './cards';
-import { HomeDrawers } from './HomeDrawers';
 import { HomeLayout } from './HomeLayout';
+import { HomeOpenings } from './HomeOpenings';
+import { HomeTop } from './HomeTop';
+import { useHomeEntry } from './useHomeEntry';
+import { useTellHome } from './useTellHome';
 
 /** Only the way here from a sign-up needs it. */
 const HomeVehicleConfirmation = lazy(async () => ({
@@ -23,25 +23,28 @@ const HomeVehicleConfirmation = lazy(async () => ({
 }));
 
 export const Home = () => {
-  const shouldConfirm = useVehicleConfirmation();
+  const entry = useHomeEntry();
+  useTellHome(entry.cameFromOnboarding);
   useDrawersOverHome();
   return (
     <Suspense fallback={<Loading />}>
-      <HomeLayout>
-        {cards.map(({ name, component: Card }) => (
-          <ErrorBoundary
-            key={name}
-            place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-            fallback={(retry) => <NewsAwaited retry={retry} />}
-          >
-            <Card />
-          </ErrorBoundary>
-        ))}
-      </HomeLayout>
-      <HomeDrawers hasConfirmed={false} />
-      {shouldConfirm && (
+      <HomeTop>
+        <HomeLayout>
+          {cards.map(({ name, component: Card }) => (
+            <ErrorBoundary
+              key={name}
+              place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
+              fallback={(retry) => <NewsAwaited retry={retry} />}
+            >
+              <Card />
+            </ErrorBoundary>
+          ))}
+        </HomeLayout>
+      </HomeTop>
+      <HomeOpenings {...entry} />
+      {entry.shouldConfirm && (
         <ErrorBoundary place="Erro ao confirmar o veículo na Home" fallback={() => null}>
-          <HomeVehicleConfirmation />
+          <HomeVehicleConfirmation useCase={entry.useCase} onConfirm={entry.confirm} />
         </ErrorBoundary>
       )}
     </Suspense>
@@ -54,19 +57,7 @@ const NewsAwaited = ({ retry }: { retry: () => void }) => {
   return null;
 };
 
-/** Whether the sign-up has handed over a plate. It counts for this opening of Home only. */
-const useVehicleConfirmation = () => {
-  const { params } = useRoute<RouteProp<TabParams, 'Home'>>();
-  const [shouldConfirm] = useState(
-    () =>
-      !params?.skippedLicensePlate &&
-      (store.getState().onboarding.showVehicleConfirmation || params?.shouldShowConfirmation === true),
-  );
-  useEffect(() => void store.dispatch(setShowVehicleConfirmation(false)), []);
-  return shouldConfirm;
-};
-
-/** Lets the app-wide drawers that wait for Home open while it is in sight. */
+/** Lets what opens by itself open while Home is in sight. */
 const useDrawersOverHome = () => {
   const isFocused = useIsFocused();
   const { setCurrentDrawerScreen } = useDrawersManager();

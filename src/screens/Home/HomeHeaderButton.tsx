@@ -7,7 +7,7 @@ import { Badge } from '@/design-system/Badge';
 import { useAppVersion } from '@/hooks/config/useAppVersion';
 import { useUser } from '@/hooks/user/useUser';
 
-import { useCtaToCheckoutEnabled } from './useCtaToCheckoutEnabled';
+import { useCtaToCheckoutEnabled } from './CtaToCheckout';
 
 type HomeHeaderButtonProps = {
   option?: 'profile' | 'notifications';

@@ -7,19 +7,32 @@ import { ConfirmDrawer } from '@/components/plate/ConfirmDrawer';
 import { PlateLoader } from '@/components/plate/PlateLoader';
 import { NEEDS_RENAVAM } from '@/components/vehicle/plateRefusal';
 import { useIpvaExperienceDrawer } from '@/hooks/ipva/useIpvaExperienceDrawer';
+import { VehicleIsLate, waitForVehicle } from '@/hooks/plate/waitForVehicle';
 import { useUser } from '@/hooks/user/useUser';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { appTopicHandler } from '@/push/appTopicHandler';
+import { getTopicNameByTypeAndSubtype } from '@/push/topics';
+
+import { useGoOnToPayment } from './useGoOnToPayment';
+
+type HomeVehicleConfirmationProps = {
+  /** What the person signed up for. */
+  useCase?: string | null;
+  onConfirm: () => void;
+};
 
 /** Tells somebody who signed in with a plate how its look-up went, and lets them confirm the vehicle. */
-export const HomeVehicleConfirmation = () => {
+export const HomeVehicleConfirmation = ({ useCase, onConfirm }: HomeVehicleConfirmationProps) => {
   const navigation = useNavigation();
   const { lastVehicleId } = useUser().data.user;
   const { setIsDrawerBlocked } = useIpvaExperienceDrawer();
+  const goOnToPayment = useGoOnToPayment(useCase);
   const { data: vehicle, error, errorStatus, isLoading, plate } = useLookupToItsEnd();
   const [isWaiting, setWaiting] = useState(isLoading || Boolean(error || vehicle));
   const [isConfirming, setConfirming] = useState(false);
   const [refusal, setRefusal] = useState<ChangePlateRefusal>();
   const needsRenavam = errorStatus === NEEDS_RENAVAM;
+  const isLate = error instanceof VehicleIsLate;
 
   // Only once the loader shows, which has to be there to end.
   useEffect(() => {
@@ -29,10 +42,11 @@ export const HomeVehicleConfirmation = () => {
   }, [isLoading]);
 
   const tell = () => {
+    if (!error) return setConfirming(true);
+    setIsDrawerBlocked(false);
     if (needsRenavam) navigation.navigate('RenavamAndCpfOrCnpj', { plate, cameFromOnboarding: true });
-    else if (!error) setConfirming(true);
     // Who has no vehicle reads it on Home itself.
-    else if (lastVehicleId) setRefusal(readChangePlateRefusal(error, plate));
+    else if (lastVehicleId && !isLate) setRefusal(readChangePlateRefusal(error, plate));
   };
 
   const close = () => {
@@ -48,13 +62,17 @@ export const HomeVehicleConfirmation = () => {
       <PlateLoader
         isVisible={isWaiting}
         success={!error}
-        error={Boolean(error) && !needsRenavam}
+        error={Boolean(error) && !needsRenavam && !isLate}
         onRequestClose={tell}
       />
       <ConfirmDrawer
         isVisible={isConfirming}
         vehicle={vehicle}
-        handleConfirm={close}
+        handleConfirm={() => {
+          close();
+          onConfirm();
+          goOnToPayment();
+        }}
         handleCloseDrawer={close}
         handleCorrectPlate={() => {
           close();
@@ -75,9 +93,15 @@ export const HomeVehicleConfirmation = () => {
   );
 };
 
-/** The look-up that began while the person signed in. One whose answer comes by push message is awaited here. */
+const HALF_AN_HOUR = 1_800_000;
+
+/**
+ * The look-up that began while the person signed in. One whose answer comes by push message is awaited here; one that comes
+ * after the loader has gone becomes the person's vehicle without a word.
+ */
 const useLookupToItsEnd = () => {
-  const { mutate: fetchVehicle, variables, isLate, ...lookup } = useFetchVehicleMutation();
+  const { mutate: fetchVehicle, variables, isLate, error, ...lookup } = useFetchVehicleMutation();
+  const hasNotCome = error instanceof VehicleIsLate;
 
   const goOnWaiting = useEffectEvent(() => {
     if (variables) fetchVehicle({ ...variables, isLate: true });
@@ -86,5 +110,23 @@ const useLookupToItsEnd = () => {
     if (isLate) goOnWaiting();
   }, [isLate]);
 
-  return { ...lookup, plate: variables?.plate ?? '' };
+  const takeWhenItComes = useEffectEvent((isGone: () => boolean) => {
+    const plate = variables?.plate.toUpperCase() ?? '';
+    appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', plate));
+    waitForVehicle(plate, HALF_AN_HOUR).then(
+      // The service knows it by now, and answers at once.
+      () => isGone() || fetchVehicle({ plate }),
+      () => undefined,
+    );
+  });
+  useEffect(() => {
+    if (!hasNotCome) return undefined;
+    let isGone = false;
+    takeWhenItComes(() => isGone);
+    return () => {
+      isGone = true;
+    };
+  }, [hasNotCome]);
+
+  return { ...lookup, error, plate: variables?.plate ?? '' };
 };

@@ -4,6 +4,7 @@ import type { UserRecord } from '@/api/user/userRecord';
 import { reportError } from '@/platform/crashReporter';
 
 import type { Thunk } from '../store';
+import type { UserAction } from './user';
 
 /** Maps of the user record that grow by an entry at a time. The service takes each of them whole. */
 export type UserMaps = Pick<UserRecord, 'completedActions' | 'monitoring' | 'platesReasons'>;
@@ -32,7 +33,12 @@ export const addToUser =
 
 /** Notes that something has shown now, so that it doesn't come back before its time. */
 export const noteShown = (name: ShownName, tracing: TracingOptions = { useCase: 'COMPLETE_TOUR_DRAWER' }) =>
-  addToUser({ completedActions: { [name]: { date: new Date().toISOString() } } }, tracing);
+  addToUser(shownNow(name), tracing);
+
+/** The same in the app alone, for what notes its own showing. */
+export const rememberShown = (name: ShownName): UserAction => ({ type: 'ADD_TO_USER', changes: shownNow(name) });
+
+const shownNow = (name: ShownName): UserMaps => ({ completedActions: { [name]: { date: new Date().toISOString() } } });
 
 type ShownName =
   | 'debitsDrawer'

@@ -75,7 +75,7 @@ const DebitItem = ({ group: { type, title, debits }, total, isLast, onPress }: D
         {title}
       </Typography>
       {debits.length > 1 && <Tip type="ERROR" text={String(debits.length)} />}
-      <Typography ml="auto" align="right">
+      <Typography ml="auto" pl="8px" flexShrink={0}>
         {formatAmount(total)}
       </Typography>
     </Row>

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { logEvent } from '@/analytics/analytics';
+import { clearSaleStop } from '@/api/checkout/antiFraud';
+import { fetchCrlvs } from '@/store/crlv/crlv';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { readUser } from '@/store/user/actions';
+
+import type { HomeEntry } from '../useHomeEntry';
+import { DrawerRegistrations } from './DrawerRegistrations';
+import { useFocusRules } from './useFocusRules';
+import { useIpvaInvitation } from './useIpvaInvitation';
+import { useLoanApproval } from './useLoanApproval';
+import { useNewDocument } from './useNewDocument';
+
+/** What opens over Home by itself, in the order in which it may. It draws nothing here. */
+export const Openings = ({ shouldConfirm, cameFromOnboarding, hasConfirmed }: HomeEntry) => {
+  useArrival(cameFromOnboarding && shouldConfirm);
+  useLoanApproval();
+  useIpvaInvitation();
+  useNewDocument();
+  useFocusRules(shouldConfirm && !hasConfirmed);
+  return <DrawerRegistrations hasConfirmed={hasConfirmed} />;
+};
+
+/** Brings the person's record up to date, which the confirmation of a vehicle does itself. */
+const useArrival = (isBeingConfirmed: boolean) => {
+  const dispatch = useAppDispatch();
+
+  const arrive = useEffectEvent(async () => {
+    clearSaleStop();
+    if (isBeingConfirmed) return;
+    await dispatch(readUser({ useCase: 'DEFAULT' }));
+    const { hasLoadedCrlv, isLoadingCrlv } = store.getState().crlv;
+    // The debits bring the documents along.
+    if (!hasLoadedCrlv && !isLoadingCrlv) void dispatch(fetchCrlvs({ useCase: 'HOME_CRLV' }));
+    logEvent('VISUALIZOU_HOME');
+  });
+  useEffect(() => void arrive().catch(() => undefined), []);
+};

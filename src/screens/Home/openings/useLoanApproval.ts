@@ -1,0 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { queryClient } from '@/api/queryClient';
+import { useOpenOverHome } from '@/components/drawers/openByItself';
+import { useRefi } from '@/hooks/loans/useRefi';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { LOAN_APPROVAL_SHOWN } from '@/platform/personState';
+
+/** Tells of a loan that was approved, once on this device. */
+export const useLoanApproval = () => {
+  const navigation = useNavigation();
+  const { data: proposal } = useRefi({ useCase: 'HOME_FOCUS' });
+  useRefreshOnFocus(() => void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true }));
+
+  const isApproved =
+    proposal?.partner === 'CREDITAS' &&
+    proposal.status === 'CREDITO_APROVADO' &&
+    proposal.shouldShowFullDialog === true;
+
+  useOpenOverHome(isApproved && !getMMKVInstance().getBoolean(LOAN_APPROVAL_SHOWN), () => {
+    getMMKVInstance().set(LOAN_APPROVAL_SHOWN, true);
+    navigation.navigate('RefiServiceStackScreen', { screen: 'CreditasFullDialogEmprestimoAprovado' });
+  });
+};

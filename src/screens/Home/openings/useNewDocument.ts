@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
+import { useOpenOverHome } from '@/components/drawers/openByItself';
+import { useCrlvs } from '@/hooks/crlv/useCrlvs';
+import { useOrders } from '@/hooks/orders/useOrders';
+import { asyncStore } from '@/platform/asyncStore';
+import { reportError } from '@/platform/crashReporter';
+import { SHOWN_DOCUMENT_ORDERS } from '@/platform/personState';
+import { maybeJSONParse } from '@/utils/json';
+
+const SEVEN_DAYS = 7 * 86_400_000;
+
+/** Opens the vehicle document that an order has just brought, once for each order on this device. */
+export const useNewDocument = () => {
+  const navigation = useNavigation();
+  const { data: orders } = useOrders();
+  const { data: documents } = useCrlvs();
+  const [shown, setShown] = useShownOrders();
+
+  const isValid = ({ license_plate: plate }: Order) =>
+    documents.find((document) => document.plate === plate)?.status === 'UP_TO_DATE';
+  const fresh = orders.filter(
+    (order) => bringsDocument(order) && isValid(order) && shown && !shown.includes(String(order.id)),
+  );
+
+  useOpenOverHome(fresh.length > 0, () => {
+    const [order] = fresh;
+    if (!order) return;
+    setShown([...shown!, ...fresh.map(({ id }) => String(id))]);
+    sendEvent('NAVEGOU_PARA_CRLV', { PEDIDO: order.id });
+    navigation.navigate('CrlvDocumentsViewer', { selectedCrlvLicensePlate: order.license_plate });
+  });
+};
+
+const bringsDocument = ({ main_service: service, status, created_at: createdAt }: Order) =>
+  ['LICENCIAMENTO', 'ECRLV'].includes(service) &&
+  status === 'CONCLUIDO' &&
+  Date.now() - new Date(createdAt ?? 0).getTime() < SEVEN_DAYS;
+
+/** The ids of the orders whose documents have opened by themselves. Nothing opens until they have been read. */
+const useShownOrders = () => {
+  const [shown, setShown] = useState<string[]>();
+
+  useEffect(() => {
+    asyncStore.get(SHOWN_DOCUMENT_ORDERS).then(
+      (text) => setShown((maybeJSONParse(text) as string[] | null) ?? []),
+      (error) => reportError('Erro ao ler os documentos já abertos', error),
+    );
+  }, []);
+
+  const keep = (ids: string[]) => {
+    setShown(ids);
+    asyncStore
+      .set(SHOWN_DOCUMENT_ORDERS, JSON.stringify(ids))
+      .catch((error) => reportError('Erro ao guardar os documentos já abertos', error));
+  };
+  return [shown, keep] as const;
+};
