@@ -1,2 +1,84 @@
-/** The person's latest order. Still to be built. */
-export const MaybeOrderCardHome = () => null;
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { CardUnifiedOrder } from '@/components/orders/CardUnifiedOrder';
+import { handleEventsOrderClick, handleNavigationCardUnifiedOrder } from '@/components/orders/openUnifiedOrder';
+import { Box, Card, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
+import { getMMKVInstance } from '@/platform/fastStore';
+
+/** The order that matters now; nothing without one. Where there was one last time, its room is kept while it loads. */
+export const MaybeOrderCardHome = () => {
+  const { data, isLoading } = useUnifiedOrders();
+  const [room] = useState(() => getMMKVInstance().getNumber(ROOM) ?? 0);
+  const entry = getLastInProgressOrderIn30Days(data) ?? getLastInProgressRefi(data) ?? getLastConcludedOrder(data);
+  const isNone = !isLoading && !entry;
+  useEffect(() => {
+    if (isNone) getMMKVInstance().remove(ROOM);
+  }, [isNone]);
+
+  if (!isLoading) return entry ? <LatestOrder entry={entry} /> : null;
+  return room ? (
+    <Card mb="24px" h={room}>
+      <LoadingShimmer label="Carregando os pedidos" />
+    </Card>
+  ) : null;
+};
+
+/** The height that the card last had. */
+const ROOM = 'HOME_ORDER_CARD_HEIGHT';
+
+const LatestOrder = ({ entry }: { entry: UnifiedOrder }) => {
+  const navigation = useNavigation();
+
+  const openAll = () => {
+    sendEvent('CLICOU_NO_BOTAO_VER_TODOS_DO_CARD_DE_PEDIDOS');
+    navigation.navigate('TabOutlet', { screen: 'Orders' });
+  };
+  const open = (pressed: UnifiedOrder) => {
+    handleNavigationCardUnifiedOrder(navigation)(pressed, 'Home');
+    handleEventsOrderClick(pressed)('Home');
+  };
+
+  return (
+    <Card mb="24px" onLayout={({ nativeEvent }) => getMMKVInstance().set(ROOM, nativeEvent.layout.height)}>
+      <Row alignItems="center" justifyContent="space-between" mb="16px">
+        <Typography type="subtitle2" role="heading" flexShrink={1}>
+          Meus pedidos
+        </Typography>
+        <TouchArea role="link" onPress={openAll} reach={14}>
+          <Typography type="caption" color="brand_primary_darkest">
+            Ver todos
+          </Typography>
+        </TouchArea>
+      </Row>
+      <CardUnifiedOrder unifiedOrder={entry} handleOrderClick={open} WrapperComponent={Box} />
+    </Card>
+  );
+};
+
+/** The entries come with the newest first. */
+export const getLastInProgressOrderIn30Days = (entries: UnifiedOrder[] = []) =>
+  entries.find((entry) => entry.tabOrder === 'Em andamento' && isSince(entry, { months: 1 }));
+
+export const getLastInProgressRefi = (entries: UnifiedOrder[] = []) =>
+  entries.find(({ tabOrder, source }) => tabOrder === 'Em andamento' && source === 'Refi');
+
+export const getLastConcludedOrder = (entries: UnifiedOrder[] = []) =>
+  entries.find(
+    (entry) => entry.status === 'CONCLUIDO' && isSince(entry, { days: entry.source === 'Insurance' ? 1 : 7 }),
+  );
+
+const isSince = ({ createdAt }: UnifiedOrder, { months = 0, days = 0 }: { months?: number; days?: number }) => {
+  const start = new Date();
+  const day = start.getDate();
+  start.setMonth(start.getMonth() - months);
+  // From 31 March a month goes back to the last day of February, not into March again.
+  if (start.getDate() !== day) start.setDate(0);
+  start.setDate(start.getDate() - days);
+  return new Date(createdAt ?? '') > start;
+};

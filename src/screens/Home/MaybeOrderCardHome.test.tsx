@@ -1,3 +1,7 @@
+import { press } from '@test/actions';
+import { mount, signIn } from '@test/mount';
+import { screen } from '@testing-library/react-native';
+
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 
 import { getLastConcludedOrder, getLastInProgressOrderIn30Days, getLastInProgressRefi } from './MaybeOrderCardHome';
@@ -30,4 +34,15 @@ it.each<[string, (entries: UnifiedOrder[]) => UnifiedOrder | undefined, UnifiedO
   ],
 ])('picks %s', (_, pickFrom, entries, place) => {
   expect(pickFrom(entries)).toBe(place === undefined ? undefined : entries[place]);
+});
+
+it('shows on Home, opens its order, and leads to all of them', async () => {
+  jest.useRealTimers();
+  await signIn({ plate: 'PED1D21' });
+  await mount('TabOutlet');
+  await press('Multa, Em andamento');
+  expect(await screen.findByText('Detalhes do pedido')).toBeOnTheScreen();
+  await press('Voltar');
+  await press('Ver todos', 'link');
+  expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
 });
