@@ -66,3 +66,11 @@ it('forgets a code whose address comes after another code was typed', async () =
   await act(() => new Promise((done) => setTimeout(done, 300)));
   expect(onAddress.mock.calls).toEqual([[expect.objectContaining({ uf: 'PR' })]]);
 });
+
+it('fills the address of a second field with the same code', async () => {
+  await fireEvent.changeText(screen.getByLabelText('CEP'), '01310100');
+  await waitFor(() => expect(onAddress).toHaveBeenCalledTimes(1));
+  await render(<Form />);
+  await fireEvent.changeText(screen.getByLabelText('CEP'), '01310100');
+  await waitFor(() => expect(onAddress).toHaveBeenCalledTimes(2));
+});

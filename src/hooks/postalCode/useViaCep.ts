@@ -1,4 +1,5 @@
 import { useQuery, type UseQueryOptions } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { type CepAddress, fetchViaCep } from '@/api/postalCode/postalCodeApi';
 import type { HttpResponse } from '@/platform/http';
@@ -7,23 +8,27 @@ import { onlyDigits } from '@/utils/phone';
 type Answer = HttpResponse<CepAddress>;
 
 type LookupOptions = Omit<UseQueryOptions<Answer>, 'queryKey' | 'queryFn'> & {
-  /** Told each answer once. A code that doesn't exist is an answer too. */
+  /** Told the answer for each code that stands in the field. A code that doesn't exist is an answer too. */
   onSuccess?: (answer: Answer) => void;
 };
 
 /** The address of a postal code, asked as soon as all its eight digits are there. */
 export const useViaCep = (cep?: unknown, { onSuccess, ...options }: LookupOptions = {}) => {
   const code = onlyDigits(String(cep ?? ''));
-  return useQuery<Answer>({
+  const query = useQuery<Answer>({
     queryKey: ['viacep', code],
-    queryFn: async ({ signal }) => {
-      const answer = await fetchViaCep(code);
-      // A slow answer may come after another code has been typed.
-      if (!signal.aborted) onSuccess?.(answer);
-      return answer;
-    },
+    queryFn: () => fetchViaCep(code),
     enabled: code.length === 8,
     gcTime: 0,
     ...options,
   });
+
+  // Not where it is fetched: a second field with the same code shares the answer, and has to hear of it as well.
+  const { data } = query;
+  const tell = useEffectEvent((answer: Answer) => onSuccess?.(answer));
+  useEffect(() => {
+    if (data) tell(data);
+  }, [data]);
+
+  return query;
 };

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import type { ControlledInputProps } from '@/components/forms/ExperimentalControlledInput';
 import { PostalCodeInput } from '@/components/forms/PostalCodeInput';
@@ -75,9 +75,12 @@ const postalCode = (path: string, field: { label: string; placeholder?: string }
 
 /** Fills the fields of its address. They go with a code that is changed, but what was typed by hand stays. */
 const PostalCode = (field: { name: string; label: string }) => {
-  const { setValue, clearErrors } = usePaymentForm();
-  const hasFilled = useRef(false);
+  const { getValues, setValue, clearErrors } = usePaymentForm();
   const path = field.name.replace('.cep', '') as 'address.0';
+  // Shown again, the form still has the address of its code, perhaps corrected by hand.
+  const [isThere] = useState(() => Boolean(getValues(`${path}.address`)));
+  const hasFilled = useRef(isThere);
+  const keeps = useRef(isThere);
 
   return (
     <PostalCodeInput
@@ -85,7 +88,11 @@ const PostalCode = (field: { name: string; label: string }) => {
       required
       shouldNotValidateWhileTyping
       onAddress={(found) => {
-        if (!found && !hasFilled.current) return;
+        if (found ? keeps.current : !hasFilled.current) {
+          keeps.current = false;
+          return;
+        }
+        keeps.current = false;
         hasFilled.current = Boolean(found);
         setValue(`${path}.address`, found?.logradouro ?? '');
         setValue(`${path}.addressCity`, found?.localidade ?? '');

@@ -1,0 +1,39 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FormProvider } from 'react-hook-form';
+
+import { queryClient } from '@/api/queryClient';
+
+import { AddressForm } from './AddressForm';
+import { useNewPaymentForm } from './paymentForm';
+
+const Forms = ({ shown }: { shown: number[] }) => (
+  <QueryClientProvider client={queryClient}>
+    <FormProvider {...useNewPaymentForm()}>
+      {shown.map((card) => (
+        <AddressForm key={card} card={card} />
+      ))}
+    </FormProvider>
+  </QueryClientProvider>
+);
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+const streets = () => screen.getAllByLabelText('Endereço').map(({ props }) => props.value as string);
+
+it('fills the address of each card, and leaves what was corrected by hand', async () => {
+  await render(<Forms shown={[0]} />);
+  await type('CEP', '01310100');
+  await waitFor(() => expect(streets()).toEqual(['Rua das Palmeiras']));
+
+  await screen.rerender(<Forms shown={[0, 1]} />);
+  await type('CEP', '01310100');
+  await waitFor(() => expect(streets()).toEqual(['Rua das Palmeiras', 'Rua das Palmeiras']));
+  await type('Endereço', 'Rua das Palmeiras, fundos');
+
+  // The other card's form closes and opens again.
+  await screen.rerender(<Forms shown={[0]} />);
+  await screen.rerender(<Forms shown={[0, 1]} />);
+  await waitFor(() => expect(streets()).toEqual(['Rua das Palmeiras', 'Rua das Palmeiras, fundos']));
+  await type('CEP', '80010000');
+  await waitFor(() => expect(screen.getAllByLabelText('Cidade').at(-1)!.props.value).toBe('Curitiba'));
+});
