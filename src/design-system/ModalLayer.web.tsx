@@ -5,6 +5,7 @@ import { closeOnBack } from './modalHistory';
 import type { ModalLayerProps } from './ModalLayer';
 import { fadeAway, move } from './modalMotion';
 import { addLayer } from './openLayers';
+import { stayAboveKeyboard } from './stayAboveKeyboard';
 import { WIDEST_IN_BROWSER } from './useAppWidth';
 
 /** The browser's own dialog keeps the focus inside, the page behind still, and knows Android's back gesture. */
@@ -99,20 +100,6 @@ const firstText = (dialog: Element) => {
     parentElement?.tagName === 'STYLE' ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT,
   );
   return texts.nextNode()?.textContent || 'Aviso';
-};
-
-/** A phone's keyboard covers the page without resizing it. */
-const stayAboveKeyboard = (dialog: HTMLElement) => {
-  const view = window.visualViewport;
-  const fit = () => {
-    if (view) Object.assign(dialog.style, { top: `${view.offsetTop}px`, height: `${view.height}px` });
-  };
-  view?.addEventListener('resize', fit);
-  view?.addEventListener('scroll', fit);
-  return () => {
-    view?.removeEventListener('resize', fit);
-    view?.removeEventListener('scroll', fit);
-  };
 };
 
 const styles = {

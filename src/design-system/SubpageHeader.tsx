@@ -41,6 +41,8 @@ export const SubpageHeader = ({
   onRightIconPress,
   theme = 'light',
   hasLargeTitle,
+  ml = '-16px',
+  mr = ml,
   ...box
 }: SubpageHeaderProps) => {
   const goBack = useGoBack();
@@ -53,7 +55,8 @@ export const SubpageHeader = ({
       pt="16px"
       pb="24px"
       px="16px"
-      ml="-16px"
+      ml={ml}
+      mr={mr}
       bg={look.bg}
       {...box}
     >
@@ -63,7 +66,8 @@ export const SubpageHeader = ({
             testID="header-left-icon"
             aria-label={iconLabel(leftIcon || 'SetaEsquerda')}
             onPress={onLeftIconPress ?? goBack}
-            style={{ minWidth: 44, minHeight: 44, paddingLeft: 16, paddingVertical: 16 }}
+            // The finger may miss the icon, which stands where the screen's texts begin.
+            style={{ minWidth: 44, minHeight: 44, paddingLeft: 16, marginLeft: -16, paddingVertical: 16 }}
           >
             {leftIcon ? <Icons icon={leftIcon} fill={colors[look.icon]} /> : null}
           </TouchArea>

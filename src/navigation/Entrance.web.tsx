@@ -12,6 +12,7 @@ import type { StartRoute } from '@/startup/startRoute';
 
 import type { NavigationProps } from './Navigation';
 import type { MainRoute } from './routes';
+import { fillWindow } from './wholeWindow';
 
 /**
  * In a browser everything has to be fetched first. Somebody new gets their first screen alone, and the navigation with all
@@ -59,6 +60,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
     };
 
     document.title = 'Tarvio';
+    fillWindow();
     void begin();
   }, [onStart]);
 

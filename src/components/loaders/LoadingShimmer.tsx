@@ -9,11 +9,17 @@ const ROWS = [
 
 const BEAT = 700;
 
+type LoadingShimmerProps = {
+  label?: string;
+  /** Of what will take its place, so that nothing jumps. */
+  height?: number;
+};
+
 /** Stands for lines of text and amounts that are still on their way. */
-export const LoadingShimmer = ({ label = 'Carregando' }: { label?: string }) => {
+export const LoadingShimmer = ({ label = 'Carregando', height }: LoadingShimmerProps) => {
   const isPale = useBeat(BEAT);
   return (
-    <Box role="progressbar" aria-label={label}>
+    <Box role="progressbar" aria-label={label} h={height} justifyContent="center">
       <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>
         {ROWS.map(([left, right]) => (
           <Row key={left} justifyContent="space-between" py="4px">

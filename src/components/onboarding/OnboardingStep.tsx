@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,6 +17,8 @@ type OnboardingStepProps = {
   onBack?: () => void;
   children: ReactNode;
   footer: ReactNode;
+  /** Something has been said about the last fields: they stay in sight, however little room is left. */
+  showsEnd?: boolean;
 };
 
 /** The frame of every sign-up step: one question, its field, and the way on at the bottom. */
@@ -29,12 +31,23 @@ export const OnboardingStep = ({
   onBack,
   children,
   footer,
+  showsEnd,
 }: OnboardingStepProps) => {
   const insets = useSafeAreaInsets();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const follow = () => {
+    if (showsEnd) scroller.current?.scrollToEnd();
+  };
 
   return (
     <KeyboardFrame>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={scroller}
+        onLayout={follow}
+        onContentSizeChange={follow}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
         <Box h={48} mt={insets.top + 8} ml={-24} alignItems="flex-start">
           {onBack && <Button icon="SetaEsquerda" aria-label="Voltar" onPress={onBack} />}
         </Box>

@@ -4,6 +4,7 @@ import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import { formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { Box, Button, colors, Drawer, Icons, Row, Separator, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 
 import { Plate } from './Plate';
 
@@ -47,28 +48,32 @@ export const ConfirmDrawer = ({
 
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={correct} aria-label={TITLE}>
-      <Box alignItems="center" mb="24px">
-        <Icons icon="Info" fill={colors.brand_primary_darkest} width={48} height={48} />
-        <Typography type="subtitle2" mt="8px" role="heading">
-          {TITLE}
-        </Typography>
-        <Typography align="center" mt="16px">
-          {'Confirme se você digitou a placa do veículo corretamente: '}
-        </Typography>
-      </Box>
-      <Separator />
-      <Box my="16px">
-        <Detail label="Veículo" text={formatModelAndBrand(vehicle)} />
-      </Box>
-      <Row mb="24px">
-        {vehicle.color ? <Detail label="Cor" text={vehicle.color} /> : null}
-        {vehicle.modelYear ? <Detail label="Ano" text={String(vehicle.modelYear)} /> : null}
-      </Row>
-      <Box alignItems="center" mb="24px">
-        <Plate licensePlate={plate} />
-      </Box>
-      <Button contained text="Confirmar" onPress={confirm} mb="8px" />
-      <Button text="Corrigir" onPress={correct} />
+      <DrawerBody>
+        <Box alignItems="center" mb="24px">
+          <Icons icon="Info" fill={colors.brand_primary_darkest} width={48} height={48} />
+          <Typography type="subtitle2" mt="8px" role="heading">
+            {TITLE}
+          </Typography>
+          <Typography align="center" mt="16px">
+            {'Confirme se você digitou a placa do veículo corretamente: '}
+          </Typography>
+        </Box>
+        <Separator />
+        <Box my="16px">
+          <Detail label="Veículo" text={formatModelAndBrand(vehicle)} />
+        </Box>
+        <Row mb="24px">
+          {vehicle.color ? <Detail label="Cor" text={vehicle.color} /> : null}
+          {vehicle.modelYear ? <Detail label="Ano" text={String(vehicle.modelYear)} /> : null}
+        </Row>
+        <Box alignItems="center" mb="24px">
+          <Plate licensePlate={plate} />
+        </Box>
+      </DrawerBody>
+      <DrawerFooter>
+        <Button contained text="Confirmar" onPress={confirm} mb="8px" />
+        <Button text="Corrigir" onPress={correct} />
+      </DrawerFooter>
     </Drawer>
   );
 };

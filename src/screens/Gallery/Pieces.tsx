@@ -15,11 +15,12 @@ import {
   Tooltip,
   Typography,
 } from '@/design-system';
+import { CDN_URL } from '@/platform/cdnUrl';
 
 import { Sample } from './Section';
 
 const STEPS = 5;
-const PICTURES = '/cdn/img/';
+const PICTURES = `${CDN_URL}img/`;
 
 export const Pieces = () => {
   const [step, setStep] = useState(2);

@@ -9,7 +9,7 @@ type HeaderButtonsProps = { notificationsCount?: number; isHomeIpva: boolean };
 export const HeaderButtons = ({ notificationsCount, isHomeIpva }: HeaderButtonsProps) => (
   <Row alignItems="center" justifyContent="space-between" zIndex={1}>
     <LogoTarvio fill={isHomeIpva ? colors.neutral_darkest : colors.neutral_white} />
-    <Row justifyContent="space-between" w={112}>
+    <Row justifyContent="space-between" minWidth={112} style={{ gap: 16 }}>
       <TooltipNotification text="Novo aviso" nofiticationsCount={notificationsCount}>
         <HomeHeaderButton option="notifications" notificationsCount={notificationsCount} ipvaExperience={isHomeIpva} />
       </TooltipNotification>

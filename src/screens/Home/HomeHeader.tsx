@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
@@ -20,6 +21,7 @@ export const HomeHeader = () => {
 
   return (
     <Box pt={insets.top + 24} pb="24px">
+      {!isHomeIpvaEnabled && <View style={styles.band} />}
       <HeaderButtons notificationsCount={notices?.newNotificationsCount} isHomeIpva={isHomeIpvaEnabled} />
       {isHomeIpvaEnabled ? (
         <>
@@ -38,12 +40,26 @@ export const HomeHeader = () => {
   );
 };
 
+// Behind all of the header, however large its texts are, to both edges of the page and on behind the first card.
+const styles = StyleSheet.create({
+  // Where less is left the link goes under it: a narrower text would break within its words.
+  vehicle: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: -20,
+    right: -20,
+    bottom: -145,
+    backgroundColor: colors.brand_primary_darkest,
+  },
+});
+
 const CurrentVehicle = ({ color }: { color: ColorName }) => {
   const navigation = useNavigation();
   const { data: vehicle } = useVehicle();
   return (
-    <Row alignItems="center" justifyContent="space-between" minHeight={48} mt="8px">
-      <Box flexShrink={1} mr="16px">
+    <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" minHeight={48} mt="8px">
+      <Box mr="16px" style={styles.vehicle}>
         <Typography color={color}>{formatModelAndBrand(vehicle)}</Typography>
         <Typography color={color}>{formatLicensePlate(vehicle.licensePlate)}</Typography>
       </Box>

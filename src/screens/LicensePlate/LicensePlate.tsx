@@ -67,6 +67,7 @@ export const LicensePlate = () => {
       title={texts.title}
       subtitle={texts.subtitle}
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+      showsEnd={Boolean(refusal) || isUnknown}
       footer={
         <>
           {refusal && <InlineError text={`${refusal.title}\n${refusal.text}`} />}

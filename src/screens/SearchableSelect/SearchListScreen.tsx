@@ -35,7 +35,7 @@ export const SearchListScreen = ({
 
   return (
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
-      <SubpageHeader title={title} />
+      <SubpageHeader title={title} ml="0px" />
       <Box px="16px" pb="16px">
         {searchLabel ? <Typography mb="4px">{searchLabel}</Typography> : null}
         <PrimaryInput

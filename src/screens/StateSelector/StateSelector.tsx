@@ -50,15 +50,19 @@ export const StateSelector = () => {
       title={TITLE}
       subtitle="Assim conseguimos confirmar as suas informações com o Detran"
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
-      footer={<Button contained text="Próximo" onPress={next} disabled={!state || state === OTHER_STATE} />}
+      footer={
+        <>
+          {state === OTHER_STATE && (
+            <Box mb="8px" role="alert">
+              <Tip type="ERROR" icon="Alerta" text="Ainda não atendemos o seu Estado" />
+            </Box>
+          )}
+          <Button contained text="Próximo" onPress={next} disabled={!state || state === OTHER_STATE} />
+          {!isUpdate && <Button text="Pular cadastro da CNH" onPress={skip} mt="8px" />}
+        </>
+      }
     >
       <StateSelectorOptions label={TITLE} options={states} selectedValue={state} onValueChange={setState} />
-      {state === OTHER_STATE && (
-        <Box mt="16px" role="alert">
-          <Tip type="ERROR" icon="Alerta" text="Ainda não atendemos o seu Estado" />
-        </Box>
-      )}
-      {!isUpdate && <Button text="Pular cadastro da CNH" onPress={skip} mt={state === OTHER_STATE ? '8px' : '24px'} />}
     </OnboardingStep>
   );
 };

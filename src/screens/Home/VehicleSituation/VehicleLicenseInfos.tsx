@@ -1,5 +1,6 @@
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { useDebits } from '@/hooks/debits/useDebits';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
@@ -9,7 +10,10 @@ import { Fact, FactValue } from './Fact';
 export const VehicleLicenseInfos = () => {
   const { isLoading: isLoadingVehicle } = useVehicle();
   const { data, isLoading } = useVehicleLicensingInfos();
-  if (isLoadingVehicle || isLoading) return <LoadingShimmer label="Carregando o licenciamento" />;
+  // The licensing is asked for once the debits are there.
+  const { isLoading: isLoadingDebits } = useDebits();
+  if (isLoadingVehicle || isLoadingDebits || isLoading)
+    return <LoadingShimmer label="Carregando o licenciamento" height={64} />;
 
   const { lastLicensePaid, currentLicenseDueDateString: dueDate, isCurrentLicenseExpired } = data;
   return (

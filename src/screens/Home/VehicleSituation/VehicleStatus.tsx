@@ -49,7 +49,7 @@ export const VehicleStatus = () => {
   if (licensing.isLoading || !vehicleSituation || debits.isLoading) {
     return (
       <Box mb="8px" testID="vehicle-status-loading-container">
-        <LoadingShimmer label="Carregando a situação do veículo" />
+        <LoadingShimmer label="Carregando a situação do veículo" height={40} />
       </Box>
     );
   }

@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+
+import { expect, journey, signIn } from './journey.ts';
+
+journey(
+  'Home stays in place while its cards load, and scrolls from anywhere in the window',
+  async ({ page, backend }) => {
+    await page.setViewportSize({ width: 1200, height: 700 });
+    for (const path of ['/get-vehicle/*', '/v2/car/license-plate/*']) {
+      backend.faults.push({ method: 'GET', path, status: 200, delayMs: 700, times: 1 });
+    }
+    await page.addInitScript(watchHeading, 'Débitos do veículo');
+    await signIn(page, backend, 'ABC1D23');
+    await page.getByText('Licenciamento vencido').waitFor();
+    await page.getByText('Vencimento').waitFor();
+    expect(await page.evaluate(() => document.documentElement.dataset.places)).toMatch(/^\d+$/);
+
+    const heading = page.getByRole('heading', { name: 'Débitos do veículo' });
+    const top = async () => (await heading.boundingBox())!.y;
+    const first = await top();
+    await page.mouse.move(40, 300);
+    await page.mouse.wheel(0, 200);
+    await expect.poll(top).toBe(first - 200);
+    await page.keyboard.press('Home');
+    await expect.poll(top).toBe(first);
+    await page.keyboard.press('PageDown');
+    await expect.poll(top).toBeLessThan(first - 200);
+  },
+);
+
+/** Notes each place at which a heading is seen. */
+const watchHeading = (text: string) => {
+  const places = new Set<number>();
+  const look = () => {
+    const heading = [...document.querySelectorAll('[role=heading]')].find(({ textContent }) => textContent === text);
+    if (heading) places.add(Math.round(heading.getBoundingClientRect().top));
+    document.documentElement.dataset.places = [...places].join(' ');
+    requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+};
+
+journey('with large texts the header of Home stays on its dark band', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, backend, 'ABC1D23');
+  const change = page.getByRole('link', { name: 'Trocar veículo' });
+  await change.waitFor();
+  await doubleTexts(page);
+  await change.scrollIntoViewIfNeeded();
+  const behind = await change.evaluate((link) => {
+    const { left, top } = link.getBoundingClientRect();
+    const colors = document.elementsFromPoint(left + 2, top + 2).map((node) => getComputedStyle(node).backgroundColor);
+    return colors.find((color) => color !== 'rgba(0, 0, 0, 0)');
+  });
+  expect(behind).toBe('rgb(0, 78, 135)');
+});
+
+/** As a phone does for those who ask for it. */
+const doubleTexts = (page: Page) =>
+  page.evaluate(() => {
+    for (const text of document.querySelectorAll<HTMLElement>('#root [dir=auto]')) {
+      const { fontSize, lineHeight } = getComputedStyle(text);
+      text.style.fontSize = `${parseFloat(fontSize) * 2}px`;
+      text.style.lineHeight = `${parseFloat(lineHeight) * 2}px`;
+    }
+  });
+
+journey('on a small screen what a message asks for is in sight', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, backend, 'ABC1D23');
+  await page.getByRole('tab', { name: 'Início' }).waitFor();
+  const open = (screen: string) => page.goto(new URL(`/${screen}`, page.url()).href);
+  const next = page.getByRole('button', { name: 'Próximo' });
+  const plate = page.getByLabel('Placa do veículo');
+
+  await open('LicensePlateUpdate');
+  await plate.fill('BAH1A10');
+  await next.click();
+  await page.getByText('Ainda não atendemos veículos da Bahia.').waitFor();
+  await expect(plate).toBeInViewport({ ratio: 1 });
+  await plate.fill('RNV3F03');
+  await next.click();
+  await expect(page.getByLabel('Renavam do veículo')).toBeInViewport({ ratio: 1 });
+
+  await open('VehicleEdit');
+  await plate.fill('MUL4T04');
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByRole('button', { name: 'Corrigir' })).toBeInViewport({ ratio: 1 });
+
+  await open('StateSelector');
+  await page.getByRole('radio', { name: 'Outro Estado' }).click();
+  await expect(page.getByRole('button', { name: 'Pular cadastro da CNH' })).toBeInViewport({ ratio: 1 });
+});
