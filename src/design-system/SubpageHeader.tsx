@@ -74,9 +74,11 @@ export const SubpageHeader = ({
         </Box>
       )}
       <Box flex={hasLargeTitle ? 1 : 0.5} py="16px">
-        <Typography type="subtitle2" align="center" color={look.title} role="heading">
-          {title}
-        </Typography>
+        {title ? (
+          <Typography type="subtitle2" align="center" color={look.title} role="heading">
+            {title}
+          </Typography>
+        ) : null}
       </Box>
       <TouchArea
         onPress={onRightIconPress}
