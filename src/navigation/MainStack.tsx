@@ -42,7 +42,10 @@ const screens: Screens = {
   CrlvPdfViewer: PdfViewer,
   DeleteAccount: screen('DeleteAccount', () => import('@/screens/DeleteAccount/DeleteAccount')),
   EmailSubscription: screen('EmailSubscription', () => import('@/screens/EmailSubscription/EmailSubscription')),
-  ExpectedDatesToolTip: ComingSoon,
+  ExpectedDatesToolTip: screen(
+    'ExpectedDatesToolTip',
+    () => import('@/screens/Checkout/stack/placed/ExpectedDatesToolTip'),
+  ),
   CRLVPermissionFallback: screen(
     'CRLVPermissionFallback',
     () => import('@/screens/IdentityCheck/CRLVPermissionFallback'),

@@ -2,15 +2,18 @@ import { useEffect, useState } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { matchTypeWithValidate } from '@/components/forms/inputTypes';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { Button, SpaceY } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 
 import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
 import { usePaymentForm } from '../../form/paymentForm';
+import { useAskedDocuments } from '../../form/useAskedDocuments';
 import { usePaymentFormContext } from '../../order/PaymentContext';
 import { useCurrentTariffValue } from '../../state/rates';
 import { useCheckoutMainService } from '../../state/useOrderSummary';
+import { useDecided, usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { StepScreen, VehicleLine } from '../StepScreen';
 import { BoletoFlexConfirmationDrawer } from './BoletoFlexConfirmationDrawer';
 import { ChangePaymentMethodModal, CvvInputModal } from './cardDialogs';
@@ -25,19 +28,23 @@ const BUTTON: Record<CheckoutPaymentMethod, string> = {
   BOLETO: 'Gerar o boleto',
 };
 
+const isOwner = matchTypeWithValidate('cpf-or-cnpj');
+
 /** What is about to be paid, and how: the last step before the order. */
 export const CheckoutConfirmSummary = () => {
   const { debits, selectedPaymentMethods, tokenCardData } = useCheckout();
   const [method = 'PIX'] = selectedPaymentMethods;
   const { data: mainService } = useCheckoutMainService();
-  const { isPaying, processPayment } = usePaymentFormContext();
+  const { isPaying, processPayment, turnDrawerOn } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
-  const { trigger } = usePaymentForm();
+  const { trigger, getValues } = usePaymentForm();
+  const asked = useAskedDocuments();
   const questions = useAdditionalQuestions().flat();
   const [dialog, setDialog] = useState<'boletoFlex' | 'cvv' | 'changeCard'>();
   const close = () => setDialog(undefined);
   const isSavedCard = method === 'CREDIT_CARD' && Boolean(tokenCardData.isUsingTokenizedCard);
 
+  useDecided(usePaymentNavigation().chooseAgain);
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PAGAMENTO'), []);
 
   const pay = () => {
@@ -52,7 +59,11 @@ export const CheckoutConfirmSummary = () => {
       MAIN_SERVICE: mainService,
     });
     if (method === 'INSTALLMENT_BILLET' && dialog !== 'boletoFlex') return setDialog('boletoFlex');
-    if (!isSavedCard) return pay();
+    if (!isSavedCard) {
+      // The drawer that changes it can be closed with anything in it.
+      const isOwnerKnown = !asked.ownerDocument || isOwner(getValues('vehicle.vehicleOwnerDocument'));
+      return isOwnerKnown ? pay() : turnDrawerOn('ownerDocument');
+    }
     // Their form was skipped: its questions stand on this step.
     const isAnswered = await trigger(questions.map(({ name }) => name) as 'user.name'[], { shouldFocus: true });
     if (isAnswered) setDialog('cvv');

@@ -11,6 +11,7 @@ import { formatAmount } from '@/utils/money';
 
 import { AdditionalForm } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
+import { FeeGate } from '../../form/FeeGate';
 import { usePaymentForm } from '../../form/paymentForm';
 import { PaymentFormRenderer, type PaymentFormRow } from '../../form/PaymentFormRenderer';
 import { usePaymentFormContext } from '../../order/PaymentContext';
@@ -53,7 +54,7 @@ export const CreditCardForm = () => {
       method="CREDIT_CARD"
       onContinue={goOn}
     >
-      {isSplit && (card === 0 ? <FirstShare /> : <LastShare />)}
+      {isSplit && <FeeGate>{card === 0 ? <FirstShare /> : <LastShare />}</FeeGate>}
       <CreditCardFields card={card} />
       {testABSaveCreditCard && !isSplit && (
         <Row alignItems="center" justifyContent="space-between" minHeight={44}>

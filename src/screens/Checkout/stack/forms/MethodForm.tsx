@@ -6,6 +6,7 @@ import { Button, SpaceY } from '@/design-system';
 
 import { usePaymentForm } from '../../form/paymentForm';
 import { PaymentFormHeading } from '../../form/PaymentFormHeading';
+import { useDecided, usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { StepScreen } from '../StepScreen';
 
 type MethodFormProps = {
@@ -19,6 +20,7 @@ type MethodFormProps = {
 /** Asks who pays in some way, and leads on once all of it is right. */
 export const MethodForm = ({ title, heading, method, children, onContinue }: MethodFormProps) => {
   const { handleSubmit } = usePaymentForm();
+  useDecided(usePaymentNavigation().chooseAgain);
   useEffect(() => sendEventAndBraze('CHECKOUT_VISUALIZOU_TELA_DE_PREENCHIMENTO_DE_DADOS'), []);
 
   const goOn = handleSubmit(() => {

@@ -11,6 +11,7 @@ import { chooseInstallments } from '../../state/choices';
 import { type InstallmentOption, useCurrentTariffValue, useInstallmentOptions } from '../../state/rates';
 import { useCybersourceProfile } from '../../state/useCybersourceProfile';
 import { StepScreen } from '../StepScreen';
+import { useDecided } from './usePaymentNavigation';
 
 /** Into how many instalments a card payment is split. Either checkout opens it over itself. */
 export const SelectInstallments = () => {
@@ -20,6 +21,7 @@ export const SelectInstallments = () => {
   const { installments } = useCheckout();
   const options = useInstallmentOptions(card);
   const { isKnown } = useCurrentTariffValue();
+  useDecided(goBack);
   useCybersourceProfile();
 
   return (

@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
@@ -28,6 +28,7 @@ export const usePaymentNavigation = () => {
 
   return {
     confirm,
+    chooseAgain: () => navigation.navigate('CheckoutPayment', undefined, { pop: true }),
 
     startPaymentNavigation: (methods: CheckoutPaymentMethod[]) => {
       const method = methods[0]!;
@@ -73,4 +74,13 @@ const tellMethod = (paymentMethod: CheckoutPaymentMethod) =>
 export const useUndecidedOnFocus = () => {
   const dispatch = useAppDispatch();
   useFocusEffect(useCallback(() => dispatch(choosePaymentMethods([])), [dispatch]));
+};
+
+/** A browser's forward button leads to steps whose choice is gone by now: the person chooses again. */
+export const useDecided = (chooseAgain: () => void) => {
+  const isFocused = useIsFocused();
+  const leave = useEffectEvent(chooseAgain);
+  useEffect(() => {
+    if (isFocused && store.getState().checkout.selectedPaymentMethods.length === 0) leave();
+  }, [isFocused]);
 };

@@ -1,0 +1,216 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, mountOverTabs, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { store } from '@/store/store';
+
+import { WAITS } from '../order/waits';
+
+const CPF = '52998224725';
+const APPROVED = '4556 3600 0000 0115';
+
+const openCheckout = async (plate: string, experiments: object = {}) => {
+  await setRemoteValues({ ...experiments });
+  await signIn({ plate, email: 'maria@exemplo.com.br' });
+  await mountOverTabs('CheckoutStack');
+  await screen.findByText('Selecione o que deseja pagar');
+};
+/** The step that shows lies over the others. */
+const type = (label: string | RegExp, text: string) =>
+  fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+const goOn = async () => fireEvent.press((await screen.findAllByRole('button', { name: 'Continuar' })).at(-1)!);
+const orders = () =>
+  Object.values(backend.db.orders)
+    .flat()
+    .filter(({ userId }) => userId);
+
+const typeCard = async (number: string) => {
+  await type('Número do cartão', number);
+  await type('Data de validade', '1231');
+  await type('CVV', '123');
+  await type('Nome do titular', 'MARIA SOUZA');
+  await type('CPF do titular do cartão', CPF);
+  await type('CEP', '01310100');
+  await waitFor(() => expect(screen.getAllByLabelText('Cidade').at(-1)).toHaveDisplayValue('São Paulo'));
+  await type('Número', '1578');
+};
+
+beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+
+const shown = (text: string | RegExp) => expect(screen.getAllByText(text).at(-1)).toBeOnTheScreen();
+
+it('pays by Pix, from the debits to the code', async () => {
+  await openCheckout('ABC1D23');
+  await goOn();
+  await press(/^Pix/);
+  await goOn();
+  expect(await screen.findAllByText('Esse campo é obrigatório')).toHaveLength(3);
+  await type('Nome completo', 'Maria Souza');
+  await type('Seu CPF', CPF);
+  await type(/^CPF\/CNPJ/, CPF);
+  await goOn();
+  await press('Gerar o PIX');
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502, payment_method: 'PIX' })]);
+  expect(screen.getByText(/^Pague os R\$ 1\.155,02 via/)).toBeOnTheScreen();
+
+  await press('Copiar código PIX');
+  await press('Copiado!');
+  await press('Fechar');
+  expect((await screen.findAllByText('Em processamento')).length).toBeGreaterThan(0);
+});
+
+it('selects what has to be paid together, and says so', async () => {
+  await openCheckout('ABC1D23');
+  await press(/^3ª parcela/, 'checkbox');
+  shown('Esse débito é necessário para licenciar seu veículo.');
+  await fireEvent.press(screen.getAllByLabelText('Fechar').at(-1)!);
+  expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
+
+  await press(/^Estacionar/, 'checkbox');
+  expect(screen.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await press(/^Licenciamento/, 'checkbox');
+  shown('Já selecionamos os débitos obrigatórios para você licenciar seu veículo.');
+  await fireEvent.press(screen.getAllByLabelText('Fechar').at(-1)!);
+  expect(screen.getByRole('button', { name: 'Total R$ 1.155,02, ver resumo' })).toBeOnTheScreen();
+
+  await press(/^Ver detalhes: Estacionar/);
+  expect(await screen.findByText('Data / Hora da infração')).toBeOnTheScreen();
+});
+
+it('shows a selection that is fixed as it is', async () => {
+  await openCheckout('ABC1D23');
+  await waitFor(() => expect(store.getState().checkout.debits).toHaveLength(4));
+  const { debits } = store.getState().checkout;
+  await act(() => store.dispatch(updateCheckoutState({ fromCta: true, debits: debits.slice(0, 3) })));
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  expect(screen.queryByText(/^Estacionar/)).toBeNull();
+  expect(screen.getByText('Documento do veículo (CRLV digital)')).toBeOnTheScreen();
+});
+
+it('splits the order between two cards, and forgets all of it where another way is chosen', async () => {
+  await openCheckout('MUL4T04', { test_ab_two_credit_cards: 'test' });
+  await goOn();
+  await press(/^2 Cartões/);
+  await type('Valor', 'R$ 0,50');
+  await typeCard(APPROVED);
+  await goOn();
+  shown('Cada cartão precisa pagar ao menos R$ 1,00');
+  await type('Valor', 'R$ 5000,00');
+  await goOn();
+  await press(/^12x de R\$/, 'radio');
+  await press('Escolher');
+  expect(await screen.findByDisplayValue('R$ 1,00')).toBeDisabled();
+  await typeCard('5198 6300 0000 0112');
+  await goOn();
+  await press(/^1x de R\$ 1,06/, 'radio');
+  await press('Escolher');
+  await screen.findByText('2 Cartões');
+  shown('Visa **** 0115');
+  shown('Mastercard **** 0112');
+  shown('R$ 1.193,71');
+
+  await fireEvent.press(screen.getByRole('link', { name: /^Alterar: Cartão de crédito/ }));
+  await press(/^Pix/);
+  await type('Nome completo', 'Maria Souza');
+  await type('Seu CPF', CPF);
+  await goOn();
+  await screen.findByText('Gerar o PIX');
+  shown('R$ 912,33');
+  expect(screen.queryByText(/1\.193/)).toBeNull();
+});
+
+it('keeps what was typed where a card is refused, and takes another', async () => {
+  await openCheckout('MUL4T04');
+  await goOn();
+  await press(/^Cartão de crédito/);
+  expect(await screen.findByRole('button', { name: 'Escolher' })).toBeDisabled();
+  await press(/^3x de/, 'radio');
+  await press('Escolher');
+  await screen.findByText('Insira os dados do seu cartão');
+  await typeCard('4556 3600 0000 0222');
+  await goOn();
+  await press('Confirmar e pagar');
+  expect(await screen.findByText(/^Seu banco recusou/)).toBeOnTheScreen();
+  expect(orders()).toEqual([]);
+  await press('Valeu, Tarvio!');
+
+  await press('Voltar');
+  expect(await screen.findByDisplayValue('4556 3600 0000 0222')).toBeOnTheScreen();
+  await type('Número do cartão', APPROVED);
+  await goOn();
+  await press('Confirmar e pagar');
+  await screen.findByText(/^Seu cartão foi autorizado/);
+  expect(orders()).toHaveLength(1);
+});
+
+it('asks for the code of a saved card, and for what its skipped form would have', async () => {
+  backend.db.savedCards['usuario-de-teste'] = ['4242', '1881'].map((cardLastDigits) => ({
+    brand: 'Visa',
+    cardLastDigits,
+    userPhone: '11987654321',
+    mainCard: cardLastDigits === '1881',
+  }));
+  await openCheckout('ABC1D23', { test_ab_save_creditcard: true });
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await press(/^2x de/, 'radio');
+  await press('Escolher');
+  await screen.findByText('Visa **** 1881');
+  await press(/^Alterar: Cartão/, 'link');
+  await press(/4242/, 'radio');
+  await press('Confirmar e pagar');
+  expect(await screen.findByText('Esse campo é obrigatório')).toBeOnTheScreen();
+  await type(/^CPF\/CNPJ/, CPF);
+  await press('Confirmar e pagar');
+  expect(await screen.findByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await type('CVV', '321');
+  await press('Confirmar');
+  await screen.findByText(/^Seu cartão foi autorizado/);
+  expect(orders()).toHaveLength(1);
+});
+
+it('pays the licensing of a blocked vehicle without the document', async () => {
+  await openCheckout('ABC1D23');
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await press(/^1x de/, 'radio');
+  await press('Escolher');
+  await screen.findByText('Insira os dados do seu cartão');
+  await typeCard('4556 3600 0000 0552');
+  await type(/^CPF\/CNPJ/, CPF);
+  await goOn();
+  backend.db.vehicles[101]!.blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: 'Procure a vara' }];
+  await press('Confirmar e pagar');
+  await screen.findByText('Foi encontrado um bloqueio em seu veículo');
+  await screen.findByText('Restrição judicial');
+  await press('Continuar sem emissão');
+  await screen.findByText(/^Seu cartão foi autorizado/);
+  expect(orders()).toEqual([expect.objectContaining({ main_service: 'LICENCIAMENTO', total_price: 122_432 })]);
+});
+
+it('shows no amount while the fee is unknown, and asks for it again', async () => {
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 6 });
+  await openCheckout('MUL4T04');
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await press('Tentar de novo');
+  await press(/^1x de/, 'radio');
+  expect(screen.getByRole('button', { name: 'Escolher' })).toBeEnabled();
+}, 20_000);
+
+it('sells the document, whose first step is how to pay', async () => {
+  await signIn({ plate: 'LIV1A00', email: 'maria@exemplo.com.br' });
+  await mount('CheckoutStack', { digitalDocument: true });
+  await press(/^Boleto/);
+  await type('Seu nome completo', 'Maria Souza');
+  await type('Seu CPF', CPF);
+  await type(/^CPF\/CNPJ/, CPF);
+  await goOn();
+  await press('Gerar o boleto');
+  await screen.findByText('Copiar código de barras');
+  expect(orders()).toEqual([expect.objectContaining({ main_service: 'ECRLV', total_price: 990 + 349 })]);
+});
