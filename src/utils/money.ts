@@ -1,4 +1,5 @@
-import { onlyDigits } from './phone';
+// The local back end reads this file as it stands, and Node wants the whole name.
+import { onlyDigits } from './phone.ts';
 
 /** Centavos as "R$ 1.234,56". */
 export const formatAmount = (centavos: number) => numberToReal(centavos / 100);
