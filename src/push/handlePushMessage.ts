@@ -6,6 +6,7 @@ import type { VehicleAnswer, VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { reportError } from '@/platform/crashReporter';
 import type { PushMessage } from '@/platform/pushMessaging';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
+import { fetchCrlvs } from '@/store/crlv/crlv';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { store, type Thunk } from '@/store/store';
 import { maybeJSONParse, parseAnswer } from '@/utils/json';
@@ -62,7 +63,11 @@ const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
   void renew(['userPermissions']);
 };
 
-const handleOrderStatusMessage: MessageHandler = () => () => void renew(['orders']);
+/** What has become of an order. It may have brought the vehicle's document. */
+const handleOrderStatusMessage: MessageHandler = () => (dispatch) => {
+  void renew(['orders']);
+  void dispatch(fetchCrlvs());
+};
 
 /** The vehicle's restrictions, when their request ended without them. None is an answer too. */
 const handleRestrictionMessage: MessageHandler =

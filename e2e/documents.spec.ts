@@ -1,0 +1,54 @@
+import { moveOrder } from '../backend/orders.ts';
+import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
+
+journey('buys the vehicle’s document, which is there without a connection, too', async ({ page, backend, context }) => {
+  await signIn(page, backend, 'LIV1A00');
+  backend.db.users[PHONE]!.featureTags = ['NewCheckout'];
+  await page.reload();
+  await page.getByRole('link', { name: /Documento do Veículo/ }).click();
+  await expect(page.getByText(/cobramos o valor de R\$ 9,90/)).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Seguir para o pagamento' }).click();
+
+  await page.getByText('Pix').click();
+  await page.getByLabel('Nome completo').fill('Maria Souza');
+  for (const field of await page.getByLabel(/CPF/).all()) await field.fill('52998224725'); // oxlint-disable-line no-await-in-loop
+  await page.getByLabel(/Email/).fill('maria@exemplo.com');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+  await expect(page.getByText('Recebemos o seu pedido')).toBeVisible();
+
+  await page.goto(new URL('/CrlvDocumentsViewer', page.url()).href);
+  await expect(page.getByText('Seu CRLV digital ficará aqui quando estiver pronto')).toBeVisible();
+  await expectAccessible(page);
+  const { id } = backend.db.orders.LIV1A00![0]!;
+  moveOrder(backend, id, 'pay');
+  moveOrder(backend, id, 'conclude');
+  await expect(page.getByText('Baixar documento')).toBeVisible({ timeout: 15_000 });
+  await expect(page.locator('canvas')).toContainText('LIV1A00');
+  await expectAccessible(page);
+
+  // Home fetches what is needed without a connection, a while after all else.
+  const code = Promise.all([page.waitForResponse(/KeptDocuments/), page.waitForResponse(/PdfViewer/)]);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await code;
+  await context.setOffline(true);
+  await page.getByRole('link', { name: /^Documento 20/ }).click();
+  await expect(page.locator('canvas')).toContainText('LIV1A00');
+});
+
+journey('finds out what the vehicle is worth', async ({ page, backend }) => {
+  await signIn(page, backend, 'ABC1D23');
+  await page.goto(new URL('/FipeHome', page.url()).href);
+  await expectAccessible(page);
+  await page.getByRole('button', { name: /1\.4 EVO/ }).click();
+  await expect(page.getByText('Últimos 3 meses')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('link', { name: 'Ver histórico' }).click();
+  await expect(page.getByRole('heading', { name: String(new Date().getFullYear() - 1) })).toBeVisible();
+  await expectAccessible(page);
+
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
+});
