@@ -5,6 +5,7 @@ import { getTransactionId } from '@/api/tracing/tracing';
 import { customNumberInput } from '@/components/driversLicense/licenseFields';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { failureText } from '@/components/feedback/failureText';
+import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { Fallback } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { fetchDriverLicense } from '@/store/driverLicense/actions';
@@ -37,7 +38,7 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
   };
 
   return (
-    <>
+    <KeyboardFrame>
       <Fallback
         text={{ align: 'center', title: modal?.title ?? '', body: modal?.subTitleDrawer ?? '' }}
         image={image}
@@ -64,6 +65,6 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
         }}
       />
       <LicenseLoader progress={loader.progress} onRequestClose={loader.rest} />
-    </>
+    </KeyboardFrame>
   );
 };

@@ -71,6 +71,13 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
     );
   };
 
+  /** Who comes back here later can begin anew. */
+  const leadOn = () => {
+    loader.rest();
+    setCamera('unasked');
+    onEnd(result);
+  };
+
   return (
     <KeyboardFrame>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: insets.top }]} keyboardShouldPersistTaps="handled">
@@ -120,7 +127,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
           onPress={take}
         />
       </Drawer>
-      <LicenseLoader progress={loader.progress} firstStep={look.firstStep} onRequestClose={() => onEnd(result)} />
+      <LicenseLoader progress={loader.progress} firstStep={look.firstStep} onRequestClose={leadOn} />
     </KeyboardFrame>
   );
 };
