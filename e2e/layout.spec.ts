@@ -43,13 +43,15 @@ const watchHeading = (text: string) => {
 journey('with large texts the header of Home stays on its dark band', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page, backend, 'ABC1D23');
-  const change = page.getByRole('link', { name: 'Trocar veículo' });
-  await change.waitFor();
+  const greeting = page.getByRole('heading', { name: 'Oi Maria, tudo certo?' });
+  await greeting.waitFor();
   await doubleTexts(page);
-  await change.scrollIntoViewIfNeeded();
-  const behind = await change.evaluate((link) => {
-    const { left, top } = link.getBoundingClientRect();
-    const colors = document.elementsFromPoint(left + 2, top + 2).map((node) => getComputedStyle(node).backgroundColor);
+  await greeting.scrollIntoViewIfNeeded();
+  const behind = await greeting.evaluate((text) => {
+    const { left, bottom } = text.getBoundingClientRect();
+    const colors = document
+      .elementsFromPoint(left + 2, bottom - 2)
+      .map((node) => getComputedStyle(node).backgroundColor);
     return colors.find((color) => color !== 'rgba(0, 0, 0, 0)');
   });
   expect(behind).toBe('rgb(0, 78, 135)');

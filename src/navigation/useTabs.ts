@@ -18,6 +18,7 @@ import { screen } from './screen';
 
 const DriverLicenseV2 = screen('DriverLicenseV2', () => import('@/screens/DriverLicense/DriverLicenseV2'));
 const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
+const Vehicle = screen('Vehicle', () => import('@/screens/Vehicle/Vehicle'));
 
 type TabEntry = {
   name: TabRoute;
@@ -45,7 +46,7 @@ export const useTabs = (): TabEntry[] => {
       name: 'Vehicle',
       label: 'Veículo',
       icon: getVehicleIconName(vehicle.tipo),
-      component: ComingSoon,
+      component: Vehicle,
       onPress: tellVehicleTab,
     },
     hasLicense && { name: 'DriverLicenseV2', label: 'CNH', icon: 'CNH', component: DriverLicenseV2 },

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
+import { FipeSection } from '@/components/fipe/FipeSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { SocialSeal } from '@/components/trust/SocialSeal';
@@ -8,10 +9,10 @@ import { Box } from '@/design-system';
 
 import { CrlvsCard } from './CrlvsCard';
 import { DriverLicenseHomeV2 } from './DriverLicenseHomeV2';
-import { FipeSection } from './FipeSection';
 import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
 import { HomeDebitsList } from './HomeDebitsList';
 import { HomeHeader } from './HomeHeader';
+import { HomeVehicleSituation } from './HomeVehicleSituation';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
 import { InProgressServiceSection } from './InProgressServiceSection';
 import { InviteFriendsCard } from './InviteFriendsCard';
@@ -19,7 +20,6 @@ import { IpvaSection } from './IpvaSection';
 import { MaybeOrderCardHome } from './MaybeOrderCardHome';
 import { MaybeStoriesButton } from './MaybeStoriesButton';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
-import { HomeVehicleSituation } from './VehicleSituation/HomeVehicleSituation';
 
 const HomeSocialSeal = () => (
   <Box mb="24px">

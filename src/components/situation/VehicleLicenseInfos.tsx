@@ -6,8 +6,8 @@ import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInf
 
 import { Fact, FactValue } from './Fact';
 
-/** The last licensing that was paid, and when the next is due. */
-export const VehicleLicenseInfos = () => {
+/** The last licensing that was paid, and when the next is due. The vehicle's own tab tells less: it counts the days. */
+export const VehicleLicenseInfos = ({ isVehicleScreen = false }) => {
   const { isLoading: isLoadingVehicle } = useVehicle();
   const { data, isLoading } = useVehicleLicensingInfos();
   // The licensing is asked for once the debits are there.
@@ -18,14 +18,16 @@ export const VehicleLicenseInfos = () => {
   const { lastLicensePaid, currentLicenseDueDateString: dueDate, isCurrentLicenseExpired } = data;
   return (
     <>
-      {lastLicensePaid ? (
+      {lastLicensePaid && !isVehicleScreen ? (
         <Fact label="Último pagamento">
           <FactValue>{lastLicensePaid}</FactValue>
         </Fact>
       ) : null}
       {dueDate ? (
         <Fact label="Vencimento">
-          <FactValue color={isCurrentLicenseExpired ? 'status_error' : 'neutral_darkest'}>{dueDate}</FactValue>
+          <FactValue color={isCurrentLicenseExpired && !isVehicleScreen ? 'status_error' : 'neutral_darkest'}>
+            {dueDate}
+          </FactValue>
         </Fact>
       ) : null}
       <KnowledgePill screen="HOME" component="VEHICLE_SITUATION" mt="8px" />

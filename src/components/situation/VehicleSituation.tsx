@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+
+import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
+import { Box, Button, colors, Disclaimer, Icons, Row, Typography } from '@/design-system';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useMessageHandler } from '@/hooks/push/useMessageHandler';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
+
+import { VehicleBlocks } from './VehicleBlocks';
+import { VehicleModel } from './VehicleModel';
+
+type VehicleSituationProps = {
+  /** Where the vehicle stands, shown while that can be told. */
+  children: ReactNode;
+  /** Also while it can be told: what tells why not is always headed. */
+  hasHeading?: boolean;
+  /** Nothing else on the page offers to load the debits again. */
+  isAlone?: boolean;
+};
+
+/** Which vehicle is the current one, and where it stands, or why that can't be told now. */
+export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSituationProps) => {
+  const vehicle = useVehicle();
+  const debits = useDebits();
+  const licensing = useVehicleLicensingInfos();
+  const { debitsHasDelayedResponse: isLate } = useMessageHandler().delayedMessageResponses;
+
+  // Of a state that isn't served no debits are known, and the service would call that "Tudo em dia".
+  if (!vehicle.data.stateEnabled) return <VehicleModel />;
+
+  // What is there stays there when a later look at it fails.
+  const hasFailed = (debits.isError || licensing.isLoadingError) && !vehicle.isLoading;
+  const retry = () => void (debits.isError ? debits : licensing).refetch();
+  const notice = hasFailed ? (
+    <>
+      <Disclaimer
+        type="secondary"
+        iconName="Warning"
+        color="RED"
+        text={FAILED}
+        hasLink={isAlone || !debits.isError}
+        linkText="Tentar de novo"
+        linkIconName="Reload"
+        onLinkPress={retry}
+      />
+      {!vehicle.isError && <BlocksBelow />}
+    </>
+  ) : vehicle.data.hasDocumentInconsistency ? (
+    <OutdatedDocument />
+  ) : isLate ? (
+    <>
+      <Disclaimer iconName="Info" color="YELLOW" text={LATE} />
+      <BlocksBelow />
+    </>
+  ) : undefined;
+
+  return (
+    <>
+      {(hasHeading || notice) && (
+        <Row alignItems="center" mb="16px">
+          <Icons icon={getVehicleIconName(vehicle.data.tipo)} fill={colors.neutral_darkest} />
+          <Typography type="subtitle2" ml="8px" role="heading">
+            Situação do Veículo
+          </Typography>
+        </Row>
+      )}
+      <VehicleModel />
+      {notice ?? children}
+    </>
+  );
+};
+
+/** They are known without the debits. */
+const BlocksBelow = () => (
+  <Box mt="8px">
+    <VehicleBlocks />
+  </Box>
+);
+
+const OutdatedDocument = () => {
+  const navigation = useNavigation();
+  return (
+    <>
+      <Disclaimer color="YELLOW" text={OUTDATED} />
+      <Box alignItems="center" mt="16px">
+        <Button outlined text="Atualizar informações" onPress={() => navigation.navigate('UpdateUserCPF')} />
+      </Box>
+    </>
+  );
+};
+
+const FAILED = 'Houve um problema no carregamento das informações do seu veículo. Tente novamente mais tarde';
+const LATE = 'Estamos carregando as informações do seu veículo. Te avisamos quando estiver tudo pronto, ok?';
+const OUTDATED =
+  'Para continuar visualizando as informações de seu veículo, você precisa atualizar algumas informações';

@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { normalizeVehicleColorOrFuel } from '@/api/vehicle/vehicleFormat';
+import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { FipeSection } from '@/components/fipe/FipeSection';
+import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { Box, colors, Row, Typography } from '@/design-system';
+import { useUser } from '@/hooks/user/useUser';
+import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { VehicleErrorComponent } from './VehicleErrorComponent';
+import { VehicleTopContainer } from './VehicleTopContainer';
+import { VehicleWithoutVehicle } from './VehicleWithoutVehicle';
+
+/** All that the app knows of the current vehicle. */
+export const Vehicle = () => {
+  const { error } = useFetchVehicleMutation();
+  const { isLoading, hasVehicle } = useUser();
+  useEffect(() => sendEventAndBraze('VISUALIZOU_ABA_DE_VEICULO'), []);
+
+  if (error) return <VehicleErrorComponent />;
+  if (!isLoading && !hasVehicle) return <VehicleWithoutVehicle source="Tela de Veículo" />;
+  return (
+    <ScrollView style={styles.page}>
+      <VehicleTopContainer />
+      <KnowledgePill screen="VEHICLE" component="TOP" px="20px" pt="24px" />
+      <Box px="20px" pt="24px">
+        <Card name="FipeSection">
+          <FipeSection />
+        </Card>
+        <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
+        <Card name="CrlvBuyCard">
+          <CrlvBuyCard />
+        </Card>
+        <Registration />
+      </Box>
+    </ScrollView>
+  );
+};
+
+/** One that fails disappears alone. */
+const Card = ({ name, children }: { name: string; children: ReactNode }) => (
+  <ErrorBoundary place={`Erro na aba de veículo ao renderizar ${name}`} fallback={() => null}>
+    {children}
+  </ErrorBoundary>
+);
+
+const Registration = () => {
+  const { renavam, color, power, modelYear, manufacturerYear, fuel } = useVehicle().data;
+  return (
+    <Box mb="40px" borderWidth={0.5} borderColor={colors.neutral_medium} borderRadius="8px">
+      <InfoCell category="Renavam" value={renavam} width="100%" />
+      <Row>
+        <InfoCell category="Cor" value={normalizeVehicleColorOrFuel(color)} />
+        <InfoCell category="Potência" value={power} />
+      </Row>
+      <Row>
+        <InfoCell category="Ano do modelo" value={modelYear} />
+        <InfoCell category="Ano de fabricação" value={manufacturerYear} />
+      </Row>
+      <InfoCell category="Combustível" value={normalizeVehicleColorOrFuel(fuel)} width="100%" />
+    </Box>
+  );
+};
+
+type InfoCellProps = { category: string; value: string | number; width?: `${number}%` };
+
+const InfoCell = ({ category, value, width = '50%' }: InfoCellProps) => (
+  <Box w={width} p="16px" bg={colors.neutral_white} borderWidth={0.5} borderColor={colors.neutral_medium}>
+    <Typography type="caption" color="neutral_dark">
+      {category}
+    </Typography>
+    <Typography>{value || '-'}</Typography>
+  </Box>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.neutral_lightest } });

@@ -1,0 +1,87 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { sendEvent } from '@/analytics/analytics';
+import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { getPlateRefusal, type PlateRefusal, readServiceWords } from '@/components/vehicle/plateRefusal';
+import { Button, colors, Typography } from '@/design-system';
+import { useUser } from '@/hooks/user/useUser';
+import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
+import { saveLicensePlateStatusResponses, useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
+
+/** Why no vehicle was found under the plate that the person gave last, and the ways on. */
+export const VehicleErrorComponent = () => {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  const { hasVehicle } = useUser();
+  const lookUp = useFetchVehicleMutation();
+  const saving = useSavePlateMutation();
+  const { error, errorStatus } = lookUp;
+  const plate = lookUp.variables?.plate ?? '';
+  const { picture, action, ...words } = FAILURES[errorStatus ?? 0] ?? UNFOUND;
+  const { title, text } = readServiceWords(error) ?? (errorStatus === LIMIT ? getPlateRefusal(error) : words);
+
+  const giveAnother = () => navigation.navigate('VehicleEdit', { previousScreen: name, autoFillPlate: plate });
+  const informRenavam = () => {
+    sendEvent('CLICOU_NO_BOTAO_INFORMAR_RENAVAM_TELA_VEICULO', { PLACA: plate.toUpperCase() });
+    navigation.navigate('RenavamAndCpfOrCnpj', { plate });
+  };
+  const returnToVehicle = () => {
+    lookUp.reset();
+    saving.reset();
+  };
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <RemotePicture path={picture} width={200} height={160} />
+      {plate ? (
+        <Typography type="subtitle2" align="center" mt="16px">
+          {formatLicensePlate(plate.toUpperCase())}
+        </Typography>
+      ) : null}
+      <Typography type="subtitle1" color="neutral_dark" align="center" role="heading" mt="16px">
+        {title}
+      </Typography>
+      <Typography type="body2" align="center" mt="16px" mb="32px">
+        {text}
+      </Typography>
+      <Button contained w="100%" text={action} onPress={action === RENAVAM ? informRenavam : giveAnother} />
+      {hasVehicle && <Button w="100%" mt="8px" text="Ver meu veículo atual" onPress={returnToVehicle} />}
+    </ScrollView>
+  );
+};
+
+type Failure = PlateRefusal & { picture: string; action: string };
+
+const { ERROR, NOT_FOUND, FORBIDDEN: LIMIT } = saveLicensePlateStatusResponses;
+const RENAVAM = 'Informar Renavam';
+
+const UNFOUND: Failure = {
+  picture: 'img/FallbackVeiculo-vermelho.png',
+  title: 'Ops! Algo deu errado...',
+  text: 'Não foi possível carregar as informações do seu veículo. Mas fique tranquilo, você ainda pode nos dizer seu Renavam para que possamos encontrar os dados certos',
+  action: RENAVAM,
+};
+
+const FAILURES: Partial<Record<number, Failure>> = {
+  [ERROR]: {
+    picture: 'img/FallbackVeiculo-azul.png',
+    title: 'Ops! Algo deu errado...',
+    text: 'Devido a uma instabilidade de nossa fonte de dados, não conseguimos consultar os dados do seu veículo.\n\nTente novamente mais tarde',
+    action: 'Tentar novamente',
+  },
+  [NOT_FOUND]: {
+    picture: 'img/FallbackVeiculo-amarelo.png',
+    title: 'Não atendemos seu estado',
+    text: 'Por enquanto não é possível consultar placas do seu estado, mas estamos acelerando para chegar até você!',
+    action: 'Adicionar outro veículo',
+  },
+  // Its words are the ones that the app has for it everywhere. The RENAVAM would be one more look-up.
+  [LIMIT]: { ...UNFOUND, picture: 'img/FallbackVeiculo-amarelo.png', action: 'Adicionar outro veículo' },
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.neutral_white },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+});

@@ -1,0 +1,71 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logEvent } from '@/analytics/analytics';
+import { DrawerNames } from '@/components/drawers/drawerNames';
+import { useLicensingDrawers } from '@/components/licensing/useLicensingDrawers';
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { Box, colors, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
+
+import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } from './countDown';
+
+/** How many days there are left to license the vehicle, and what that costs. A press shows the sum in detail. */
+export const VehicleLicensingCountDown = () => {
+  const { name } = useRoute();
+  const { openDrawer } = useLicensingDrawers();
+  const { data, isLoading, isSuccess } = useLicensingDebits();
+  useEffect(() => logEvent('VISUALIZOU_LEMBRETE_ABA_VEICULOS'), []);
+
+  if (isLoading) {
+    return (
+      <Box mb="8px">
+        <LoadingShimmer label="Carregando o prazo do licenciamento" height={HEIGHT} />
+      </Box>
+    );
+  }
+  const { amount, daysToDueDate } = data.debits.licensing;
+  if (!isSuccess || !data.countdownEnabled || daysToDueDate === undefined) return null;
+
+  const press = () => {
+    logEvent('CLICOU_LEMBRETE_ABA_VEICULOS');
+    openDrawer(DrawerNames.LICENSING_DEBITS, name);
+  };
+  const family = getBgProgressFromDueDate(daysToDueDate);
+  return (
+    <TouchArea onPress={press} style={styles.block}>
+      <Row justifyContent="space-between" mb="4px">
+        <Typography type="caption" color="neutral_dark">
+          Licenciamento
+        </Typography>
+        <Typography type="caption" color="neutral_dark">
+          Valor
+        </Typography>
+      </Row>
+      <Row justifyContent="space-between" mb="4px">
+        <Typography type="button" flexShrink={1} mr="16px">
+          {getTextFromDueDate(daysToDueDate)}
+        </Typography>
+        <Typography type="button">{amount}</Typography>
+      </Row>
+      <View style={[styles.bar, { backgroundColor: colors[`status_${family}_light`] }]}>
+        <View
+          testID="countdown-fill"
+          style={[
+            styles.bar,
+            { width: `${getProgressFromDueDate(daysToDueDate)}%`, backgroundColor: colors[`status_${family}`] },
+          ]}
+        />
+      </View>
+    </TouchArea>
+  );
+};
+
+const HEIGHT = 54;
+
+const styles = StyleSheet.create({
+  block: { width: '100%', minHeight: HEIGHT, marginBottom: 8 },
+  bar: { height: 6, borderRadius: 3 },
+});

@@ -1,0 +1,22 @@
+import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
+import { VehicleLicenseInfos } from '@/components/situation/VehicleLicenseInfos';
+import { VehicleSituation } from '@/components/situation/VehicleSituation';
+import { VehicleStatus } from '@/components/situation/VehicleStatus';
+import { PageHeader } from '@/design-system';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { VehicleLicensingCountDown } from './VehicleLicensingCountDown';
+
+export const VehicleTopContainer = () => (
+  <PageHeader title="Veículo" leftIcon={getVehicleIconName(useVehicle().data.tipo)}>
+    <VehicleSituationHeader />
+  </PageHeader>
+);
+
+const VehicleSituationHeader = () => (
+  <VehicleSituation isAlone>
+    <VehicleStatus />
+    <VehicleLicensingCountDown />
+    <VehicleLicenseInfos isVehicleScreen />
+  </VehicleSituation>
+);
