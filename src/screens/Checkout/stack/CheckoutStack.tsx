@@ -1,11 +1,8 @@
 import type { ComponentType } from 'react';
 
-import { Loading } from '@/components/feedback/Loading';
-import { ScreenMessage } from '@/components/feedback/ScreenMessage';
-import { Layout } from '@/components/layout/Layout';
-import { SimpleHeader } from '@/design-system';
 import { createStack } from '@/design-system/createStack';
 
+import { CheckoutOpening } from '../order/CheckoutOpening';
 import { CheckoutProvider } from '../order/CheckoutProvider';
 import { STACK } from '../order/flows';
 import { useStartCheckout } from '../state/useStartCheckout';
@@ -37,19 +34,7 @@ export const CheckoutStack = () => {
           ))}
         </Stack.Navigator>
       ) : (
-        <Layout noPadding neutral_lightest>
-          <SimpleHeader title="Pagamento" />
-          {isError ? (
-            <ScreenMessage
-              title="Não conseguimos preparar seu pagamento"
-              text="Faltam informações do seu veículo. Confira sua conexão e tente de novo."
-              action="Tentar de novo"
-              onPress={refetch}
-            />
-          ) : (
-            <Loading />
-          )}
-        </Layout>
+        <CheckoutOpening isError={isError} refetch={refetch} />
       )}
     </CheckoutProvider>
   );

@@ -96,3 +96,9 @@ it('takes up what a link sells, and forgets it where that fails', async () => {
   await expect(store.dispatch(fetchDeeplinkCheckoutInfos('c'))).rejects.toThrow();
   expect(checkout().deeplinkInfos).toBeNull();
 });
+
+it('asks for a vehicle where there is none', async () => {
+  await signIn();
+  await mount('CheckoutStack');
+  await press('Cadastrar veículo');
+});
