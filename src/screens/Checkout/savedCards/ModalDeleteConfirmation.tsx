@@ -27,7 +27,7 @@ export const ModalDeleteConfirmation = ({ card, handleClose, onConfirm }: ModalD
   ) : null;
 
 /** One saved card, by what may be shown of it. */
-export const SavedCardBox = ({ card }: { card: TokenizedCard }) => (
+const SavedCardBox = ({ card }: { card: TokenizedCard }) => (
   <Row
     alignItems="center"
     p="16px"

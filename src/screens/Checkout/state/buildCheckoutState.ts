@@ -7,7 +7,6 @@ import {
 } from '@/api/checkout/checkoutRecords';
 import type { Debit, DebitsDTO } from '@/api/debits/debits';
 import type { AvailableService } from '@/api/services/vehicleServices';
-import type { CheckoutState } from '@/store/checkout/checkout';
 import {
   asInLatestDebits,
   buildFreshDebitsList,
@@ -39,8 +38,6 @@ export const buildCheckoutState = (input: CheckoutBuildInput) => ({
   availablePaymentMethods: getAvailablePaymentMethods(input.disabledPaymentMethods),
 });
 
-export type BuiltCheckout = Partial<CheckoutState> & ReturnType<typeof buildCheckoutState>;
-
 const buildItems = (input: CheckoutBuildInput): CheckoutItem[] => {
   const { checkoutType, debits, checkoutDebits, isLicensingBlocked, ecrlvService, year, servicesPayload } = input;
   if (checkoutType === 'DEBITS') {
@@ -52,11 +49,11 @@ const buildItems = (input: CheckoutBuildInput): CheckoutItem[] => {
   return servicesPayload ? [getServiceAsDebit(servicesPayload)] : [];
 };
 
-export const getAvailablePaymentMethods = (disabled: CheckoutPaymentMethod[] = []) =>
+const getAvailablePaymentMethods = (disabled: CheckoutPaymentMethod[] = []) =>
   ALL_PAYMENT_METHODS.filter((method) => !disabled.includes(method));
 
 /** What was selected before; else the licensing with what it needs; else all that can be paid. */
-export const getDebitsCheckoutFromDebits = (
+const getDebitsCheckoutFromDebits = (
   debits: Debit[],
   isLicensingBlocked: boolean,
   selected: CheckoutItem[],
@@ -71,7 +68,7 @@ export const getDebitsCheckoutFromDebits = (
 };
 
 /** The digital vehicle document, as if it were a debit. */
-export const getEcrlvAsDebit = (year: number, amount: number): CheckoutItem => ({
+const getEcrlvAsDebit = (year: number, amount: number): CheckoutItem => ({
   paid: false,
   description: `CRLV DIGITAL [${year}]`,
   label: 'ecrlv',
@@ -82,13 +79,7 @@ export const getEcrlvAsDebit = (year: number, amount: number): CheckoutItem => (
   ano_exercicio: String(year),
 });
 
-export const getServiceAsDebit = ({
-  description,
-  label,
-  type,
-  price,
-  carenciaTestAB,
-}: ServicesPayload): CheckoutItem => ({
+const getServiceAsDebit = ({ description, label, type, price, carenciaTestAB }: ServicesPayload): CheckoutItem => ({
   paid: false,
   description,
   label,

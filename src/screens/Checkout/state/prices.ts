@@ -32,7 +32,10 @@ export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => 
   const chosen = methods.map((method, index) =>
     method === 'CREDIT_CARD' ? rules.find(({ installment }) => installment === choice.installments[index]) : undefined,
   );
-  const withInterest = shares.map((share, index) => withInterestOf(share, chosen[index]));
+  const withInterest = shares.map((share, index) => {
+    const rule = chosen[index];
+    return rule ? applyInstallmentRule(share, rule).value : share;
+  });
 
   return {
     total,
@@ -45,9 +48,6 @@ export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => 
     interestFeeByPaymentMethod: chosen.map((rule) => Number(((rule?.interests ?? 0) / 100).toFixed(6))),
   };
 };
-
-export const withInterestOf = (amount: number, rule?: InstallmentRule) =>
-  rule ? applyInstallmentRule(amount, rule).value : amount;
 
 /** The first card pays what the person says, the second one the rest. */
 const sharesOf = (total: number, { length }: CheckoutPaymentMethod[], [first]: number[]) => {

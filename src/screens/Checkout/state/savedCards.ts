@@ -24,7 +24,7 @@ export const useCreditcardTokens = (isNeeded = true) => {
 
 const NONE: TokenizedCard[] = [];
 
-export const CreditCardFlagsIcons: Partial<Record<string, IconName>> = { Visa: 'Visa', Mastercard: 'Mastercard' };
+const CreditCardFlagsIcons: Partial<Record<string, IconName>> = { Visa: 'Visa', Mastercard: 'Mastercard' };
 
 export const iconOfCard = ({ brand = '' }: TokenizedCard) => CreditCardFlagsIcons[brand] ?? 'Cartao';
 

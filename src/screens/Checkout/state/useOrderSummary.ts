@@ -13,7 +13,7 @@ import type { TariffFee } from '../api/paymentApi';
 import { useCurrentTariffValue } from './rates';
 
 /** One line of what the order holds. Only a fee of the payment method can lack an amount. */
-export type OrderSummaryLine = { name: string; value?: number; isTariff?: boolean };
+type OrderSummaryLine = { name: string; value?: number; isTariff?: boolean };
 
 /** What is being bought, with the fee that comes with it. */
 export const useCheckoutItemsSummary = () => {
@@ -37,7 +37,7 @@ const KINDS: { name: (item: CheckoutItem) => string; holds: CheckoutItem['debitT
   { name: ({ description }) => description, holds: ['SERVICE'] },
 ];
 
-export const buildOrderItemsFromDebits = (
+const buildOrderItemsFromDebits = (
   items: CheckoutItem[],
   service?: AvailableService,
   tariff?: TariffFee,
@@ -54,7 +54,7 @@ export const buildOrderItemsFromDebits = (
   return lines;
 };
 
-export type CheckoutMainServiceType = 'ECRLV' | 'LICENCIAMENTO' | 'MULTA_RENAINF' | 'IPVA' | 'DÉBITOS';
+type CheckoutMainServiceType = 'ECRLV' | 'LICENCIAMENTO' | 'MULTA_RENAINF' | 'IPVA' | 'DÉBITOS';
 
 /** What the order counts as, for the orders service and the analytics. */
 export const useCheckoutMainService = (): { data: CheckoutMainServiceType } => {
