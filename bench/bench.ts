@@ -1,11 +1,10 @@
-import { once } from 'node:events';
-
 import { requireBrowser } from '../scripts/browser.ts';
-import { expo, webExport } from '../scripts/expo.ts';
+import { exportWeb } from '../scripts/expo.ts';
 import {
   measureDrawing,
   measureHome,
   measureSelecting,
+  measureSignedInStart,
   measureStart,
   measureTyping,
   median,
@@ -14,13 +13,9 @@ import {
 
 const RUNS = 5;
 
-const build = async (folder: string, env: Record<string, string> = {}) => {
-  const web = webExport(folder);
-  const [code] = await once(
-    expo([...web.args, ...(env.BENCH_FLOOR ? ['--clear'] : [])], { ...web.env, ...env }),
-    'exit',
-  );
-  if (code !== 0) throw new Error(`O pacote ${folder} não pôde ser montado`);
+const build = async (folder: string, env: Record<string, string>) => {
+  const isBuilt = await exportWeb(folder, env, env.BENCH_FLOOR ? ['--clear'] : []);
+  if (!isBuilt) throw new Error(`O pacote ${folder} não pôde ser montado`);
 };
 
 const repeat = async <Result>(measure: () => Promise<Result>) => {
@@ -37,6 +32,7 @@ await withBrowser(async (browser) => {
   const floor = await repeat(() => measureStart(browser, 'dist/bench-floor', 'Pronto'));
   const app = await repeat(() => measureStart(browser, 'dist/bench-app', 'Começar'));
   const home = await repeat(() => measureHome(browser, 'dist/bench-app'));
+  const signedIn = await repeat(() => measureSignedInStart(browser, 'dist/bench-app'));
   const drawing = await repeat(() => measureDrawing(browser, 'dist/bench-floor'));
   const typing = await repeat(() => measureTyping(browser, 'dist/bench-floor'));
   const selecting = await repeat(() => measureSelecting(browser, 'dist/bench-floor'));
@@ -60,6 +56,11 @@ await withBrowser(async (browser) => {
   ]);
   console.table([
     { what: 'opening to Home with data', value: `${of(home, 'homeMs').toFixed(0)} ms` },
+    {
+      what: 'signed in, 150 ms on every request, to the debits',
+      value: `${of(signedIn, 'debitsMs').toFixed(0)} ms`,
+      budget: '900 ms',
+    },
     { what: 'longest block of the main thread', value: `${of(home, 'longestBlockMs').toFixed(0)} ms` },
     { what: 'tap until the screen answers', value: `${of(home, 'tapMs').toFixed(0)} ms`, budget: '100 ms' },
     { what: 'key press in a form of 20 fields', value: `${of(typing, 'keyMs').toFixed(0)} ms`, budget: '50 ms' },

@@ -84,6 +84,30 @@ export const measureHome = async (browser: Browser, folder: string) => {
   return { homeMs, longestBlockMs, tapMs, requests };
 };
 
+/** A signed-in start on a good phone with a slow line: what counts is how many requests wait for one another. */
+export const measureSignedInStart = async (browser: Browser, folder: string) => {
+  const backend = createBackendState();
+  addUser(backend, 'ABC1D23');
+  const server = await serveWebApp(folder, backend);
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: -1,
+    uploadThroughput: -1,
+  });
+  await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
+  await page.goto(server.address, { waitUntil: 'commit' });
+  await page.getByText('R$ 1.155,02').waitFor();
+  const debitsMs = await sinceOpening(page);
+  await context.close();
+  server.close();
+  return { debitsMs };
+};
+
 /** From a press on a tab until the frame that shows the other one. */
 const measureTap = (page: Page) =>
   page.evaluate(async () => {

@@ -1,4 +1,3 @@
-import { expo, webExport } from './expo.ts';
+import { exportWeb } from './expo.ts';
 
-const { args, env } = webExport('dist/web');
-expo(args, env, { stdio: 'inherit' }).on('exit', (code) => process.exit(code ?? 1));
+process.exit((await exportWeb('dist/web')) ? 0 : 1);

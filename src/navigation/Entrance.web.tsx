@@ -70,7 +70,22 @@ export const Entrance = ({ onStart }: NavigationProps) => {
 /** The first screen's own pictures come first. */
 const HEAD_START = 1000;
 
-const fetchNavigation = () => import('./navigationBundle');
+/** Where the page was served with somebody signed in, one file has all that they will see, and is already under way. */
+const runSignedInCode = () => {
+  const { signedInCode: src } = globalThis as { signedInCode?: string };
+  if (!src) return undefined;
+  // Without it the code comes piece by piece.
+  return new Promise((done) => {
+    document.head.append(Object.assign(document.createElement('script'), { src, onload: done, onerror: done }));
+  });
+};
+
+const signedInCode = runSignedInCode();
+
+const fetchNavigation = async () => {
+  await signedInCode;
+  return import('./navigationBundle');
+};
 
 /** While the start is being decided, the code that it will most likely end on is already under way. */
 const fetchLikelyScreen = async () => {

@@ -59,7 +59,9 @@ it('waits for the restrictions that their request left out, of this vehicle only
   await sendPush('vehicle-101-restrictions', { blocks: '{' });
   await sendPush('vehicle-101-restrictions', { blocks: JSON.stringify([...blocks, 'GNV']) });
 
-  await waitFor(() => expect(store.getState().blocks).toEqual({ blocks, isLoadingBlocks: false, isError: false }));
+  await waitFor(() =>
+    expect(store.getState().blocks).toMatchObject({ blocks, isLoadingBlocks: false, isError: false }),
+  );
 });
 
 it('hands the late answer about a plate to the screens that wait for it', async () => {

@@ -1,4 +1,4 @@
-import { lookAgain, renew } from '@/api/queryClient';
+import { renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
@@ -13,10 +13,12 @@ type Request = { vehicleId: number; onSuccess?: () => void; tracingOptions?: Tra
 /** Fills the blocks. An answer without them gives nothing: they come later, in a push message. */
 export const requestVehicleRestrictions =
   ({ vehicleId, onSuccess, tracingOptions }: Request): Thunk<Promise<{ blocks: VehicleBlock[] } | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const topic = getTopicNameByTypeAndSubtype('vehicle', 'restrictions', vehicleId);
     // Another vehicle's request takes the topic over, and this one's answer is of no use any more.
     const isCurrent = () => appTopicHandler.isSubscribed(topic);
+
+    const wasBlocked = getState().blocks.blocks.length > 0;
 
     appTopicHandler.subscribeToTopic(topic);
     dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
@@ -24,8 +26,8 @@ export const requestVehicleRestrictions =
       const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
       if (!blocks || !isCurrent()) return undefined;
       dispatch(requestRestrictionsSuccess(blocks));
-      // What is sold for the vehicle depends on them. A request for that may be under way, which only a block makes wrong.
-      void (blocks.length > 0 ? renew : lookAgain)(['use-tarvio-services']);
+      // What is sold for the vehicle depends on them.
+      if (blocks.length > 0 || wasBlocked) void renew(['use-tarvio-services']);
       onSuccess?.();
       return { blocks };
     } catch {

@@ -1,6 +1,6 @@
 import * as network from '@react-native-community/netinfo';
 import { backend } from '@test/backend';
-import { openApp, signIn } from '@test/mount';
+import { mount, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, Linking } from 'react-native';
@@ -156,6 +156,18 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
   await openApp();
   expect(await screen.findByText('Atualize para continuar.')).toBeOnTheScreen();
   expect(screen.queryByText('Atualizar depois')).toBeNull();
+});
+
+it('asks for what Home shows once, before its screen is there', async () => {
+  await signIn({ plate: 'ABC1D23', lastPlate: 'ABC1D23' });
+  backend.requests = [];
+  await decideRoute();
+  const asked = ['/get-vehicle/id/101', '/v2/services/101', '/v2/car/license-plate/ABC1D23/debits/group'];
+  await waitFor(() => expect(backend.requests.map(({ path }) => path)).toEqual(expect.arrayContaining(asked)));
+
+  await mount('TabOutlet');
+  await screen.findByText('R$ 1.155,02');
+  for (const path of asked) expect(received(path)).toHaveLength(1);
 });
 
 it('reports to every outside service once the first screen stands, whatever one of them does', async () => {
