@@ -88,8 +88,11 @@ journey('on a small screen what a message asks for is in sight', async ({ page, 
   await plate.fill('MUL4T04');
   await page.getByRole('button', { name: 'Salvar' }).click();
   await expect(page.getByRole('button', { name: 'Corrigir' })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('dialog').getByText('MUL 4T04')).toBeInViewport({ ratio: 1 });
 
   await open('StateSelector');
-  await page.getByRole('radio', { name: 'Outro Estado' }).click();
+  const other = page.getByRole('radio', { name: 'Outro Estado' });
+  await other.click();
+  await expect(other).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('button', { name: 'Pular cadastro da CNH' })).toBeInViewport({ ratio: 1 });
 });

@@ -66,11 +66,11 @@ export const ConfirmDrawer = ({
           {vehicle.color ? <Detail label="Cor" text={vehicle.color} /> : null}
           {vehicle.modelYear ? <Detail label="Ano" text={String(vehicle.modelYear)} /> : null}
         </Row>
+      </DrawerBody>
+      <DrawerFooter>
         <Box alignItems="center" mb="24px">
           <Plate licensePlate={plate} />
         </Box>
-      </DrawerBody>
-      <DrawerFooter>
         <Button contained text="Confirmar" onPress={confirm} mb="8px" />
         <Button text="Corrigir" onPress={correct} />
       </DrawerFooter>

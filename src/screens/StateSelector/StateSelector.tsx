@@ -50,6 +50,7 @@ export const StateSelector = () => {
       title={TITLE}
       subtitle="Assim conseguimos confirmar as suas informações com o Detran"
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+      showsEnd={state === OTHER_STATE}
       footer={
         <>
           {state === OTHER_STATE && (
