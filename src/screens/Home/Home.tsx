@@ -10,6 +10,7 @@ import { useUser } from '@/hooks/user/useUser';
 import { useDidUpdate } from '@/hooks/vehicle/useDidUpdate';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
+import { CardPlace, useHomePhase } from './CardPlace';
 import { cards } from './cards';
 import { HomeLayout } from './HomeLayout';
 import { HomeOpenings } from './HomeOpenings';
@@ -30,15 +31,7 @@ export const Home = () => {
     <Suspense fallback={<Loading />}>
       <HomeTop>
         <HomeLayout>
-          {cards.map(({ name, component: Card }) => (
-            <ErrorBoundary
-              key={name}
-              place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-              fallback={(retry) => <NewsAwaited retry={retry} />}
-            >
-              <Card />
-            </ErrorBoundary>
-          ))}
+          <HomeCards />
         </HomeLayout>
       </HomeTop>
       <HomeOpenings {...entry} />
@@ -49,6 +42,20 @@ export const Home = () => {
       )}
     </Suspense>
   );
+};
+
+const HomeCards = () => {
+  const phase = useHomePhase();
+  return cards.map(({ name, component: Card }) => (
+    <CardPlace key={name} name={name} phase={phase}>
+      <ErrorBoundary
+        place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
+        fallback={(retry) => <NewsAwaited retry={retry} />}
+      >
+        <Card />
+      </ErrorBoundary>
+    </CardPlace>
+  ));
 };
 
 /** Nothing, until another vehicle or other data give the card another chance. */

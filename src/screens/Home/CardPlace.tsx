@@ -1,0 +1,93 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useIsFetching } from '@tanstack/react-query';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+
+import { useDebits } from '@/hooks/debits/useDebits';
+import { getMMKVInstance } from '@/platform/fastStore';
+
+type CardPlaceProps = { name: string; phase: HomePhase; children: ReactNode };
+
+/**
+ * Keeps what the person reads where it is, though cards learn late whether they show, and how much they say. At a start
+ * each has the room that it took the last time. One that needs room only once Home is being read gets it where nobody sees
+ * that, or else the next time that Home comes into sight.
+ */
+export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }: CardPlaceProps) => {
+  const place = useRef<ComponentRef<typeof View>>(null);
+  const [room] = useState(() => rooms.read(name));
+  const [height, setHeight] = useState<number>();
+  const [isShut, setShut] = useState(false);
+
+  if (isArranging && isShut) setShut(false);
+  if (!isArranging && !isShut && height === 0 && !(isStarting && room)) setShut(true);
+
+  useEffect(() => {
+    if (!isStarting && height !== undefined) rooms.keep(name, height);
+  }, [name, isStarting, height]);
+
+  /** It has something to say, and waits with that. */
+  const isHeld = isShut && Boolean(height);
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (isHeld) return;
+    const next = nativeEvent.layout.height;
+    setHeight(next);
+    if (!isShut || next === 0) return;
+    place.current?.measureInWindow((_left, top) => {
+      if (top > Dimensions.get('window').height) setShut(false);
+    });
+  };
+
+  return (
+    <View ref={place} style={isShut ? styles.shut : { minHeight: isStarting ? room : undefined }}>
+      <View onLayout={measure} style={isHeld && styles.held}>
+        {children}
+      </View>
+    </View>
+  );
+};
+
+/** How high each card was the last time, on this device. */
+const rooms = {
+  read: (name: string) => getMMKVInstance().getNumber(`HOME_ROOM ${name}`),
+  keep: (name: string, height: number) => getMMKVInstance().set(`HOME_ROOM ${name}`, height),
+};
+
+export type HomePhase = {
+  /** Home, or the vehicle's debits, have just come into sight: the cards may still find their places. */
+  isArranging: boolean;
+  /** Its first data aren't there yet. */
+  isStarting: boolean;
+};
+
+const MOMENT = 1000;
+const LONGEST_START = 10_000;
+
+export const useHomePhase = (): HomePhase => {
+  const isFocused = useIsFocused();
+  const { isLoading, isError } = useDebits();
+  const isSettled = isFocused && (!isLoading || isError);
+  const isBusy = useIsFetching() > 0 || !isSettled;
+  const [isArranging, setArranging] = useState(true);
+  const [isStarting, setStarting] = useState(true);
+
+  useEffect(() => {
+    if (!isSettled) return undefined;
+    const timer = setTimeout(() => setArranging(false), MOMENT);
+    return () => {
+      clearTimeout(timer);
+      setArranging(true);
+    };
+  }, [isSettled]);
+
+  useEffect(() => {
+    // What has been answered may lead to the next question.
+    const timer = setTimeout(() => setStarting(false), isBusy ? LONGEST_START : 500);
+    return () => clearTimeout(timer);
+  }, [isBusy]);
+
+  return { isArranging, isStarting };
+};
+
+const styles = StyleSheet.create({ shut: { height: 0, overflow: 'hidden' }, held: { display: 'none' } });
