@@ -61,7 +61,7 @@ const Installment = ({ option: { label, total }, isSelected, onPress }: Installm
           <RadioButton isChecked={isSelected} />
           <Typography type="button" flex={1}>
             {`${count} de `}
-            <Typography type="button" color="brand_primary_dark">
+            <Typography type="button" color="brand_primary_darkest">
               {amount}
             </Typography>
           </Typography>

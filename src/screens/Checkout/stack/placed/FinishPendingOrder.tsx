@@ -7,7 +7,7 @@ import type { Order } from '@/api/orders/order';
 import { getAmplitudeOrderDTO, getFirebaseOrderDTO } from '@/api/orders/orderProperties';
 import { renew } from '@/api/queryClient';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Button, Disclaimer, SpaceY, Typography } from '@/design-system';
+import { Box, Button, colors, Disclaimer, SpaceY, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { updateCheckoutState } from '@/store/checkout/checkout';
@@ -70,7 +70,7 @@ const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod
       {isPaidLater && (
         <>
           {`Pague os ${formatAmount(order?.total_price ?? 0)} via`}
-          <Typography type="subtitle2" color="status_alert">
+          <Typography type="subtitle2" bg={colors.status_alert_light}>
             {method === 'PIX' ? ' PIX ' : ' Boleto '}
           </Typography>
           para finalizar seu pedido

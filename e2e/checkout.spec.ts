@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/backend.ts';
+import { expect, expectAccessible, journey, signIn } from './journey.ts';
+
+const CPF = '52998224725';
+
+/** From the debits on Home to the ways to pay them. */
+const openPayment = async (page: Page, backend: Backend, plate: string) => {
+  await signIn(page, backend, plate);
+  await page.getByText('Meios de pagamento').click();
+  await expect(page.getByText('Selecione o que deseja pagar')).toBeVisible();
+  await expectAccessible(page);
+  await goOn(page);
+  await expect(page.getByText('Escolha a forma de pagamento')).toBeVisible();
+  await expectAccessible(page);
+};
+
+const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
+
+/** Only what shows counts: the steps before stay below. */
+const type = (page: Page, fields: Record<string, string>) =>
+  Object.entries(fields).reduce(async (before, [label, text]) => {
+    await before;
+    await page.getByLabel(label, { exact: true }).fill(text);
+  }, Promise.resolve());
+
+const ordersOf = ({ db }: Backend) =>
+  Object.values(db.orders)
+    .flat()
+    .filter(({ userId }) => userId === 'maria');
+
+const expectInProcess = async (page: Page) => {
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(page.getByText('Débitos do veículo')).toBeVisible();
+  await expect(page.getByText('Em processamento').first()).toBeVisible();
+};
+
+journey('Pix pays the licensing with all that it needs', async ({ page, backend }) => {
+  await openPayment(page, backend, 'ABC1D23');
+  await page.getByRole('button', { name: /^Pix/ }).click();
+  await type(page, {
+    'Nome completo': 'Maria Souza',
+    'Seu CPF': CPF,
+    'CPF/CNPJ do proprietário do veículo*': CPF,
+    'Email*': 'maria@exemplo.com.br',
+  });
+  await expectAccessible(page);
+  await goOn(page);
+  await expect(page.getByText('R$ 1.155,02').last()).toBeVisible();
+  await expectAccessible(page);
+
+  await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+  await expect(page.getByText('Recebemos o seu pedido')).toBeVisible({ timeout: 15_000 });
+  await expectAccessible(page);
+  expect(ordersOf(backend)).toEqual([expect.objectContaining({ total_price: 115_502, payment_method: 'PIX' })]);
+  await expectInProcess(page);
+});
+
+journey('a card is refused, and another one pays in instalments', async ({ page, backend }) => {
+  await openPayment(page, backend, 'MUL4T04');
+  await page.getByRole('button', { name: /^Cartão de crédito/ }).click();
+  await page.getByRole('radio', { name: /^3x de/ }).click();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Escolher' }).click();
+  await type(page, {
+    'Número do cartão': '4556360000000222',
+    'Data de validade': '1231',
+    CVV: '123',
+    'Nome do titular': 'MARIA SOUZA',
+    'CPF do titular do cartão': CPF,
+    CEP: '01310100',
+  });
+  await expect(page.getByLabel('Cidade', { exact: true })).toHaveValue('São Paulo');
+  await type(page, { Número: '1578', 'Email*': 'maria@exemplo.com.br' });
+  await expectAccessible(page);
+  await goOn(page);
+  await page.getByRole('button', { name: 'Confirmar e pagar' }).click();
+  await expect(page.getByText(/^Seu banco recusou/)).toBeVisible({ timeout: 15_000 });
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();
+  expect(ordersOf(backend)).toEqual([]);
+
+  await page.goBack();
+  await type(page, { 'Número do cartão': '4556360000000115' });
+  await goOn(page);
+  await expect(page.getByText('R$ 1.017,24').last()).toBeVisible();
+  await page.getByRole('button', { name: 'Confirmar e pagar' }).click();
+  await expect(page.getByText(/^Seu cartão foi autorizado/)).toBeVisible({ timeout: 15_000 });
+  expect(ordersOf(backend)).toEqual([expect.objectContaining({ total_price: 101_724, payment_installments: 3 })]);
+  await expectInProcess(page);
+});
