@@ -12,16 +12,22 @@ import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 import { useIsCrlvAvailableToBuy } from '@/hooks/crlv/useIsCrlvAvailableToBuy';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
+import { CrlvCardFrame, CrlvCardTitle } from './CrlvCardPieces';
 import { CrlvDrawer } from './CrlvDrawer';
 
 /** Offers the current vehicle's digital document, where it can be bought. */
 export const CrlvBuyCard = () => {
   const isAvailable = useIsCrlvAvailableToBuy();
   const { testABNewCrlvCard } = useTestABConfig();
-  return isAvailable && testABNewCrlvCard !== 'test' ? <Offer /> : null;
+  return isAvailable && testABNewCrlvCard !== 'test' ? (
+    <Box mb="24px">
+      <CrlvOffer />
+    </Box>
+  ) : null;
 };
 
-const Offer = () => {
+/** The offer alone. Inside another card it is a plainer one. */
+export const CrlvOffer = ({ isInCard }: { isInCard?: boolean }) => {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
   const { lastLicensePaid } = useVehicleLicensingInfos().data;
@@ -35,10 +41,12 @@ const Offer = () => {
   };
 
   return (
-    <Box mb="24px">
+    <>
       <TouchArea role="link" onPress={press}>
         {check ? (
           <CheckedCard {...check} />
+        ) : isInCard ? (
+          <PlainCard year={lastLicensePaid} />
         ) : (
           <View style={styles.card}>
             <View style={styles.picture}>
@@ -46,19 +54,35 @@ const Offer = () => {
             </View>
             <Box flex={1} pr="16px">
               <Title />
-              <Typography type="caption">
-                Tarvio, quero meu CRLV Digital {lastLicensePaid}
-                {'\n'}aqui no app!
-              </Typography>
+              <Wish year={lastLicensePaid} />
             </Box>
             <ArrowBadge />
           </View>
         )}
       </TouchArea>
       <CrlvDrawer isVisible={isOpen} handleCloseDrawer={() => setOpen(false)} />
-    </Box>
+    </>
   );
 };
+
+const Wish = ({ year }: { year: number }) => (
+  <Typography type="caption">
+    Tarvio, quero meu CRLV Digital {year}
+    {'\n'}aqui no app!
+  </Typography>
+);
+
+const PlainCard = ({ year }: { year: number }) => (
+  <CrlvCardFrame>
+    <Row alignItems="center">
+      <Box flex={1} pr="16px">
+        <CrlvCardTitle title="Documento" />
+        <Wish year={year} />
+      </Box>
+      <ArrowBadge />
+    </Row>
+  </CrlvCardFrame>
+);
 
 const Title = ({ children }: { children?: ReactNode }) => (
   <Row alignItems="center" mb="8px">

@@ -9,6 +9,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
 import { VehicleBlocks } from './VehicleBlocks';
+import { VehicleDocument } from './VehicleDocument';
 import { VehicleModel } from './VehicleModel';
 
 type VehicleSituationProps = {
@@ -45,14 +46,14 @@ export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSitua
         linkIconName="Reload"
         onLinkPress={retry}
       />
-      {!vehicle.isError && <BlocksBelow />}
+      {!vehicle.isError && <KnownWithoutDebits />}
     </>
   ) : vehicle.data.hasDocumentInconsistency ? (
     <OutdatedDocument />
   ) : isLate ? (
     <>
       <Disclaimer iconName="Info" color="YELLOW" text={LATE} />
-      <BlocksBelow />
+      <KnownWithoutDebits />
     </>
   ) : undefined;
 
@@ -72,10 +73,10 @@ export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSitua
   );
 };
 
-/** They are known without the debits. */
-const BlocksBelow = () => (
+const KnownWithoutDebits = () => (
   <Box mt="8px">
     <VehicleBlocks />
+    <VehicleDocument isOwnedOnly />
   </Box>
 );
 

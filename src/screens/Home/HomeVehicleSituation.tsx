@@ -1,4 +1,5 @@
 import { VehicleBlocks } from '@/components/situation/VehicleBlocks';
+import { VehicleDocument } from '@/components/situation/VehicleDocument';
 import { VehicleLicenseInfos } from '@/components/situation/VehicleLicenseInfos';
 import { VehicleSituation } from '@/components/situation/VehicleSituation';
 import { VehicleStatus } from '@/components/situation/VehicleStatus';
@@ -14,6 +15,7 @@ export const HomeVehicleSituation = () => {
         <VehicleStatus />
         <VehicleBlocks />
         <VehicleLicenseInfos />
+        <VehicleDocument />
       </VehicleSituation>
     </Box>
   );

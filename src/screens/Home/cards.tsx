@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 
 import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
+import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { SocialSeal } from '@/components/trust/SocialSeal';
 import { Box } from '@/design-system';
 
-import { CrlvsCard } from './CrlvsCard';
 import { DriverLicenseHomeV2 } from './DriverLicenseHomeV2';
 import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
 import { HomeDebitsList } from './HomeDebitsList';

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { normalizeVehicleColorOrFuel } from '@/api/vehicle/vehicleFormat';
 import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
+import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
@@ -31,6 +32,9 @@ export const Vehicle = () => {
       <Box px="20px" pt="24px">
         <Card name="FipeSection">
           <FipeSection />
+        </Card>
+        <Card name="CrlvsCard">
+          <CrlvsCard />
         </Card>
         <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
         <Card name="CrlvBuyCard">

@@ -1,2 +1,0 @@
-/** The digital vehicle documents that the person has. Still to be built. */
-export const CrlvsCard = () => null;
