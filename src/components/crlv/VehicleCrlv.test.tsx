@@ -31,13 +31,13 @@ it('offers the document there, too', async () => {
 it('says that it isn’t issued only where the service has said so, until that is closed', async () => {
   await openHome('BLQ2B02', 'test');
   await press('Fechar');
-  await waitFor(() => expect(screen.queryByText(/não é emitido pelo Tarvio/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Documento do Veículo')).toBeNull());
 });
 
 it('says nothing of it after a failure', async () => {
-  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 500, times: 1 });
-  backend.faults.push({ method: 'GET', path: '/v3/services/*', status: 500, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 500, times: 9 });
+  backend.faults.push({ method: 'GET', path: '/v3/services/*', status: 500, times: 9 });
   await openHome('BLQ2B02', 'test');
   expect(await screen.findByText('Veículo bloqueado')).toBeOnTheScreen();
-  expect(screen.queryByText(/não é emitido pelo Tarvio/)).toBeNull();
+  expect(screen.queryByText('Documento do Veículo')).toBeNull();
 });

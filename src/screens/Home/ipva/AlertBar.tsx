@@ -1,0 +1,112 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { IpvaExperienceInfoCard } from '@/components/ipva/IpvaExperienceInfoCard';
+import { Button, colors, Drawer, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
+import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
+import { useIpvaExperienceDrawer } from '@/hooks/ipva/useIpvaExperienceDrawer';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { getAlertTarget, getAlertTitle } from './alert';
+
+type AlertBarProps = { slidesIn: boolean; onSlidIn: () => void };
+
+export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
+  const navigation = useNavigation();
+  const openCheckout = useOpenCheckout();
+  const { uf } = useVehicle().data;
+  const { ipvaDebits, availablePaymentMethods } = useIpvaExperience();
+  const { isDrawerOpen, setIsDrawerOpen, setIsDrawerBlocked, setOpenDrawer } = useIpvaExperienceDrawer();
+  const target = getAlertTarget(uf, ipvaDebits, useIpvaStateConfig());
+  const title = getAlertTitle(uf, ipvaDebits);
+
+  const press = () => {
+    if (target === 'checkout') return openCheckout();
+    if (target === 'choice') {
+      sendEventAndBraze('ALERT_IPVA_HOME_CLICOU_VER_DETALHES', { estado: uf, tipo_alert: 'IPVA' });
+      return navigation.navigate('IpvaScreen', { customEnabledPaymentOptions: availablePaymentMethods });
+    }
+    setIsDrawerBlocked(false);
+    return setOpenDrawer({ source: 'USER_ACTION', isDrawerOpen: true, drawerType: target.drawer });
+  };
+  const close = () => setIsDrawerOpen(false);
+  const pay = () => {
+    close();
+    openCheckout();
+  };
+
+  return (
+    <SlidingIn isMoving={slidesIn} onEnd={onSlidIn}>
+      <TouchArea onPress={press} style={styles.bar}>
+        <Typography type="body2" flexShrink={1} mr="16px">
+          {title}
+        </Typography>
+        <Typography type="button" style={styles.more}>
+          Ver detalhes
+        </Typography>
+      </TouchArea>
+      {typeof target === 'object' && (
+        <Drawer isVisible={isDrawerOpen} handleCloseDrawer={close} aria-label={title}>
+          <DrawerHeader>
+            <Typography type="subtitle1" role="heading" align="center" mb="16px">
+              {title}
+            </Typography>
+          </DrawerHeader>
+          <DrawerBody>
+            <IpvaExperienceInfoCard type="DRAWER" debit={target.installment} onPress={pay} />
+          </DrawerBody>
+          <DrawerFooter>
+            <Button contained text="Ver meus débitos" onPress={pay} mb="8px" />
+            <Button outlined text="Fechar" onPress={close} />
+          </DrawerFooter>
+        </Drawer>
+      )}
+    </SlidingIn>
+  );
+};
+
+type SlidingInProps = { isMoving: boolean; onEnd: () => void; children: React.ReactNode };
+
+/** Pushes the page down slowly. Once there it is as high as its text needs. */
+const SlidingIn = ({ isMoving, onEnd, children }: SlidingInProps) => {
+  const [progress] = useState(() => new Animated.Value(isMoving ? 0 : 1));
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const motion = Animated.timing(progress, {
+      toValue: 1,
+      duration: 1000,
+      easing: Easing.linear,
+      // A height can't be moved without the app's help.
+      useNativeDriver: false,
+    });
+    motion.start(({ finished }) => finished && end());
+    return () => motion.stop();
+  }, [progress]);
+  const height = progress.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT] });
+  return (
+    <Animated.View style={[styles.slide, isMoving ? { height, opacity: progress } : { minHeight: HEIGHT }]}>
+      {children}
+    </Animated.View>
+  );
+};
+
+const HEIGHT = 55;
+
+const styles = StyleSheet.create({
+  slide: { backgroundColor: colors.brand_secondary, overflow: 'hidden' },
+  bar: {
+    minHeight: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+  },
+  more: { lineHeight: 22 },
+});

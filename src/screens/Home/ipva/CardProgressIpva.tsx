@@ -1,0 +1,61 @@
+import type { Debit } from '@/api/debits/debits';
+import { ArrowBadge } from '@/components/cards/ArrowBadge';
+import { getDueDateLabelFromDueDate } from '@/components/ipva/dueDateTexts';
+import { Box, colors, Row, Separator, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { formatAmount } from '@/utils/money';
+
+import { CircleProgressStatic } from './CircleProgressStatic';
+
+type CardProgressIpvaProps = {
+  /** The instalment to be paid next. */
+  debit: Debit;
+  /** What it takes to pay all the rest at once. */
+  remainingAmount?: number;
+  hasOverdue: boolean;
+  onPress: () => void;
+};
+
+/** A plan of instalments under way: how far it is, and what comes next. */
+export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue, onPress }: CardProgressIpvaProps) => {
+  const { description, amount, dueDate, dueDateLabel = '', quota } = debit;
+  const dueText = `${getDueDateLabelFromDueDate('CARROUSEL', dueDate)} ${dueDateLabel.slice(0, 5)}`.trim();
+  return (
+    <TouchArea onPress={onPress}>
+      <Box p="16px" borderWidth={1} borderColor={colors.neutral_lightest} borderRadius="8px" bg={colors.neutral_white}>
+        <Typography type="caption" weight={700} numberOfLines={1} mb="8px">
+          {description}
+        </Typography>
+        <Row alignItems="center" mb="8px">
+          <CircleProgressStatic maxValue={readSteps(description)} selectedValue={quota ?? 1} />
+          <Box flex={1} mx="16px">
+            <Typography weight={700}>{formatAmount(amount)}</Typography>
+            <Typography type="caption" color="neutral_dark">
+              {dueText}
+            </Typography>
+          </Box>
+          <ArrowBadge />
+        </Row>
+        {remainingAmount ? (
+          <>
+            <Row justifyContent="space-between" my="8px">
+              <Typography type="caption" weight={700}>
+                Valor restante
+              </Typography>
+              <Typography type="caption">{formatAmount(remainingAmount)}</Typography>
+            </Row>
+            <Separator />
+          </>
+        ) : null}
+        {!hasOverdue && (
+          <Typography type="caption" color="neutral_dark" mt="8px">
+            O pagamento do IPVA está em dia
+          </Typography>
+        )}
+      </Box>
+    </TouchArea>
+  );
+};
+
+/** "Parcela 2 de 5" has five. */
+const readSteps = (description = '') => Number(/ de (\d+)/.exec(description)?.[1] ?? 1) || 1;

@@ -1,0 +1,60 @@
+import type { Debit } from '@/api/debits/debits';
+import type { IpvaFromDebits } from '@/api/debits/ipva';
+import {
+  hasAtLeastOneOpenedAndOneOverdueInstallment,
+  hasFirstInstallmentAndQuotaUnicaOpened,
+  hasOpenedInstallments,
+  hasSecondOrMoreOverdueInstallments,
+  hasSomeOverdueInstallment,
+} from '@/api/debits/ipvaPredicates';
+import { getDaysToExpire } from '@/components/ipva/dueDateTexts';
+import type { IpvaExperienceStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+
+const AVAILABLE = 'IPVA 2023 está disponível!';
+
+/** The states whose first instalment is a choice against the unique quota, which no alert speaks of. */
+const FROM_SECOND = ['SP', 'PR'];
+const FROM_FIRST = ['MG', 'RJ'];
+
+const findOverdue = (uf: string, ipva: IpvaFromDebits) => {
+  if (FROM_SECOND.includes(uf) && hasSecondOrMoreOverdueInstallments(ipva)) return find(ipva, 2, true);
+  if (FROM_FIRST.includes(uf) && hasAtLeastOneOpenedAndOneOverdueInstallment(ipva)) return find(ipva, 1, true);
+  return undefined;
+};
+
+const findNext = (uf: string, ipva: IpvaFromDebits) =>
+  FROM_SECOND.includes(uf) && hasOpenedInstallments(ipva) ? find(ipva, 2, false) : undefined;
+
+const find = ({ installmentsIPVA = [] }: IpvaFromDebits, fromQuota: number, isOverdue: boolean) =>
+  installmentsIPVA.find((debit) => (debit.quota ?? 0) >= fromQuota && Boolean(debit.isOverdue) === isOverdue);
+
+/** The most pressing thing about the IPVA, in one line. */
+export const getAlertTitle = (uf: string, ipva: IpvaFromDebits) => {
+  const overdue = findOverdue(uf, ipva);
+  if (overdue) return `${overdue.quota}ª parcela do IPVA está vencida`;
+  const next = findNext(uf, ipva);
+  if (next) return nextTitle(next);
+  return ipva.hasIPVADebit ? AVAILABLE : '';
+};
+
+const nextTitle = ({ quota, dueDate }: Debit) => {
+  const days = getDaysToExpire(dueDate);
+  if (!days) return `${quota}ª parcela do IPVA está disponível`;
+  return `${quota}ª parcela vence ${days.includes('dias') ? 'em ' : ''}${days}`;
+};
+
+type Switches = Pick<IpvaExperienceStateConfig, 'overdueDrawerEnabled' | 'closeDueDateDrawerEnabled'>;
+
+/** Where a press on that line leads. The instalment is the one that its drawer shows. */
+export const getAlertTarget = (uf: string, ipva: IpvaFromDebits, switches: Switches) => {
+  const overdue = switches.overdueDrawerEnabled && findOverdue(uf, ipva);
+  if (overdue) return { drawer: 'IPVA_INSTALLMENT_OVERDUE', installment: overdue } as const;
+  const next = switches.closeDueDateDrawerEnabled && findNext(uf, ipva);
+  if (next) return { drawer: 'IPVA_INSTALLMENT_CLOSE_DUE_DATE', installment: next } as const;
+
+  const hasBegun = uf === 'SC' && (hasOpenedInstallments(ipva) || hasSomeOverdueInstallment(ipva));
+  const isUniqueQuotaAlone = ipva.hasQuotaUnica && !ipva.hasInstallments;
+  // While the choice between one payment and several is open, the IPVA's own screen explains it.
+  const isChoice = isUniqueQuotaAlone || hasFirstInstallmentAndQuotaUnicaOpened(ipva);
+  return hasBegun || !isChoice ? 'checkout' : 'choice';
+};

@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
+import { Box, colors, Icons, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
+import { openStorePage } from '@/platform/storePage';
+
+import { LicenseNotice } from './LicenseNotice';
+
+const SOURCE = 'Card da Home CNH 2.0';
+
+export const MyCnh = () => {
+  const navigation = useNavigation();
+  const { isHomeIpvaEnabled } = useIpvaExperience();
+  const { data: license, refusal, isLoading: isLoadingLicense } = useDriverLicense();
+  const [isSaving, setSaving] = useState(false);
+  const isLoading = isLoadingLicense || isSaving;
+  const error = refusal?.name ?? '';
+  const lacksNumber = error.includes('DriversLicenseMissingRegistrationNumberError');
+  const isOutOfDate = error.includes('OutOfDateAppError');
+  const isRefused = Boolean(refusal) && !lacksNumber;
+
+  const press = () => {
+    if (!isRefused) {
+      sendEvent('CLICOU_NO_CARD_MINHA_CNH_2_0');
+      const params = { triggerButton: 'Card "Minha CNH" 2.0' };
+      return navigation.navigate('TabOutlet', { screen: 'DriverLicenseV2', params });
+    }
+    sendEvent('CLICOU_NO_BOTAO_ADICIONAR_CNH', { SOURCE, TIPO_DO_ERRO: error || 'UNKNOWN' });
+    if (isOutOfDate) return void openStorePage();
+    return navigation.navigate('StateSelector', { isUpdate: true, prevRoute: SOURCE });
+  };
+
+  return (
+    <Box
+      mb="24px"
+      borderRadius="8px"
+      bg={colors.neutral_white}
+      borderWidth={isHomeIpvaEnabled ? 1 : undefined}
+      borderColor={colors.neutral_light}
+    >
+      <TouchArea role="link" onPress={press}>
+        <Row alignItems="center" p="16px" minHeight={68}>
+          <Badge hasNews={lacksNumber} />
+          <Typography type="button" flex={1} mr="8px">
+            {!isRefused ? 'Minha CNH' : isOutOfDate ? 'Atualização Disponivel' : 'Adicione sua CNH'}
+          </Typography>
+          {lacksNumber ? (
+            <Typography type="caption">Nova Atualização!</Typography>
+          ) : (
+            <Summary license={license} isLoading={isLoading} />
+          )}
+          <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
+        </Row>
+      </TouchArea>
+      {!lacksNumber && !isLoading && <LicenseNotice setSaving={setSaving} />}
+    </Box>
+  );
+};
+
+const Badge = ({ hasNews }: { hasNews: boolean }) => (
+  <Box w={32} h={32} mr="8px" alignItems="center" justifyContent="center" borderRadius="32px" bg={colors.brand_primary}>
+    <Icons icon="CNH" width={16} height={16} fill={colors.neutral_darkest} />
+    {hasNews && <Box position="absolute" top={0} right={0} w={8} h={8} borderRadius="8px" bg={colors.status_error} />}
+  </Box>
+);
+
+/** The points, or else the last day of validity: for the proven holder alone, and only while they share it. */
+const Summary = ({ license, isLoading }: { license: DriverLicenseRecord; isLoading: boolean }) => {
+  const { permission, consent, cpf, stopUpdating, points, expiration } = license;
+  const isOwn = permission?.status === 'GRANTED' && consent?.status === 'ACCEPTED';
+  if (!isLoading && !(isOwn && cpf && !stopUpdating)) return null;
+  const total = points?.total;
+  const hasPoints = total !== undefined && total !== null;
+  return (
+    <Box mr="8px">
+      <Typography type="caption">{hasPoints ? 'Pontos na CNH' : 'Vencimento'}</Typography>
+      {isLoading ? (
+        <Box
+          role="progressbar"
+          aria-label="Carregando sua CNH"
+          w={70}
+          h={20}
+          borderRadius="4px"
+          bg={colors.neutral_light}
+        />
+      ) : (
+        <Typography type="body2" weight={700}>
+          {hasPoints ? `${total} Pontos` : (expiration?.date ?? '--/--/----')}
+        </Typography>
+      )}
+    </Box>
+  );
+};
