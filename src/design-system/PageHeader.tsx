@@ -25,21 +25,24 @@ type PageHeaderProps = {
 export const PageHeader = ({ title, leftIcon, theme = 'light', children, ...action }: PageHeaderProps) => {
   const isLight = theme === 'light';
   const color = isLight ? 'brand_primary_darkest' : 'neutral_white';
+  const heading = (
+    <Typography type="h2" color={color} role="heading" flexShrink={1}>
+      {title}
+    </Typography>
+  );
   return (
     <Box pt="40px" pb="16px" px="24px" bg={isLight ? colors.neutral_white : colors.neutral_darkest}>
-      <Row justifyContent="space-between">
-        <Box flexGrow={1} flexShrink={1}>
-          {leftIcon && (
-            <Row pb="16px">
-              <Icons icon={leftIcon} fill={colors[color]} />
-            </Row>
-          )}
-          <Typography type="h2" color={color} role="heading">
-            {title}
-          </Typography>
-        </Box>
+      <Row justifyContent="space-between" alignItems="flex-start">
+        {leftIcon ? (
+          <Box pb="16px">
+            <Icons icon={leftIcon} fill={colors[color]} />
+          </Box>
+        ) : (
+          heading
+        )}
         <RightAction {...action} color={color} />
       </Row>
+      {leftIcon && heading}
       {children}
     </Box>
   );

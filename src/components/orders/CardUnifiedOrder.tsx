@@ -49,7 +49,14 @@ export const CardUnifiedOrder = ({
           </ShapeIconRow>
         </Box>
         <Separator />
-        <Row pointerEvents="box-none" alignItems="center" justifyContent="space-between" mt="8px" style={styles.row}>
+        <Row
+          pointerEvents="box-none"
+          alignItems="center"
+          justifyContent="space-between"
+          flexWrap="wrap"
+          mt="8px"
+          style={styles.row}
+        >
           <Box pointerEvents="none" flexShrink={1}>
             {text ? <Tip type={tip.type} text={text} /> : null}
           </Box>
@@ -69,7 +76,7 @@ export const MaybeRightBottomContent = ({ unifiedOrder: entry }: { unifiedOrder:
       : entry.maybeDisplayableAmount && formatAmount(entry.maybeDisplayableAmount);
   if (!text) return null;
   return (
-    <Typography type="caption" size="12px" weight={700} numberOfLines={1} pointerEvents="none">
+    <Typography type="caption" size="12px" weight={700} pointerEvents="none">
       {text}
     </Typography>
   );

@@ -85,7 +85,7 @@ const Amount = ({ name, amount }: { name: string; amount?: number }) => (
     <Typography type="body2" numberOfLines={1} flexShrink={1}>
       {name}
     </Typography>
-    <Typography type="body2" weight={700}>
+    <Typography type="body2" weight={700} flexShrink={0}>
       {formatKnown(amount)}
     </Typography>
   </Row>
@@ -128,6 +128,8 @@ const OrderTotalValue = ({ totalOrderValue }: { totalOrderValue: string }) => (
     <Typography weight={700} flexShrink={1}>
       Valor total do pedido
     </Typography>
-    <Typography weight={700}>{totalOrderValue}</Typography>
+    <Typography weight={700} flexShrink={0}>
+      {totalOrderValue}
+    </Typography>
   </Row>
 );
