@@ -44,7 +44,7 @@ export const ExpirationCard = () => {
   };
 
   return (
-    <BaseCard flexDirection="column" mr="8px" onPress={drawer && (() => setOpen(true))}>
+    <BaseCard flexDirection="column" ml="0px" mr="0px" onPress={drawer && (() => setOpen(true))}>
       <CardTop isOpen={Boolean(drawer)}>
         <CardBadge icon={content.icon} bg={colors[content.iconBg]} color={colors[content.iconColor]} />
       </CardTop>

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, type IconName, Icons, Link, Row, theme, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useAppWidth } from '@/design-system/useAppWidth';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { copyText } from '@/platform/clipboard';
 
@@ -18,9 +20,9 @@ type BaseCardProps = {
 
 const SIDE = theme.spacings.horizontal.spacing_hor_md;
 
-/** The frame of every card of the licence. In a row with another one, both take the same room. */
+/** The frame of every card of the licence. */
 export const BaseCard = ({ children, flexDirection = 'row', ml = SIDE, mr = SIDE, onPress }: BaseCardProps) => (
-  <Box ml={ml} mr={mr} flexGrow={1} flexShrink={1} flexBasis={0}>
+  <Box ml={ml} mr={mr} flexGrow={1}>
     <TouchArea onPress={onPress} style={{ flexGrow: 1 }}>
       <Box
         flexGrow={1}
@@ -34,6 +36,23 @@ export const BaseCard = ({ children, flexDirection = 'row', ml = SIDE, mr = SIDE
     </TouchArea>
   </Box>
 );
+
+/** Large texts leave no room beside each other. */
+const useHasLittleRoom = () => useAppWidth() / useWindowDimensions().fontScale < 300;
+
+/** Two cards side by side, as high as each other, or one over the other. Neither has side margins of its own. */
+export const CardPair = ({ children }: { children: ReactNode }) => {
+  const isStacked = useHasLittleRoom();
+  return (
+    <Box px={SIDE} flexDirection={isStacked ? 'column' : 'row'} style={{ gap: 16 }}>
+      {Children.map(children, (card) => (
+        <Box flexGrow={1} flexShrink={1} flexBasis={isStacked ? undefined : 0}>
+          {card}
+        </Box>
+      ))}
+    </Box>
+  );
+};
 
 type BadgeProps = { icon: IconName; bg?: string; color?: string };
 
@@ -72,32 +91,36 @@ export const InfoCard = ({ icon, leftTitle, leftValue, rightTitle, rightValue, c
     else showToast('error', 'Não conseguimos copiar. Tente de novo.');
   };
 
+  const isStacked = useHasLittleRoom();
+  const copyLink = copyButton && leftValue && (
+    <Link
+      text="Copiar"
+      icon="Copiar"
+      type="DARK"
+      role="button"
+      aria-label={`Copiar ${leftTitle}`}
+      onPress={() => copy(leftValue)}
+    />
+  );
+
   return (
-    <Row>
-      <BaseCard>
-        <CardBadge icon={icon} />
-        <Box flex={1} ml="12px">
-          <Value title={leftTitle} value={leftValue ?? '*******'} />
+    <BaseCard>
+      <CardBadge icon={icon} />
+      <Box flex={1} ml="12px">
+        <Value title={leftTitle} value={leftValue ?? '*******'} />
+        {isStacked && copyLink ? <Box mt="16px">{copyLink}</Box> : null}
+      </Box>
+      {rightTitle && rightValue ? (
+        <Box ml="12px" flexShrink={1}>
+          <Value title={rightTitle} value={rightValue} align="right" />
         </Box>
-        {rightTitle && rightValue ? (
-          <Box ml="12px" flexShrink={1}>
-            <Value title={rightTitle} value={rightValue} align="right" />
-          </Box>
-        ) : null}
-        {copyButton && leftValue ? (
-          <Box ml="12px" justifyContent="center">
-            <Link
-              text="Copiar"
-              icon="Copiar"
-              type="DARK"
-              role="button"
-              aria-label={`Copiar ${leftTitle}`}
-              onPress={() => copy(leftValue)}
-            />
-          </Box>
-        ) : null}
-      </BaseCard>
-    </Row>
+      ) : null}
+      {!isStacked && copyLink ? (
+        <Box ml="12px" justifyContent="center">
+          {copyLink}
+        </Box>
+      ) : null}
+    </BaseCard>
   );
 };
 
@@ -118,7 +141,8 @@ export const CategoryCard = () => {
   return (
     <BaseCard
       flexDirection="column"
-      ml="8px"
+      ml="0px"
+      mr="0px"
       onPress={() => navigation.navigate('ContentDescription', { type: 'CATEGORY' })}
     >
       <CardTop isOpen>
@@ -146,28 +170,26 @@ export const ObsCard = () => {
   if (observations.length > SHOWN_CODES) codes.push('...');
 
   return (
-    <Row>
-      <BaseCard onPress={() => navigation.navigate('ContentDescription', { type: 'OBS' })}>
-        <CardBadge icon="Info" />
-        <Box flex={1} mx="12px">
-          <Typography type="body2" weight={700}>
-            Observações da sua CNH
-          </Typography>
-          <Typography type="caption" color="neutral_dark" my="4px">
-            Código(s)
-          </Typography>
-          <Row flexWrap="wrap">
-            {codes.filter(Boolean).map((code, index) => (
-              <Box key={index} mr="4px" mb="4px">
-                <Tip type="INFO" text={code} />
-              </Box>
-            ))}
-          </Row>
-        </Box>
-        <Box justifyContent="center">
-          <Icons icon="DirecaoDir" fill={colors.brand_primary_darkest} />
-        </Box>
-      </BaseCard>
-    </Row>
+    <BaseCard onPress={() => navigation.navigate('ContentDescription', { type: 'OBS' })}>
+      <CardBadge icon="Info" />
+      <Box flex={1} mx="12px">
+        <Typography type="body2" weight={700}>
+          Observações da sua CNH
+        </Typography>
+        <Typography type="caption" color="neutral_dark" my="4px">
+          Código(s)
+        </Typography>
+        <Row flexWrap="wrap">
+          {codes.filter(Boolean).map((code, index) => (
+            <Box key={index} mr="4px" mb="4px">
+              <Tip type="INFO" text={code} />
+            </Box>
+          ))}
+        </Row>
+      </Box>
+      <Box justifyContent="center">
+        <Icons icon="DirecaoDir" fill={colors.brand_primary_darkest} />
+      </Box>
+    </BaseCard>
   );
 };

@@ -11,7 +11,7 @@ import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { dateFormatter } from '@/utils/dates';
 
 import { ExpirationCard } from './ExpirationCard';
-import { CategoryCard, InfoCard, ObsCard } from './LicenseCards';
+import { CardPair, CategoryCard, InfoCard, ObsCard } from './LicenseCards';
 import { LicenseHelp } from './LicenseHelp';
 import { FinesCard, PointsCard } from './PointsCards';
 import { StopUpdateDrawer } from './StopUpdateDrawer';
@@ -36,15 +36,15 @@ export const LicenseContent = () => {
           />
           {license.searchDate && <LastUpdate />}
           {license.points?.total ? (
-            <Row>
+            <CardPair>
               <PointsCard />
               <FinesCard />
-            </Row>
+            </CardPair>
           ) : null}
-          <Row>
+          <CardPair>
             <ExpirationCard />
             <CategoryCard />
-          </Row>
+          </CardPair>
           {license.observations && <ObsCard />}
           <InfoCard
             icon="Documento"
@@ -61,9 +61,9 @@ export const LicenseContent = () => {
           <InfoCard copyButton icon="Pessoa" leftTitle="CPF" leftValue={license.cpf} />
           <Box alignItems="center" mt="8px">
             <Link role="button" type="DARK" icon="Lixo" text="Excluir CNH do app" onPress={() => setAsked(true)} />
-            <Row alignItems="center" mt="24px">
+            <Row alignItems="center" mt="24px" px="24px">
               <Icons icon="Info" width={16} height={16} />
-              <Typography type="caption" color="neutral_dark" ml="8px">
+              <Typography type="caption" color="neutral_dark" ml="8px" flexShrink={1}>
                 Isso não é um documento oficial
               </Typography>
             </Row>

@@ -27,7 +27,7 @@ export const PointsCard = () => {
   const close = () => setOpen(false);
 
   return (
-    <BaseCard flexDirection="column" mr="8px" onPress={() => setOpen(true)}>
+    <BaseCard flexDirection="column" ml="0px" mr="0px" onPress={() => setOpen(true)}>
       <CardTop isOpen={Number(total) > 0}>
         <CardBadge icon="Painel" bg={bg} color={icon} />
       </CardTop>
@@ -113,7 +113,8 @@ export const FinesCard = () => {
   return (
     <BaseCard
       flexDirection="column"
-      ml="8px"
+      ml="0px"
+      mr="0px"
       onPress={hasFines ? () => navigation.navigate('FinesDetails') : undefined}
     >
       <CardTop isOpen={hasFines}>

@@ -1,5 +1,6 @@
 import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
 import type { UserRecord } from '@/api/user/userRecord';
+import { onlyDigits } from '@/utils/phone';
 
 import { reducerOf } from '../reducer';
 import type { UserMaps } from './addToUser';
@@ -99,6 +100,6 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
   }),
   // The services keep whose licence it is with the person; so does the record here.
   FETCH_DRIVER_LICENSE_SUCCESS: (state, { driverLicense: { cpf, state: uf } }) =>
-    merged(state, { cpf, state: uf ?? state.user.state }),
+    merged(state, { cpf: onlyDigits(cpf ?? ''), state: uf ?? state.user.state }),
   DELETE_DRIVER_LICENSE_SUCCESS: (state) => merged(state, { cpf: undefined, state: undefined }),
 });
