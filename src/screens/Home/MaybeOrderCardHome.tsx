@@ -15,14 +15,17 @@ import { getMMKVInstance } from '@/platform/fastStore';
 export const MaybeOrderCardHome = () => {
   const { data, isLoading } = useUnifiedOrders();
   const [room] = useState(() => getMMKVInstance().getNumber(ROOM) ?? 0);
-  const entry = getLastInProgressOrderIn30Days(data) ?? getLastInProgressRefi(data) ?? getLastConcludedOrder(data);
+  // An order under way comes first, whatever the services that still load may add.
+  const entry =
+    getLastInProgressOrderIn30Days(data) ??
+    (isLoading ? undefined : (getLastInProgressRefi(data) ?? getLastConcludedOrder(data)));
   const isNone = !isLoading && !entry;
   useEffect(() => {
     if (isNone) getMMKVInstance().remove(ROOM);
   }, [isNone]);
 
-  if (!isLoading) return entry ? <LatestOrder entry={entry} /> : null;
-  return room ? (
+  if (entry) return <LatestOrder entry={entry} />;
+  return isLoading && room ? (
     <Card mb="24px" h={room}>
       <LoadingShimmer label="Carregando os pedidos" />
     </Card>

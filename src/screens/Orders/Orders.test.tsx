@@ -47,6 +47,21 @@ it('never takes a failure for an empty list', async () => {
   expect(screen.queryByText(/^Não conseguimos/)).toBeNull();
 });
 
+it('waits for a partner that hangs only to say that there is nothing', async () => {
+  backend.faults.push({
+    method: 'GET',
+    path: '/vehicle-insurance-service/*',
+    status: 200,
+    delayMs: 60_000,
+    times: 1,
+  });
+  await open(order({}));
+  expect(await screen.findByText('R$ 412,37')).toBeOnTheScreen();
+  await press('Cancelados', 'tab');
+  expect(screen.getByLabelText('Carregando os pedidos')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
+});
+
 it('leads from a blocked order to the way out, past the order itself', async () => {
   backend.db.debits.ABC1D23 = backend.db.debits.RNF3F13!;
   await open(order({ status: 'BLOQUEADO', pipedrive_status: 'AGUARDANDO_PAGAMENTO_DO_CLIENTE' }));

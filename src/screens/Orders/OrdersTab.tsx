@@ -21,12 +21,12 @@ const TABS = {
 export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
   const { data, isLoading, isIncomplete, refetch } = useUnifiedOrders();
   const { time, word } = TABS[tab];
-  if (isLoading) return <OrdersTabLoader />;
-
   const groups = groupByDay(
     data.filter(({ tabOrder }) => tabOrder === tab),
     time,
   );
+  // What is there needn't wait for a partner's service; that there is nothing must.
+  if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
     <FlatList
       data={groups}
