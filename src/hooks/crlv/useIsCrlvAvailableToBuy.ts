@@ -38,7 +38,7 @@ export const useCrlvIssue = () => {
     needed.every((one) => one.isSuccess) &&
     !services.isLoading &&
     !debits.isLoading &&
-    (newLicensingBlockingRule || !blocks.isLoading);
+    (newLicensingBlockingRule || blocks.isKnown);
   const isFree = newLicensingBlockingRule || blocks.data.length === 0;
   const isOrdered = getOngoingECrlvOrder(orders.data, { lastPlate: vehicle.data.licensePlate }).length > 0;
 
