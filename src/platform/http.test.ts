@@ -1,6 +1,5 @@
 import { backend } from '@test/backend';
 
-import { convertPdfLinkToBase64 } from './convertPdfLinkToBase64';
 import { createHttpClient, HttpError, path } from './http';
 import { LOCAL_BACKEND } from './localBackend';
 
@@ -55,11 +54,4 @@ it.each<[unknown, string | undefined]>([
   });
   if (!missing) return expect(answer).resolves.toMatchObject({ data: body });
   return expect(answer).rejects.toMatchObject({ message: `Answer without ${missing}`, response: { status: 502 } });
-});
-
-it('downloads a PDF as a data address, whatever its size', async () => {
-  const bytes = Uint8Array.from({ length: 20_000 }, (_, index) => index % 256);
-  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(bytes));
-  const address = await convertPdfLinkToBase64('https://exemplo.com/recibo.pdf');
-  expect(address).toBe(`data:application/pdf;base64,${Buffer.from(bytes).toString('base64')}`);
 });

@@ -14,7 +14,7 @@ export type FipeModelsResult = {
   vehicle: { yearAndFuelCode?: string; vehicleType: number; modelYear?: number };
 };
 
-export type FipeYearAndFuelResult = { yearAndFuelFound?: FipeOption[]; fipeResult?: { vehicleType?: number } };
+export type FipeYearAndFuelResult = { yearAndFuelFound: FipeOption[]; fipeResult?: { vehicleType?: number } };
 
 /** "INCREASED", "DECREASED" or anything else. */
 type Trend = string;
@@ -55,7 +55,7 @@ export const fipeClient = {
       await cloudFunctions.post<FipeYearAndFuelResult>(
         '/get-fipe-values/fipe-code',
         { fipeCode },
-        { needs: { 'yearAndFuelFound?': OPTIONS } },
+        { needs: { yearAndFuelFound: OPTIONS } },
       )
     ).data,
 

@@ -1,6 +1,5 @@
 /** The app-wide drawers, as features register and open them. */
 export const DrawerNames = {
-  CHANGE_FIPE_MODEL: 'ChangeFipeModel',
   TOUR_DEBITS: 'TourDebits',
   TOUR_FIPE: 'TourFipe',
   TOUR_LICENSING_DEBITS: 'TourLicensingDebits',

@@ -7,6 +7,8 @@ type AnimatedLoaderProps = {
   isVisible: boolean;
   success?: boolean;
   error?: boolean;
+  /** Lets the person leave a screen that has nothing yet, by the phone's own way back. */
+  onGoBack?: () => void;
   /** Called once the loader has gone. */
   onRequestClose?: () => void;
   steps?: LoaderStep[];
@@ -19,12 +21,13 @@ export const AnimatedLoader = ({
   isVisible,
   success = false,
   error = false,
+  onGoBack,
   onRequestClose,
   steps,
   stepsString,
 }: AnimatedLoaderProps) => {
   const stage = useLoaderStage({ isVisible, success, error, onRequestClose });
   return stage === 'hidden' || stage === 'closed' ? null : (
-    <RunningLoader stage={stage} steps={defaultStepsConstructor(steps ?? stepsString ?? [])} />
+    <RunningLoader onGoBack={onGoBack} stage={stage} steps={defaultStepsConstructor(steps ?? stepsString ?? [])} />
   );
 };

@@ -22,7 +22,9 @@ const PICTURE: Curve = [0.17, 0.86, 0.77, 1.3];
 const TEXT: Curve = [0.17, 0.86, 0.4, 0.93];
 const LAYER: Curve = [1, 0.59, 0.85, 1];
 
-export const RunningLoader = ({ stage, steps }: { stage: LoaderStage; steps: LoaderStep[] }) => {
+type RunningLoaderProps = { stage: LoaderStage; steps: LoaderStep[]; onGoBack?: () => void };
+
+export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) => {
   const isRunning = stage === 'running';
   const { place, isChanging } = useTurns(steps.length, isRunning);
   const progress = useCreepingProgress(isRunning);
@@ -33,7 +35,7 @@ export const RunningLoader = ({ stage, steps }: { stage: LoaderStage; steps: Loa
   const text = end?.text ?? step?.text;
 
   return (
-    <ModalLayer transparent aria-label="Carregando">
+    <ModalLayer transparent aria-label="Carregando" onClose={onGoBack}>
       <View style={styles.cover}>
         <Moving duration={300} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1} style={styles.column}>
           <Moving duration={350} delay={220} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1}>

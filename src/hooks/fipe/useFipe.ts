@@ -41,9 +41,13 @@ export const useFipePricesByCode = (codes?: FipeCodes) =>
     gcTime: 0,
   });
 
-/** The years in which a version was sold, asked for once. */
+/** The years in which a version was sold, asked for once. Without any the table is of no use. */
 export const fetchFipeYears = (fipeCode: string) =>
   queryClient.fetchQuery({
     queryKey: ['useFipeYearAndFuel', fipeCode],
-    queryFn: () => fipeClient.getFipeValuesByFipeCode(fipeCode),
+    queryFn: async () => {
+      const { yearAndFuelFound, fipeResult } = await fipeClient.getFipeValuesByFipeCode(fipeCode);
+      if (yearAndFuelFound.length === 0) throw new Error('A tabela não tem os anos desta versão');
+      return { years: yearAndFuelFound, vehicleType: fipeResult?.vehicleType };
+    },
   });

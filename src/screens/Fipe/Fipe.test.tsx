@@ -44,8 +44,11 @@ it('asks which of several versions it is, and takes another one later', async ()
 });
 
 it('asks for the year that neither the plate nor the version tells', async () => {
+  backend.faults.push({ method: 'POST', path: '/get-fipe-values/*', status: 500, times: 1 });
   await signIn({ plate: 'ATU3E25' });
   await mount('FipeModelSelection');
+  await press(versionOf('ATU3E25', 1).label);
+  await press('Tentar de novo');
   await press(versionOf('ATU3E25', 1).label);
   await press('2018 Gasolina');
   expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { useInvitation } from '@/components/referral/useInvitation';
+import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Drawer, Icons, Row, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -105,9 +106,10 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
   const { current } = useFipeContext();
   const { choose } = useChooseVersion();
 
-  const press = (fipeCode: string) => {
+  const press = async (fipeCode: string) => {
     handleClose();
-    if (fipeCode !== current?.fipeCode) void choose(fipeCode);
+    if (fipeCode === current?.fipeCode || (await choose(fipeCode))) return;
+    showToast('error', 'Não conseguimos alterar a versão. Tente de novo.');
   };
 
   return (
@@ -116,7 +118,7 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
         Alterar Versão do veículo
       </Typography>
       <DrawerBody>
-        <ListOptions data={models} onPressItem={({ value }) => press(value)} />
+        <ListOptions data={models} onPressItem={({ value }) => void press(value)} />
       </DrawerBody>
       <DrawerFooter>
         <Button text="Fechar" onPress={handleClose} />

@@ -14,7 +14,7 @@ import { useChooseVersion } from './useChooseVersion';
 export const FipeModelSelection = () => {
   const vehicle = useVehicle();
   const lookup = useFipeByLicensePlate();
-  const { choose, isAsking, hasFailed } = useChooseVersion();
+  const { choose, isAsking, hasFailed, forgetFailure } = useChooseVersion();
   const isFocused = useIsFocused();
 
   const { fipeModelsAndCodes: models = [], vehicle: found } = lookup.data ?? {};
@@ -37,6 +37,7 @@ export const FipeModelSelection = () => {
     if (vehicle.isError) void vehicle.refetch();
     else if (lookup.isError) void lookup.refetch();
     else if (only) void choose(only, true);
+    else forgetFailure();
   };
   const isLoading = !isBroken && !isUnknown && (!found || isAsking || Boolean(only));
 

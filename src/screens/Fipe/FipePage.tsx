@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { Box, colors, SubpageHeader } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
 
 type FipePageProps = ComponentProps<typeof SubpageHeader> & { children: ReactNode };
 
@@ -24,6 +25,7 @@ export const FipePage = ({ children, ...header }: FipePageProps) => {
 export const FipeLoader = ({ isVisible }: { isVisible: boolean }) => (
   <AnimatedLoader
     isVisible={isVisible}
+    onGoBack={useGoBack()}
     stepsString={[
       'Buscando modelo do veículo',
       'Encontrando a versão',

@@ -32,22 +32,33 @@ export const useChooseVersion = () => {
   const { yearAndFuelCode, vehicleType = 0 } = useFipeByLicensePlate().data?.vehicle ?? {};
   const [state, setState] = useState<'waiting' | 'asking' | 'failed'>('waiting');
 
-  /** The only one was nobody's choice: going back doesn't lead to it. */
+  /** Says whether it led on. The only version was nobody's choice: going back doesn't lead to it. */
   const choose = async (fipeCode: string, isOnly = false) => {
-    if (yearAndFuelCode && vehicleType) return showPrices({ fipeCode, yearAndFuelCode, vehicleType });
+    if (yearAndFuelCode && vehicleType) {
+      showPrices({ fipeCode, yearAndFuelCode, vehicleType });
+      return true;
+    }
     setState('asking');
     try {
-      const { yearAndFuelFound: years = [], fipeResult } = await fetchFipeYears(fipeCode);
-      const type = fipeResult?.vehicleType || vehicleType;
-      if (years.length === 0 || !type) throw new Error('A tabela não tem os anos desta versão');
+      const { years, vehicleType: found } = await fetchFipeYears(fipeCode);
+      const type = found || vehicleType;
       setState('waiting');
-      if (years.length === 1) return showPrices({ fipeCode, yearAndFuelCode: years[0]!.value, vehicleType: type });
-      const open = isOnly ? StackActions.replace : StackActions.push;
-      navigation.dispatch(open('FipeYearSelection', { fipeCode, vehicleType: type, years }));
+      if (years.length === 1) showPrices({ fipeCode, yearAndFuelCode: years[0]!.value, vehicleType: type });
+      else {
+        const open = isOnly ? StackActions.replace : StackActions.push;
+        navigation.dispatch(open('FipeYearSelection', { fipeCode, vehicleType: type, years }));
+      }
+      return true;
     } catch {
       setState('failed');
+      return false;
     }
   };
 
-  return { choose, isAsking: state === 'asking', hasFailed: state === 'failed' };
+  return {
+    choose,
+    isAsking: state === 'asking',
+    hasFailed: state === 'failed',
+    forgetFailure: () => setState('waiting'),
+  };
 };
