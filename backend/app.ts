@@ -31,6 +31,7 @@ import { remoteConfig } from './remoteConfig.ts';
 import { savedCards } from './savedCards.ts';
 import { services as vehicleServices } from './services.ts';
 import { settings } from './settings.ts';
+import { stories } from './stories.ts';
 import { user } from './user.ts';
 import { vehicle } from './vehicle.ts';
 import { vehicleLookup } from './vehicleLookup.ts';
@@ -60,6 +61,7 @@ const services = [
   permissions,
   assistance,
   partners,
+  stories,
   settings,
   remoteConfig,
   push,

@@ -21,6 +21,7 @@ export type QueryName =
   | 'keptCrlv'
   | 'orders'
   | 'payment-methods'
+  | 'stories'
   | 'tariffService'
   | 'use-tarvio-services'
   | 'useCommunications'

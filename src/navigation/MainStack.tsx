@@ -22,7 +22,7 @@ type Screens = Record<Exclude<MainRoute, 'Gallery'>, ComponentType<object>> & { 
 
 const screens: Screens = {
   InitialScreen: () => <InitialScreen openingState={openingState} />,
-  KnowledgePillsScreen: ComingSoon,
+  KnowledgePillsScreen: screen('KnowledgePillsScreen', () => import('@/screens/KnowledgePills/KnowledgePillsScreen')),
   AssistPlansScreens: ComingSoon,
   AssistServiceStackScreen: ComingSoon,
   BvBankCOPYStack: ComingSoon,
@@ -123,7 +123,7 @@ const screens: Screens = {
   UseCaseSelector: screen('UseCaseSelector', () => import('@/screens/UseCaseSelector/UseCaseSelector')),
   ProgramedPayment: ComingSoon,
   ProgramedPaymentExplanation: ComingSoon,
-  StoriesScreen: ComingSoon,
+  StoriesScreen: screen('StoriesScreen', () => import('@/screens/Stories/StoriesScreen')),
   UpdateUserCPF: screen('UpdateUserCPF', () => import('@/screens/UpdateUserCPF/UpdateUserCPF')),
   OrdersList: screen('Orders', () => import('@/screens/Orders/Orders')),
   NewOrdersScreen: ComingSoon,

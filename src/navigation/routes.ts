@@ -4,6 +4,8 @@ import type { ReactElement } from 'react';
 import type { CheckoutPaymentMethod, PlacedOrderMethod, ServicesPayload } from '@/api/checkout/checkoutRecords';
 import type { FipeOption } from '@/api/fipe/fipeClient';
 import type { Order } from '@/api/orders/order';
+import type { TypeStory } from '@/api/stories/storiesApi';
+import type { StoryEntry } from '@/config/experiments';
 import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
 /** What the onboarding screens tell Home when they hand over to it. */
@@ -253,7 +255,7 @@ export type MainStackParams = {
   UseCaseSelector: undefined;
   ProgramedPayment: ProgramedPaymentParams | undefined;
   ProgramedPaymentExplanation: { order?: Order } | undefined;
-  StoriesScreen: object | undefined;
+  StoriesScreen: { type: TypeStory; config: StoryEntry } | undefined;
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;
   NewOrdersScreen: NestedStackParams;

@@ -26,6 +26,8 @@ export type UserRecord = {
   monitoring?: { debits?: boolean; fipe?: boolean; vehicleRotation?: boolean };
   unsubscribed?: boolean;
   featureTags?: string[];
+  /** When the person signed up, in seconds since 1970. */
+  generatedAt?: { _seconds?: number };
   /** The back end thinks it a good moment to ask for a rating. */
   shouldSeeReviewInApp?: boolean;
   adjustAdId?: string;

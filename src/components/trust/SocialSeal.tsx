@@ -1,10 +1,25 @@
+import type { ReactNode } from 'react';
+
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { Box, colors, LogoTarvio, Row, Separator, Typography } from '@/design-system';
 
+type SocialSealProps = {
+  /** On a white page it has a border. */
+  isHomeIpva?: boolean;
+  /** Below the seals. */
+  children?: ReactNode;
+};
+
 /** Says who vouches for the app. */
-export const SocialSeal = () => (
-  <Box bg={colors.neutral_white} borderRadius={8} p="16px">
+export const SocialSeal = ({ isHomeIpva, children }: SocialSealProps) => (
+  <Box
+    bg={colors.neutral_white}
+    borderRadius={8}
+    p="16px"
+    borderWidth={isHomeIpva ? 1 : undefined}
+    borderColor={colors.neutral_light}
+  >
     <Row alignItems="center" justifyContent="center" mb="16px">
       <LogoTarvio width={56} height={22} />
       <Typography type="caption" color="neutral_dark" ml="8px">
@@ -17,5 +32,6 @@ export const SocialSeal = () => (
       <RemoteSvg path="svgs/ReclameAqui.svg" width={97} height={40} label="Atendimento bem avaliado" />
       <RemotePicture path="img/SSLSeal.png" width={84} height={40} label="Ambiente seguro" />
     </Row>
+    {children}
   </Box>
 );

@@ -1,2 +1,60 @@
-/** Invites the person to recommend the app. Still to be built. */
-export const InviteFriendsCard = () => null;
+import { lazy, Suspense, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { ArrowBadge } from '@/components/cards/ArrowBadge';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { referralTitles } from '@/config/referral';
+import { getRemoteConfigByKey } from '@/config/remoteValues';
+import { Box, colors, Drawer, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+const InviteFriendsDrawer = lazy(async () => ({
+  default: (await import('@/components/referral/InviteFriendsDrawer')).InviteFriendsDrawer,
+}));
+
+const TEXTS = {
+  title: referralTitles.title,
+  subtitle: 'Compartilhe o Vuziz Udo do Tarvio e ajude a simplificar vida de outros motoristas',
+};
+
+/** Invites the person to recommend the app. */
+export const InviteFriendsCard = () => {
+  const [texts] = useState(() => ({
+    ...TEXTS,
+    ...getRemoteConfigByKey<Partial<typeof TEXTS>>('home_card_invite_friends', 'json', TEXTS),
+  }));
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  const inviteFriends = () => {
+    setOpen(true);
+    sendEvent('CLICOU_NO_BOTAO_DE_INDICAR_AMIGOS_NO_FINAL_DA_HOME');
+  };
+  return (
+    <>
+      <TouchArea onPress={inviteFriends}>
+        <Row bg={colors.neutral_white} borderRadius="24px">
+          <Box flex={1}>
+            <RemotePicture path="img/referral-img.png" width={106} height={106} style={{ borderTopLeftRadius: 24 }} />
+            <Typography type="subtitle2" m="16px">
+              {texts.title}
+            </Typography>
+          </Box>
+          <Box flex={1} p="16px" justifyContent="space-between">
+            <Box alignItems="flex-end">
+              <ArrowBadge />
+            </Box>
+            <Typography type="caption" mt="16px">
+              {texts.subtitle}
+            </Typography>
+          </Box>
+        </Row>
+      </TouchArea>
+      <Drawer isVisible={isOpen} handleCloseDrawer={close} aria-label={texts.title}>
+        <Suspense>
+          <InviteFriendsDrawer closeDrawer={close} />
+        </Suspense>
+      </Drawer>
+    </>
+  );
+};

@@ -5,26 +5,26 @@ import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
-import { SocialSeal } from '@/components/trust/SocialSeal';
-import { Box } from '@/design-system';
+import { MaybeStoriesButton, useStoriesOffer } from '@/components/stories/MaybeStoriesButton';
 
 import { DriverLicenseHomeV2 } from './DriverLicenseHomeV2';
 import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
 import { HomeDebitsList } from './HomeDebitsList';
 import { HomeHeader } from './HomeHeader';
+import { HomeSocialSeal } from './HomeSocialSeal';
 import { HomeVehicleSituation } from './HomeVehicleSituation';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
 import { InProgressServiceSection } from './InProgressServiceSection';
 import { InviteFriendsCard } from './InviteFriendsCard';
 import { IpvaSection } from './IpvaSection';
+import { KeptRoom } from './KeptRoom';
 import { MaybeOrderCardHome } from './MaybeOrderCardHome';
-import { MaybeStoriesButton } from './MaybeStoriesButton';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
 
-const HomeSocialSeal = () => (
-  <Box mb="24px">
-    <SocialSeal />
-  </Box>
+const HomeStories = () => (
+  <KeptRoom name="STORIES" isLoading={useStoriesOffer('HOME').isLoading}>
+    <MaybeStoriesButton screen="HOME" />
+  </KeptRoom>
 );
 
 const HomeKnowledgePill = () => <KnowledgePill screen="HOME" component="CARD_OF_HOME" mb="24px" />;
@@ -41,7 +41,7 @@ type HomeCard = {
  */
 export const cards: HomeCard[] = [
   { name: '<HomeHeader />', component: HomeHeader },
-  { name: '<MaybeStoriesButton', component: MaybeStoriesButton },
+  { name: '<MaybeStoriesButton', component: HomeStories },
   { name: '<HomeLicensing />', component: HomeLicensing },
   { name: '<MaybeOrderCardHome />', component: MaybeOrderCardHome },
   { name: '<DriverLicenseHomeV2 />', component: DriverLicenseHomeV2 },

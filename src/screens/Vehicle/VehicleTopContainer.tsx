@@ -2,14 +2,16 @@ import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
 import { VehicleLicenseInfos } from '@/components/situation/VehicleLicenseInfos';
 import { VehicleSituation } from '@/components/situation/VehicleSituation';
 import { VehicleStatus } from '@/components/situation/VehicleStatus';
-import { PageHeader } from '@/design-system';
+import { Box, PageHeader } from '@/design-system';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { VehicleLicensingCountDown } from './VehicleLicensingCountDown';
 
 export const VehicleTopContainer = () => (
   <PageHeader title="Veículo" leftIcon={getVehicleIconName(useVehicle().data.tipo)}>
-    <VehicleSituationHeader />
+    <Box mt="16px">
+      <VehicleSituationHeader />
+    </Box>
   </PageHeader>
 );
 

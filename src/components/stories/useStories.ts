@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query';
+import { Image } from 'react-native';
+
+import { getStories, type TypeStory } from '@/api/stories/storiesApi';
+import { appConfig } from '@/config/appConfig';
+
+/** A series whose pictures are all on the device already: each shows at once when its turn comes. */
+export const useStories = (type: TypeStory, enabled = true) =>
+  useQuery({
+    queryKey: ['stories', type],
+    queryFn: async () => {
+      const { profileName, ...answer } = await getStories(type);
+      const stories = answer.stories.map(({ url }) => appConfig.cdnUrl + url);
+      const profileUrl = appConfig.cdnUrl + answer.profileUrl;
+      const loads = await Promise.all([...stories, profileUrl].map((url) => Image.prefetch(url)));
+      if (loads.includes(false)) throw new Error('Falha no carregamento dos stories');
+      return { profileName, profileUrl, stories };
+    },
+    enabled,
+  });

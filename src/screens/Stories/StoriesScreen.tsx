@@ -1,0 +1,131 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type GestureResponderEvent, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEvent } from '@/analytics/analytics';
+import { Loading } from '@/components/feedback/Loading';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { useStories } from '@/components/stories/useStories';
+import { Button, colors, Icons, Row, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useGoBack } from '@/design-system/useGoBack';
+import { useParams } from '@/hooks/navigation/useParams';
+
+import { StoryBars } from './StoryBars';
+import { useStoryPlayer } from './useStoryPlayer';
+
+/** A few pictures that follow each other by themselves. A finger holds them, turns them and leads out of them. */
+export const StoriesScreen = () => {
+  const goBack = useGoBack();
+  const { type = 'debitos' } = useParams<'StoriesScreen'>();
+  const { data, isLoading, refetch } = useStories(type);
+  if (isLoading) return <Loading />;
+  if (data?.stories.length) return <Viewer {...data} close={goBack} />;
+  return (
+    <ScreenMessage
+      title="Não conseguimos abrir estas imagens"
+      text="Confira sua conexão e tente de novo."
+      action="Tentar de novo"
+      onPress={() => void refetch()}
+    />
+  );
+};
+
+type ViewerProps = { stories: string[]; profileUrl: string; profileName: string; close: () => void };
+
+const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const { config } = useParams<'StoriesScreen'>();
+  const player = useStoryPlayer(stories.length, close);
+  // Read as the screen goes, when no state is drawn any more.
+  const button = useRef('');
+  const { index, seen } = player;
+  const isLast = index === stories.length - 1;
+
+  /** However the person leaves: the phone's own "back" counts, too. */
+  const tellEnd = useEffectEvent(() => {
+    const hasLeft = Boolean(button.current) || !isLast;
+    sendEvent('STORIES_VISUALIZOU_O_STORY', {
+      STORIES_VISUALIZADOS: seen,
+      STORY_TIPO_BOTAO_CLICADO: hasLeft ? button.current || 'Fechar' : '',
+      STORY_ONDE_BOTAO_CLICADO: hasLeft ? `Tela - ${index + 1}` : '',
+    });
+  });
+  useEffect(() => () => tellEnd(), []);
+
+  const goOn = () => {
+    button.current = config?.buttonText ?? '';
+    navigation.dispatch(StackActions.replace('CheckoutStack'));
+  };
+
+  return (
+    <View style={styles.screen}>
+      {isFocused && <StatusBar barStyle="light-content" />}
+      <View style={StyleSheet.absoluteFill} onTouchStart={player.hold} onTouchEnd={player.release}>
+        <Image
+          key={index}
+          source={{ uri: stories[index] }}
+          fadeDuration={0}
+          style={styles.story}
+          onLoad={player.begin}
+          onError={player.begin}
+          aria-label={`Imagem ${index + 1} de ${stories.length}`}
+        />
+        <Zone place="left" label="Imagem anterior" onPress={player.press(-1)} />
+        <Zone place="right" label="Próxima imagem" onPress={player.press(1)} />
+      </View>
+      <View style={[styles.top, { paddingTop: insets.top + 8 }]}>
+        <StoryBars count={stories.length} index={index} progress={player.progress} />
+        <Row alignItems="center" justifyContent="space-between" minHeight={50} mt="5px">
+          <Row alignItems="center" flexShrink={1}>
+            <Image source={{ uri: profileUrl }} style={styles.profile} />
+            <Typography type="body2" weight={700} color="neutral_white" ml="8px">
+              {profileName}
+            </Typography>
+          </Row>
+          <TouchArea aria-label="Fechar" onPress={close} style={styles.close}>
+            <Icons icon="Fechar" fill={colors.neutral_white} />
+          </TouchArea>
+        </Row>
+      </View>
+      {config?.enableButton && (
+        <View style={[styles.bottom, { paddingBottom: insets.bottom + 16 }]}>
+          <Button contained text={config.buttonText} onPress={goOn} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+type ZoneProps = { place: 'left' | 'right'; label: string; onPress: (event: GestureResponderEvent) => void };
+
+/** A long press only holds the story. */
+const Zone = ({ place, label, onPress }: ZoneProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    onLongPress={() => undefined}
+    style={[styles.zone, { [place]: 0 }]}
+  />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.brand_primary_darkest },
+  story: { width: '100%', height: '100%', resizeMode: 'cover' },
+  zone: { position: 'absolute', top: 0, bottom: 0, width: '30%' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, paddingHorizontal: 24, pointerEvents: 'box-none' },
+  profile: { width: 36, height: 36, borderRadius: 18 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  bottom: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    padding: 16,
+    backgroundColor: 'rgba(19, 20, 22, 0.6)',
+  },
+});
