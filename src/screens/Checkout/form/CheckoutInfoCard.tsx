@@ -31,18 +31,21 @@ export const CheckoutInfoCard = ({
 }: CheckoutInfoCardProps) => (
   <Row alignItems="center" w="100%" style={{ gap: 16 }}>
     <Icons icon={icon} width={iconWidth} height={iconHeight} />
-    <Box flex={1}>
-      <Typography type="caption">{title}</Typography>
-      <TextOrElement weight={700}>{description}</TextOrElement>
-      {helpText && onPressHelpText && (
-        <Row mt="8px">
-          <Link type="DARK" icon="Ajuda" text={helpText} onPress={onPressHelpText} />
-        </Row>
+    <Row flex={1} flexWrap="wrap" alignItems="center" style={{ gap: 8 }}>
+      {/* Large texts push the link below. */}
+      <Box flexGrow={1} flexShrink={1} flexBasis={140}>
+        <Typography type="caption">{title}</Typography>
+        <TextOrElement weight={700}>{description}</TextOrElement>
+        {helpText && onPressHelpText && (
+          <Row mt="8px">
+            <Link type="DARK" icon="Ajuda" text={helpText} onPress={onPressHelpText} />
+          </Row>
+        )}
+      </Box>
+      {callToAction && onPressCallToAction && (
+        <Link type="DARK" text={callToAction} aria-label={`${callToAction}: ${title}`} onPress={onPressCallToAction} />
       )}
-    </Box>
-    {callToAction && onPressCallToAction && (
-      <Link type="DARK" text={callToAction} aria-label={`${callToAction}: ${title}`} onPress={onPressCallToAction} />
-    )}
+    </Row>
   </Row>
 );
 

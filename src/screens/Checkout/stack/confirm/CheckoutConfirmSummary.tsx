@@ -62,7 +62,9 @@ export const CheckoutConfirmSummary = () => {
     if (!isSavedCard) {
       // The drawer that changes it can be closed with anything in it.
       const isOwnerKnown = !asked.ownerDocument || isOwner(getValues('vehicle.vehicleOwnerDocument'));
-      return isOwnerKnown ? pay() : turnDrawerOn('ownerDocument');
+      if (isOwnerKnown) return pay();
+      close();
+      return turnDrawerOn('ownerDocument');
     }
     // Their form was skipped: its questions stand on this step.
     const isAnswered = await trigger(questions.map(({ name }) => name) as 'user.name'[], { shouldFocus: true });
@@ -77,7 +79,7 @@ export const CheckoutConfirmSummary = () => {
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="TOP" mb="16px" />
       <VehicleLine />
       <SpaceY y="16px">
-        {isSavedCard ? null : <CheckoutDocumentOwner />}
+        {asked.ownerDocument && !isSavedCard && <CheckoutDocumentOwner />}
         <PaymentLine onChangeSavedCard={() => setDialog('changeCard')} />
         {isSavedCard && questions.length > 0 && <AdditionalForm />}
         <OrderSla />

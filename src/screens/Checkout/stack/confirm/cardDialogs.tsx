@@ -12,6 +12,7 @@ import type { PaymentFormValues } from '../../form/paymentForm';
 import { chooseSavedCard } from '../../state/choices';
 import { iconOfCard, useCreditcardTokens } from '../../state/savedCards';
 import { isCvv } from '../forms/CreditCardForm';
+import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { useCheckoutNavigation } from '../routes';
 import { nameOfCard } from './paymentLines';
 
@@ -66,6 +67,7 @@ const ConfirmCvv = ({ onPress }: { onPress: () => void }) => {
 export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps) => {
   const dispatch = useAppDispatch();
   const navigation = useCheckoutNavigation();
+  const { chooseAgain } = usePaymentNavigation();
   const { selectedTokenizedCard: selected } = useCheckout().tokenCardData;
   const { data: cards } = useCreditcardTokens(isVisible);
 
@@ -79,7 +81,7 @@ export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps
   };
   const changeMethod = () => {
     handleClose();
-    navigation.navigate('CheckoutPayment', undefined, { pop: true });
+    chooseAgain();
   };
 
   return (

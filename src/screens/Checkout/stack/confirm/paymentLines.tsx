@@ -8,19 +8,17 @@ import { encodeByPattern } from '@/utils/masks/encodeByPattern';
 
 import { CheckoutInfoCard, InfoFrame } from '../../form/CheckoutInfoCard';
 import type { PaymentFormValues } from '../../form/paymentForm';
-import { useAskedDocuments } from '../../form/useAskedDocuments';
 import { usePaymentFormContext } from '../../order/PaymentContext';
 import { iconOfCard } from '../../state/savedCards';
-import { useCheckoutNavigation } from '../routes';
+import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 
-/** Whose the vehicle is, where the order has to say it. */
+/** Whose the vehicle is. */
 export const CheckoutDocumentOwner = () => {
-  const asked = useAskedDocuments();
   const { turnDrawerOn } = usePaymentFormContext();
   const document = useWatch<PaymentFormValues, 'vehicle.vehicleOwnerDocument'>({
     name: 'vehicle.vehicleOwnerDocument',
   });
-  return asked.ownerDocument ? (
+  return (
     <InfoFrame>
       <CheckoutInfoCard
         icon="Pessoa"
@@ -30,7 +28,7 @@ export const CheckoutDocumentOwner = () => {
         onPressCallToAction={() => turnDrawerOn('ownerDocument')}
       />
     </InfoFrame>
-  ) : null;
+  );
 };
 
 const masked = (digits: string) =>
@@ -45,7 +43,7 @@ const LINES: Record<CheckoutPaymentMethod, { title: string; description: string;
 
 /** How it is paid: by which card, or cards. */
 export const PaymentLine = ({ onChangeSavedCard }: { onChangeSavedCard: () => void }) => {
-  const navigation = useCheckoutNavigation();
+  const { chooseAgain } = usePaymentNavigation();
   const { selectedPaymentMethods: methods, tokenCardData } = useCheckout();
   const typed = useWatch<PaymentFormValues, 'card'>({ name: 'card' });
   const [method = 'PIX'] = methods;
@@ -64,9 +62,7 @@ export const PaymentLine = ({ onChangeSavedCard }: { onChangeSavedCard: () => vo
           {...(saved && { icon: iconOfCard(saved), description: nameOfCard(saved) })}
           {...(names.length === 1 && { description: names[0] })}
           callToAction="Alterar"
-          onPressCallToAction={
-            saved ? onChangeSavedCard : () => navigation.navigate('CheckoutPayment', undefined, { pop: true })
-          }
+          onPressCallToAction={saved ? onChangeSavedCard : chooseAgain}
         />
       </InfoFrame>
       {names.length > 1 &&

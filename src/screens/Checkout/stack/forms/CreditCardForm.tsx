@@ -100,6 +100,8 @@ const cardRows = (path: string, explainCvv: () => void): PaymentFormRow[] => [
       name: `${path}.expirationDate`,
       type: 'credit-card-expiration-date',
       label: 'Data de validade',
+      // In one line on small screens, too.
+      flex: 1.25,
       placeholder: 'MM/AA',
       validateMessage: 'Data inválida',
       keyboardType: 'number-pad',

@@ -64,7 +64,7 @@ const OPTIONS = {
 } satisfies Record<string, Option>;
 
 const PaymentOptions = () => {
-  const { total } = useCheckout();
+  const { type, total, debits } = useCheckout();
   const { data: available, message } = useAvailablePaymentMethods();
   const { boletoFlex, testABTwoCreditCards } = useTestABConfig();
   const { startPaymentNavigation } = usePaymentNavigation();
@@ -76,6 +76,8 @@ const PaymentOptions = () => {
     ...(boletoFlex ? [OPTIONS.installmentBillet] : []),
     ...(testABTwoCreditCards === 'test' ? [OPTIONS.twoCards] : []),
   ];
+  const notice =
+    type !== 'DEBITS' || debits.length > 0 ? message : 'Selecione ao menos um débito para realizar o pagamento';
   const canPay = ({ methods }: Option) =>
     methods.every((method) => available.includes(method)) && total >= (methods.length > 1 ? 2 * LEAST_SHARE : 1);
 
@@ -94,9 +96,9 @@ const PaymentOptions = () => {
           />
         </Fragment>
       ))}
-      {message ? (
+      {notice ? (
         <Box mt="16px">
-          <Disclaimer color="YELLOW" noIcon text={message} />
+          <Disclaimer color="YELLOW" noIcon text={notice} />
         </Box>
       ) : null}
     </Box>
@@ -118,12 +120,14 @@ const PaymentOption = ({
     <Box p="8px" borderRadius="8px" bg={disabled ? colors.neutral_light : colors.neutral_lightest}>
       <Icons icon={icon} fill={disabled ? colors.neutral_white : colors.neutral_darkest} />
     </Box>
-    <Box flex={1}>
-      <Typography color={disabled ? 'neutral_medium' : 'neutral_darkest'}>{title}</Typography>
-    </Box>
-    <Typography type="caption" color={disabled ? 'neutral_medium' : 'neutral_dark'}>
-      {callToAction}
-    </Typography>
+    <Row flex={1} flexWrap="wrap" alignItems="center" justifyContent="space-between">
+      <Typography color={disabled ? 'neutral_medium' : 'neutral_darkest'} mr="8px">
+        {title}
+      </Typography>
+      <Typography type="caption" color={disabled ? 'neutral_medium' : 'neutral_dark'}>
+        {callToAction}
+      </Typography>
+    </Row>
     {disabled ? null : <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />}
   </TouchArea>
 );

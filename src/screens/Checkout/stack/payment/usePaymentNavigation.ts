@@ -28,7 +28,12 @@ export const usePaymentNavigation = () => {
 
   return {
     confirm,
-    chooseAgain: () => navigation.navigate('CheckoutPayment', undefined, { pop: true }),
+    /** Another way to pay; what is paid comes first, where that is gone, too. */
+    chooseAgain: () => {
+      const { type, debits } = store.getState().checkout;
+      const step = type === 'DEBITS' && debits.length === 0 ? 'CheckoutItemsSelection' : 'CheckoutPayment';
+      navigation.navigate(step, undefined, { pop: true });
+    },
 
     startPaymentNavigation: (methods: CheckoutPaymentMethod[]) => {
       const method = methods[0]!;
@@ -76,11 +81,14 @@ export const useUndecidedOnFocus = () => {
   useFocusEffect(useCallback(() => dispatch(choosePaymentMethods([])), [dispatch]));
 };
 
-/** A browser's forward button leads to steps whose choice is gone by now: the person chooses again. */
+/** A browser's buttons lead to steps whose choice is gone by now: the person chooses again. */
 export const useDecided = (chooseAgain: () => void) => {
   const isFocused = useIsFocused();
   const leave = useEffectEvent(chooseAgain);
   useEffect(() => {
-    if (isFocused && store.getState().checkout.selectedPaymentMethods.length === 0) leave();
+    if (!isFocused || store.getState().checkout.selectedPaymentMethods.length > 0) return undefined;
+    // A checkout that has just opened takes no way elsewhere yet.
+    const soon = setTimeout(() => leave());
+    return () => clearTimeout(soon);
   }, [isFocused]);
 };
