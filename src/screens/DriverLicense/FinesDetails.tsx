@@ -8,7 +8,7 @@ import type { DriverLicenseFine } from '@/api/driversLicense/driverLicenseRecord
 import { TopBar } from '@/components/bars/TopBar';
 import { OwnLicense } from '@/components/driversLicense/OwnLicense';
 import { InfractionCard } from '@/components/infractions/InfractionCard';
-import { Box, Button, colors } from '@/design-system';
+import { Box, Button, colors, Typography } from '@/design-system';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 
 export const FinesDetails = () => (
@@ -20,11 +20,19 @@ export const FinesDetails = () => (
   </Box>
 );
 
-const Fines = () => (
-  <ScrollView bounces={false} contentContainerStyle={styles.list}>
-    <InfractionsList infractions={useDriverLicense().data.points?.fines ?? []} />
-  </ScrollView>
-);
+const Fines = () => {
+  const { fines = [] } = useDriverLicense().data.points ?? {};
+  return (
+    <ScrollView bounces={false} contentContainerStyle={styles.list}>
+      {fines.length === 0 && (
+        <Typography align="center" mt="32px">
+          Você não possui multas na CNH
+        </Typography>
+      )}
+      <InfractionsList infractions={fines} />
+    </ScrollView>
+  );
+};
 
 const SHOWN_AT_FIRST = 3;
 
