@@ -16,11 +16,15 @@ export const seedRemoteConfig = (): Record<string, unknown> =>
 
 const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
 
-/** Without these the app shows nothing of the communications, the order news and the assistance that this back end knows. */
+/**
+ * Without these the app shows nothing of the communications, the order news and the assistance that this back end knows,
+ * and no Android phone reads a licence's QR code.
+ */
 const SWITCHED_ON = {
   feature_flag_drawer_low_code: true,
   test_ab_comprovantes_no_app: 'test',
   assistencia_config: true,
+  disable_cnh_qrcode_setup: false,
 };
 
 const values = (): Record<RemoteKey, unknown> => ({

@@ -22,7 +22,7 @@ export const Consent = () => {
 
   return (
     <Box flex={1} bg={colors.neutral_white} pt={top}>
-      <SubpageHeader hasLargeTitle title="Compartilhamento de dados" ml="0px" />
+      <SubpageHeader hasLargeTitle title="Compartilhamento de dados" ml={0} px="24px" />
       <Decisions />
     </Box>
   );

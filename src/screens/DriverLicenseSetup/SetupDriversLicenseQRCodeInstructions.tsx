@@ -75,7 +75,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
 
   return (
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
-      <SubpageHeader title="" ml="-16px" />
+      <SubpageHeader title="" ml={0} px="24px" />
       <ScrollView contentContainerStyle={styles.page}>
         <Row alignItems="center" justifyContent="space-between">
           <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">

@@ -81,7 +81,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
   return (
     <KeyboardFrame>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: insets.top }]} keyboardShouldPersistTaps="handled">
-        <SubpageHeader title="" ml="-40px" onLeftIconPress={() => openHome()} />
+        <SubpageHeader title="" onLeftIconPress={() => openHome()} />
         <Row alignItems="center" justifyContent="space-between" mb="24px">
           <Typography type="subtitle1" role="heading" flexShrink={1}>
             {title}
