@@ -50,14 +50,16 @@ it('shows the device’s copy where the service has none to give', async () => {
 
 it.each([
   ['the list', '/v2/me/ecrlvs', 'Não conseguimos carregar seus documentos.'],
+  ['the vehicle', '/get-vehicle/*', 'Não conseguimos carregar seu veículo.'],
   ['the document', '/v2/me/CRV2D24/*', 'Não conseguimos carregar este documento.'],
 ])('says that %s couldn’t be fetched, and fetches it again', async (_, path, text) => {
-  backend.faults.push({ method: 'GET', path, status: 500, times: 99 });
+  backend.faults.push({ method: 'GET', path, status: 403, times: 99 });
+  if (path.includes('vehicle')) backend.db.crlvs = [];
   await open('CRV2D24');
   expect(await screen.findByText(text)).toBeOnTheScreen();
   backend.faults = [];
   await press('Tentar de novo');
-  expect(await screen.findByText('Baixar documento')).toBeOnTheScreen();
+  expect(await screen.findByText(path.includes('vehicle') ? 'Comprar CRLV' : 'Baixar documento')).toBeOnTheScreen();
 });
 
 it.each([

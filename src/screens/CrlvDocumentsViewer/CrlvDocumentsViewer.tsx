@@ -48,8 +48,9 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   const crlvs = useCrlvs();
   const vehicle = useVehicle();
   const { licensePlate } = vehicle.data;
-  const entries = crlvEntries(crlvs.data, licensePlate);
-  const [selected, select] = useSelection(entries, licensePlate);
+  const { selectedCrlvLicensePlate: wantedPlate } = useParams<'CrlvDocumentsViewer'>();
+  const entries = crlvEntries(crlvs.data, licensePlate, wantedPlate);
+  const [selected, select] = useSelection(entries, wantedPlate ?? licensePlate);
 
   // An order may have brought one since the list was last fetched.
   const refetch = useEffectEvent(() => void crlvs.refetch());
@@ -65,6 +66,9 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
     return <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />;
   }
   if (!crlvs.isSuccess || vehicle.isLoading) return <Loading label="Carregando seus documentos" />;
+  if (entries.length === 0 && vehicle.isError) {
+    return <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />;
+  }
   if (entries.length === 0) {
     return (
       <Typography align="center" my="48px">
@@ -101,12 +105,11 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
 };
 
 /** A document is chosen by plate and year, a vehicle without one by its plate: what is known of it follows the data. */
-const useSelection = (entries: CrlvEntry[], currentPlate: string) => {
-  const { selectedCrlvLicensePlate = currentPlate } = useParams<'CrlvDocumentsViewer'>();
+const useSelection = (entries: CrlvEntry[], firstPlate: string) => {
   const [chosen, choose] = useState<Pick<CrlvEntry, 'key' | 'plate'>>();
   const selected =
     entries.find(({ key }) => key === chosen?.key) ??
-    entries.find(({ plate }) => plate === (chosen?.plate ?? selectedCrlvLicensePlate)) ??
+    entries.find(({ plate }) => plate === (chosen?.plate ?? firstPlate)) ??
     entries[0];
   return [selected, choose] as const;
 };

@@ -3,12 +3,17 @@ import type { CrlvRecord } from '@/api/crlv/crlvClient';
 /** What can be chosen: a document, or the current vehicle where it has none. */
 export type CrlvEntry = { key: string; label: string; plate: string; crlv?: CrlvRecord };
 
-export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string): CrlvEntry[] => {
+/** Those of the plate that was asked for come first. */
+export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPlate?: string): CrlvEntry[] => {
   const documents = crlvs
     .filter(({ status }) => Object.hasOwn(LABELS, status))
     .map((crlv) => ({ key: `${crlv.plate} ${crlv.year}`, label: LABELS[crlv.status](crlv), plate: crlv.plate, crlv }));
-  if (!currentPlate || documents.some(({ plate }) => plate === currentPlate)) return documents;
-  return [{ key: currentPlate, label: currentPlate, plate: currentPlate }, ...documents];
+  const isMissing = currentPlate && documents.every(({ plate }) => plate !== currentPlate);
+  const entries = isMissing
+    ? [{ key: currentPlate, label: currentPlate, plate: currentPlate }, ...documents]
+    : documents;
+  const isWanted = ({ plate }: CrlvEntry) => plate === wantedPlate;
+  return [...entries.filter(isWanted), ...entries.filter((entry) => !isWanted(entry))];
 };
 
 const LABELS: Record<CrlvRecord['status'], (crlv: CrlvRecord) => string> = {
