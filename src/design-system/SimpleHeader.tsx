@@ -32,9 +32,11 @@ export const SimpleHeader = ({
         <HeaderIcon icon={leftIcon} fill={colors.neutral_darkest} onPress={leftIconPress ?? goBack} />
       </Box>
       <Box flex={1}>
-        <Typography type="subtitle2" align="center" role="heading">
-          {title}
-        </Typography>
+        {title ? (
+          <Typography type="subtitle2" align="center" role="heading">
+            {title}
+          </Typography>
+        ) : null}
       </Box>
       <Box flex={0.2} alignItems="flex-end">
         {rightIcon && <HeaderIcon icon={rightIcon} onPress={rightIconPress} />}

@@ -91,6 +91,14 @@ it('shows a selection that is fixed as it is', async () => {
   expect(screen.getByText('Documento do veículo (CRLV digital)')).toBeOnTheScreen();
 });
 
+it('offers no way to pay that one of the debits forbids, and says why', async () => {
+  await openCheckout('RNF3F13', { test_ab_two_credit_cards: 'test' });
+  await goOn();
+  expect(await screen.findByText(/^Multas Renainf só podem/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Boleto/ })).toBeDisabled();
+  expect(screen.getByRole('button', { name: /^2 Cartões/ })).toBeEnabled();
+});
+
 it('splits the order between two cards, and forgets all of it where another way is chosen', async () => {
   await openCheckout('MUL4T04', { test_ab_two_credit_cards: 'test' });
   await goOn();

@@ -4,7 +4,8 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { matchTypeWithValidate } from '@/components/forms/inputTypes';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
-import { Button, SpaceY } from '@/design-system';
+import { Box, Button, Disclaimer, SpaceY } from '@/design-system';
+import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 
 import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
@@ -37,6 +38,9 @@ export const CheckoutConfirmSummary = () => {
   const { data: mainService } = useCheckoutMainService();
   const { isPaying, processPayment, turnDrawerOn } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
+  // What a debit forbids may be known only by now.
+  const { data: available, message } = useAvailablePaymentMethods();
+  const isAllowed = available.includes(method);
   const { trigger, getValues } = usePaymentForm();
   const asked = useAskedDocuments();
   const questions = useAdditionalQuestions().flat();
@@ -74,7 +78,14 @@ export const CheckoutConfirmSummary = () => {
   return (
     <StepScreen
       title="Confirmar Pagamento"
-      footer={<Button contained text={BUTTON[method]} disabled={isPaying || !isKnown} onPress={() => void confirm()} />}
+      footer={
+        <Button
+          contained
+          text={BUTTON[method]}
+          disabled={isPaying || !isKnown || !isAllowed}
+          onPress={() => void confirm()}
+        />
+      }
     >
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="TOP" mb="16px" />
       <VehicleLine />
@@ -84,6 +95,11 @@ export const CheckoutConfirmSummary = () => {
         {isSavedCard && questions.length > 0 && <AdditionalForm />}
         <OrderSla />
       </SpaceY>
+      {!isAllowed && message ? (
+        <Box mt="16px">
+          <Disclaimer color="YELLOW" noIcon text={message} />
+        </Box>
+      ) : null}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
 

@@ -115,7 +115,7 @@ const useWayToNextInstalments = (order?: Order) => {
     useCallback(() => {
       if (stays) return undefined;
       const timer = setTimeout(
-        () => navigation.navigate('ProgramedPayment', { order, stepsVisible: true } as object),
+        () => navigation.navigate('ProgramedPayment', { order, stepsVisible: true }),
         TIME_TO_READ,
       );
       return () => {
