@@ -27,6 +27,10 @@ export const partners = (backend: Backend) =>
     .get('/vehicle-insurance-service/v2/eligibility', (context) =>
       context.json({ partners: backend.db.insurers[context.req.query('vehicleId') ?? ''] ?? {} }),
     )
+    .get('/vehicle-insurance-service/v1/justos/quotation', (context) => {
+      const quotation = backend.db.quotations[context.req.query('vehicleId') ?? ''];
+      return quotation ? context.json(quotation) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
+    })
     .get('/vehicle-insurance-service/v2/insurance/phone/:phone', (context) => {
       const { phone } = context.var.user;
       return context.json((context.req.param('phone') === phone && backend.db.insurances[phone]) || []);

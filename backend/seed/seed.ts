@@ -92,6 +92,8 @@ export type Database = {
   /** What each lender and insurer offers, by vehicle id. */
   lenders: Record<string, object>;
   insurers: Record<string, object>;
+  /** What an insurer has offered, by vehicle id. */
+  quotations: Record<string, object>;
   /** The digital vehicle documents, the newest first. */
   crlvs: CrlvSeed[];
   /** Plates whose document is sold only after a check of the owner's face. */
@@ -149,6 +151,7 @@ export const seed = (): Database => ({
   insurances: {},
   lenders: {},
   insurers: {},
+  quotations: {},
   issuedOrders: [],
   fipeChoices: {},
   driversLicenses: {},

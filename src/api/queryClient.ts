@@ -29,6 +29,7 @@ export type QueryName =
   | 'useFipePricesByCode'
   | 'useFipeValueStatus'
   | 'useFipeYearAndFuel'
+  | 'useQuotationInsuranceJustos'
   | 'userConsents'
   | 'userNotifications'
   | 'userNotificationsCount'

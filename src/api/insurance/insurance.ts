@@ -31,7 +31,18 @@ export type InsuranceEligibility = {
   partners?: Partial<Record<string, { eligible?: boolean; visible?: boolean } | null>>;
 };
 
+/** What an insurer would take for a vehicle, the best plan first. Prices are reais. */
+export type JustosQuotation = { plans: { price: number }[]; createdAt: string; token?: string };
+
 export const insuranceClient = {
+  /** The one that the person asked for last. */
+  getQuotationJustos: async (phone: string, vehicleId: number) => {
+    const address = path`/vehicle-insurance-service/v1/justos/quotation?phone=${phone}&vehicleId=${vehicleId}`;
+    const tracing = { useCase: 'USE_QUOTATION_GET_QUOTATION_JUSTOS' } as const;
+    const needs = { plans: [{ price: 'number' }], createdAt: 'string' } as const;
+    return (await services.get<JustosQuotation>(address, { tracing, needs })).data;
+  },
+
   insuranceEligibility: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`;
     return (await services.get<InsuranceEligibility>(address, { needs: {} })).data;

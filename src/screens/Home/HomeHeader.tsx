@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, colors, Typography } from '@/design-system';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useNotificationsCount } from '@/hooks/notification/useNotificationsCount';
@@ -18,7 +19,12 @@ export const HomeHeader = () => {
 
   return (
     <Box pt={insets.top + 24} pb="24px">
-      {!isHomeIpvaEnabled && <View style={styles.band} />}
+      {!isHomeIpvaEnabled && (
+        <>
+          <View style={styles.band} />
+          <RemotePicture path="img/home-dash.png" width={90} height={345} style={styles.dash} />
+        </>
+      )}
       <HeaderButtons notificationsCount={notices?.newNotificationsCount} isHomeIpva={isHomeIpvaEnabled} />
       {isHomeIpvaEnabled ? (
         <>
@@ -38,6 +44,7 @@ export const HomeHeader = () => {
 
 // Behind all of the header, however large its texts are, to both edges of the page and on behind the first card.
 const styles = StyleSheet.create({
+  dash: { position: 'absolute', top: 241, right: -20 },
   band: {
     position: 'absolute',
     top: 0,

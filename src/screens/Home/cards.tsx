@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
 import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { FipeSection } from '@/components/fipe/FipeSection';
+import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { MaybeStoriesButton, useStoriesOffer } from '@/components/stories/MaybeStoriesButton';
@@ -14,7 +15,6 @@ import { HomeHeader } from './HomeHeader';
 import { HomeSocialSeal } from './HomeSocialSeal';
 import { HomeVehicleSituation } from './HomeVehicleSituation';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
-import { InProgressServiceSection } from './InProgressServiceSection';
 import { InviteFriendsCard } from './InviteFriendsCard';
 import { IpvaSection } from './IpvaSection';
 import { KeptRoom } from './KeptRoom';
@@ -26,6 +26,8 @@ const HomeStories = () => (
     <MaybeStoriesButton screen="HOME" />
   </KeptRoom>
 );
+
+const HomeServices = () => <InProgressServiceSection sourceScreen="Home" />;
 
 const HomeKnowledgePill = () => <KnowledgePill screen="HOME" component="CARD_OF_HOME" mb="24px" />;
 
@@ -55,7 +57,7 @@ export const cards: HomeCard[] = [
   { name: '<MeuSeguroSuhaiCard />', component: MeuSeguroSuhaiCard },
   { name: '<HomeDebitsList />', component: HomeDebitsList },
   { name: '<HomeAdoptionServicesWithTour />', component: HomeAdoptionServicesWithTour },
-  { name: '<InProgressServiceSection />', component: InProgressServiceSection },
+  { name: '<InProgressServiceSection />', component: HomeServices },
   { name: '<SocialSeal />', component: HomeSocialSeal },
   { name: '<InviteFriendsCard />', component: InviteFriendsCard },
 ];

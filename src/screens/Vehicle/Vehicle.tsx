@@ -7,6 +7,7 @@ import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
 import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { FipeSection } from '@/components/fipe/FipeSection';
+import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
@@ -39,6 +40,9 @@ export const Vehicle = () => {
         <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
         <Card name="CrlvBuyCard">
           <CrlvBuyCard />
+        </Card>
+        <Card name="InProgressServiceSection">
+          <InProgressServiceSection sourceScreen="Vehicle" />
         </Card>
         <Registration />
       </Box>
