@@ -3,14 +3,12 @@ import { StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
-import { showToast } from '@/components/toast/showToast';
 import { Box, colors, type IconName, Link, Row, SubpageHeader } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
 import type { PdfParams } from '@/navigation/routes';
-import { reportError } from '@/platform/crashReporter';
-import { sharePdf } from '@/platform/pdf/sharePdf';
 
 import { PdfView } from './PdfView';
+import { shareDocument } from './shareDocument';
 
 export type PdfScreenProps = PdfParams & {
   /** What else can be done with it. */
@@ -25,7 +23,7 @@ export const PdfScreen = ({ source, title = 'Documento', shareAs, actions, child
   const goBack = useGoBack();
   if (!source) return <NoDocument onPress={goBack} />;
 
-  const share = () => sharePdf(source, shareAs!).catch(tellFailure);
+  const share = () => void shareDocument(source, shareAs!);
   const offered = [
     ...(shareAs ? [{ text: 'Compartilhar', icon: 'Compartilhar' as const, onPress: share }] : []),
     ...(actions ?? []),
@@ -45,11 +43,6 @@ export const PdfScreen = ({ source, title = 'Documento', shareAs, actions, child
       {children}
     </Box>
   );
-};
-
-const tellFailure = (error: unknown) => {
-  reportError('Erro ao compartilhar um documento', error);
-  showToast('error', 'Não conseguimos compartilhar o documento. Tente de novo.');
 };
 
 const NoDocument = ({ onPress }: { onPress: () => void }) => (

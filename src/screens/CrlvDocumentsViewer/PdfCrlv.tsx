@@ -6,6 +6,7 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
 import { Loading } from '@/components/feedback/Loading';
 import { PdfView } from '@/components/pdf/PdfView';
+import { shareDocument } from '@/components/pdf/shareDocument';
 import { askForReview } from '@/components/review/AskForReview';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Link, Row, ShapeIcon, Tip, Typography } from '@/design-system';
@@ -15,7 +16,6 @@ import { useCrlvDocument } from '@/hooks/crlv/useCrlvDocument';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
-import { sharePdf } from '@/platform/pdf/sharePdf';
 
 import { DeleteCrlv } from './DeleteCrlv';
 import { TryAgain } from './TryAgain';
@@ -34,12 +34,14 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
   const enlarge = () => navigation.navigate('CrlvExpandScreen', { source, title: `CRLV Digital ${crlv.year}` });
   const download = () => {
     sendEventAndBraze('BAIXOU_O_CRLV');
-    openAddress(url!).catch(tellFailure('Não conseguimos baixar o documento. Tente de novo.'));
+    openAddress(url!).catch((error) => {
+      reportError('Erro ao baixar o documento do veículo', error);
+      showToast('error', 'Não conseguimos baixar o documento. Tente de novo.');
+    });
   };
   const share = () => {
     sendEventAndBraze('CRLV_CLICOU_COMPARTILHAR_O_DOCUMENTO');
-    const name = `CRLV ${crlv.plate} ${crlv.year}`;
-    sharePdf(source!, name).catch(tellFailure('Não conseguimos compartilhar o documento. Tente de novo.'));
+    void shareDocument(source!, `CRLV ${crlv.plate} ${crlv.year}`);
   };
 
   return (
@@ -67,11 +69,6 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
       <DeleteCrlv crlv={crlv} isVisible={isDeleting} close={() => setDeleting(false)} />
     </Box>
   );
-};
-
-const tellFailure = (text: string) => (error: unknown) => {
-  reportError('Erro com o documento do veículo', error);
-  showToast('error', text);
 };
 
 /** Who has just looked at a valid document may like the app. */

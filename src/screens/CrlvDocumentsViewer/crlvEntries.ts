@@ -7,7 +7,7 @@ export type CrlvEntry = { key: string; label: string; plate: string; crlv?: Crlv
 export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPlate?: string): CrlvEntry[] => {
   const documents = crlvs
     .filter(({ status }) => Object.hasOwn(LABELS, status))
-    .map((crlv) => ({ key: `${crlv.plate} ${crlv.year}`, label: LABELS[crlv.status](crlv), plate: crlv.plate, crlv }));
+    .map((crlv) => ({ key: keyOf(crlv), label: LABELS[crlv.status](crlv), plate: crlv.plate, crlv }));
   const isMissing = currentPlate && documents.every(({ plate }) => plate !== currentPlate);
   const entries = isMissing
     ? [{ key: currentPlate, label: currentPlate, plate: currentPlate }, ...documents]
@@ -15,6 +15,9 @@ export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPla
   const isWanted = ({ plate }: CrlvEntry) => plate === wantedPlate;
   return [...entries.filter(isWanted), ...entries.filter((entry) => !isWanted(entry))];
 };
+
+/** One that is being issued may be of the same year as the one that it replaces. */
+const keyOf = ({ plate, year, status }: CrlvRecord) => `${plate} ${status === 'PROCESSING' ? status : year}`;
 
 const LABELS: Record<CrlvRecord['status'], (crlv: CrlvRecord) => string> = {
   UP_TO_DATE: ({ plate, year }) => `${plate} - ${year} - Válido`,

@@ -94,9 +94,10 @@ const useWayToSelection = () => {
   const { current } = useFipeContext();
   const preview = useFipeValueStatus(useUser().data.user.lastVehicleId);
   const isMissing = !current && !preview.isLoading;
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isMissing) navigation.dispatch(StackActions.replace('FipeModelSelection'));
-  }, [navigation, isMissing]);
+    if (isMissing && isFocused) navigation.dispatch(StackActions.replace('FipeModelSelection'));
+  }, [navigation, isMissing, isFocused]);
 };
 
 type ModelOptionsDrawerProps = { isVisible: boolean; handleClose: () => void };

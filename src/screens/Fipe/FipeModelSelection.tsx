@@ -24,8 +24,8 @@ export const FipeModelSelection = () => {
 
   const chooseOnly = useEffectEvent((code: string) => void choose(code, true));
   useEffect(() => {
-    if (only) chooseOnly(only);
-  }, [only]);
+    if (only && isFocused) chooseOnly(only);
+  }, [only, isFocused]);
 
   const count = models.length;
   useEffect(() => {
