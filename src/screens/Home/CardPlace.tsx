@@ -3,6 +3,8 @@ import { useIsFetching } from '@tanstack/react-query';
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { colors } from '@/design-system';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { getMMKVInstance } from '@/platform/fastStore';
 
@@ -41,6 +43,11 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }
 
   return (
     <View ref={place} style={isShut ? styles.shut : { minHeight: isStarting ? room : undefined }}>
+      {isStarting && room && !height ? (
+        <View style={styles.awaited}>
+          <LoadingShimmer />
+        </View>
+      ) : null}
       <View onLayout={measure} style={isHeld && styles.held}>
         {children}
       </View>
@@ -90,4 +97,18 @@ export const useHomePhase = (): HomePhase => {
   return { isArranging, isStarting };
 };
 
-const styles = StyleSheet.create({ shut: { height: 0, overflow: 'hidden' }, held: { display: 'none' } });
+const styles = StyleSheet.create({
+  shut: { height: 0, overflow: 'hidden' },
+  held: { display: 'none' },
+  awaited: {
+    position: 'absolute',
+    top: 0,
+    bottom: 24,
+    left: 0,
+    right: 0,
+    padding: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: colors.neutral_white,
+  },
+});

@@ -1,8 +1,11 @@
-import { press } from '@test/actions';
+import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { selectUseCase } from '@/store/onboarding/onboarding';
+import { store } from '@/store/store';
 
 const PHONE = '11987654321';
 
@@ -75,4 +78,31 @@ it('asks for the RENAVAM where that is missing, and offers it again on Home', as
   await waitFor(() => expect(screen.queryByLabelText('Número do Renavam*')).toBeNull());
   await press('Informar Renavam');
   expect(await screen.findByText('RNV3F03')).toBeOnTheScreen();
+});
+
+it('takes a vehicle that comes after everybody has stopped waiting', async () => {
+  const { setTimeout: start } = globalThis;
+  // Nobody waits for as long as that here.
+  globalThis.setTimeout = ((run: () => void, wait?: number) =>
+    start(run, wait === 45_000 ? 100 : wait)) as typeof start;
+  await setRemoteValues({ test_ab_async_vehicle_data_onboarding: true });
+  backend.db.lateLookups.DEM1A11 = { seconds: 3 };
+  await signInWith('DEM1A11');
+  expect(await screen.findByText(/^Por enquanto, não conseguimos verificar a placa digitada/)).toBeOnTheScreen();
+  expect(await screen.findByText(/HB20 1.0/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Confirmar' })).toBeNull();
+  globalThis.setTimeout = start;
+});
+
+it.each([
+  ['MUL4T04', 'R$ 912,33', {}, 'RefactoredCheckout'],
+  ['IPV5A16', 'Cota única', { test_ab_onboarding_ipva_experience: true }, 'IpvaScreen'],
+])('leads who signed up to pay for %s on to the payment', async (plate, debit, values, route) => {
+  await setRemoteValues(values);
+  store.dispatch(selectUseCase('DEBITOS'));
+  await signInWith(plate);
+  await screen.findAllByText(debit, { includeHiddenElements: true });
+  await press('Confirmar');
+  await expectEvent('uxcam', { screen: route });
+  expect(backend.db.users[PHONE]!.completedActions).toMatchObject({ ipvaScreen: {} });
 });

@@ -1,39 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
-import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { CardUnifiedOrder } from '@/components/orders/CardUnifiedOrder';
 import { handleEventsOrderClick, handleNavigationCardUnifiedOrder } from '@/components/orders/openUnifiedOrder';
 import { Box, Card, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
-import { getMMKVInstance } from '@/platform/fastStore';
 
-/** The order that matters now; nothing without one. Where there was one last time, its room is kept while it loads. */
+/** The order that matters now; nothing without one. */
 export const MaybeOrderCardHome = () => {
   const { data, isLoading } = useUnifiedOrders();
-  const [room] = useState(() => getMMKVInstance().getNumber(ROOM) ?? 0);
   // An order under way comes first, whatever the services that still load may add.
   const entry =
     getLastInProgressOrderIn30Days(data) ??
     (isLoading ? undefined : (getLastInProgressRefi(data) ?? getLastConcludedOrder(data)));
-  const isNone = !isLoading && !entry;
-  useEffect(() => {
-    if (isNone) getMMKVInstance().remove(ROOM);
-  }, [isNone]);
-
-  if (entry) return <LatestOrder entry={entry} />;
-  return isLoading && room ? (
-    <Card mb="24px" h={room}>
-      <LoadingShimmer label="Carregando os pedidos" />
-    </Card>
-  ) : null;
+  return entry ? <LatestOrder entry={entry} /> : null;
 };
-
-/** The height that the card last had. */
-const ROOM = 'HOME_ORDER_CARD_HEIGHT';
 
 const LatestOrder = ({ entry }: { entry: UnifiedOrder }) => {
   const navigation = useNavigation();
@@ -48,7 +31,7 @@ const LatestOrder = ({ entry }: { entry: UnifiedOrder }) => {
   };
 
   return (
-    <Card mb="24px" onLayout={({ nativeEvent }) => getMMKVInstance().set(ROOM, nativeEvent.layout.height)}>
+    <Card mb="24px">
       <Row alignItems="center" justifyContent="space-between" mb="16px">
         <Typography type="subtitle2" role="heading" flexShrink={1}>
           Meus pedidos
