@@ -29,7 +29,7 @@ const screens: Screens = {
   BvBankStack: ComingSoon,
   MultiRefiStack: ComingSoon,
   SimStack: ComingSoon,
-  RefactoredCheckout: ComingSoon,
+  RefactoredCheckout: screen('Checkout', () => import('@/screens/Checkout/onePage/Checkout')),
   RefactoredOnboarding: screen('OnboardingStackNavigator', () => import('./OnboardingStackNavigator')),
   CnhToolTip: screen('CnhToolTip', () => import('@/screens/DriverLicense/CnhToolTip')),
   ContentDescription: screen('ContentDescription', () => import('@/screens/DriverLicense/ContentDescription')),

@@ -33,6 +33,14 @@ export const toPlacedOrderMethod: Record<CheckoutPaymentMethod, PlacedOrderMetho
   INSTALLMENT_BILLET: 'INSTALLMENT_BILLET',
 };
 
+/** The ways to pay as product analytics and CRM know them. */
+export const toAnalyticsMethod: Record<CheckoutPaymentMethod, string> = {
+  CREDIT_CARD: 'Cartão',
+  PIX: 'Pix',
+  BOLETO: 'Boleto',
+  INSTALLMENT_BILLET: 'Boleto parcelado',
+};
+
 /**
  * One thing being paid: a debit of the vehicle as the debits service gives it, or a record that stands for the digital
  * vehicle document or for a service. Those two have no id.

@@ -27,12 +27,12 @@ export const DigitalDocumentCard = ({ openPayment, isPaymentEnabled }: DigitalDo
   );
 };
 
-type ServiceItemProps = { servicesPayload: ServicesPayload; openPayment: OpenPayment };
+type ServiceItemProps = { servicesPayload: ServicesPayload; openPayment: OpenPayment; isPaymentEnabled?: boolean };
 
-export const ServiceItem = ({ servicesPayload, openPayment }: ServiceItemProps) => (
+export const ServiceItem = ({ servicesPayload, openPayment, isPaymentEnabled }: ServiceItemProps) => (
   <Box>
     <Item name={servicesPayload.itemDescription} price={servicesPayload.formattedPrice} />
-    <PaymentOptions openPayment={openPayment} />
+    {!isPaymentEnabled && <PaymentOptions openPayment={openPayment} />}
   </Box>
 );
 

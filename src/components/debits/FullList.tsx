@@ -40,7 +40,7 @@ export const FullList = (props: FullListProps) => {
   return (
     <Box style={{ gap: 16 }}>
       <KnowledgePill screen="HOME" component="TOP_DEBITS_LIST" />
-      {servicesPayload && <ServiceItem servicesPayload={servicesPayload} openPayment={openPayment} />}
+      {servicesPayload && <ServiceItem {...props} servicesPayload={servicesPayload} />}
       {digitalDocument && <DigitalDocumentCard {...props} />}
       {isOfDebits && <DebitsGroups />}
       {isOfDebits && <KnowledgePill screen="HOME" component="MIDDLE_DEBITS_LIST" />}
@@ -54,7 +54,7 @@ export const FullList = (props: FullListProps) => {
       {canPay && !isInCheckout && <Button contained text="Escolher débitos" onPress={() => openPayment()} />}
       {canPay && isInCheckout && (
         <PaymentButton
-          text={digitalDocument ? 'Pagar' : 'Pagar débitos'}
+          text={isOfDebits ? 'Pagar débitos' : 'Pagar'}
           disabled={isPaymentBlocked || !total}
           onPress={() => openPayment()}
         />

@@ -49,14 +49,21 @@ const isFilled = ({ _type }: ControlledFieldDescriptor, value: unknown) =>
     ? value !== null && value !== undefined && value !== ''
     : Boolean(value));
 
-/** Whether a form's button may be pressed. The caller draws again only when that changes, not with every key. */
-export const useCanSubmit = (items: Items) => {
+/**
+ * Whether every required field holds something, from moment to moment. The caller draws again only when that changes, not
+ * with every key.
+ */
+export const useIsComplete = (items: Items) => {
   const { getValues, subscribe } = useFormContext();
-  const { errors } = useFormState();
   // Not `useWatch`: it misses what fields fill in by themselves as they appear.
-  const isComplete = useSyncExternalStore(
+  return useSyncExternalStore(
     (callback) => subscribe({ formState: { values: true }, callback }),
     () => hasAllRequiredFieldsFilled(items, getValues),
   );
-  return isComplete && !hasErrorsOnInputs(items, errors);
+};
+
+/** Whether a form's button may be pressed. */
+export const useCanSubmit = (items: Items) => {
+  const isComplete = useIsComplete(items);
+  return !hasErrorsOnInputs(items, useFormState().errors) && isComplete;
 };

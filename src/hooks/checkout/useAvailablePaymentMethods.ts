@@ -15,10 +15,11 @@ export const useAvailablePaymentMethods = () => {
 
   const forbidden = new Set(entries.flatMap(({ forbiddenPaymentMethods }) => forbiddenPaymentMethods));
   if (!hasInstallmentBillet) forbidden.add('BOLETO_PARCELADO');
-  const allowed = ALL_PAYMENT_METHODS.filter((method) => !forbidden.has(toPaymentMethodType[method]));
+  // What isn't a debit has no entry, so that the switch alone holds for it.
+  const offered = type === 'DEBITS' ? ALL_PAYMENT_METHODS : availablePaymentMethods;
 
   return {
-    data: type === 'DEBITS' ? allowed : availablePaymentMethods,
+    data: offered.filter((method) => !forbidden.has(toPaymentMethodType[method])),
     message: strictest(entries, hasInstallmentBillet)?.message ?? '',
   };
 };

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
 import { ORDER_TABS, type OrderTab } from '@/api/orders/unifiedOrder';
-import { Box, colors, Row, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
+import { TabItem } from '@/components/bars/TabItem';
+import { Row } from '@/design-system';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OrdersTab } from './OrdersTab';
@@ -30,16 +29,3 @@ export const OrdersPageBody = () => {
     </>
   );
 };
-
-type TabItemProps = { label: string; active: boolean; setActive: () => void };
-
-export const TabItem = ({ label, active, setActive }: TabItemProps) => (
-  <TouchArea role="tab" aria-selected={active} onPress={setActive} style={styles.tab}>
-    <Typography type="button" weight={600} align="center" color={active ? 'neutral_darkest' : 'neutral_dark'}>
-      {label}
-    </Typography>
-    <Box h={3} mt="8px" borderRadius={8} bg={active ? colors.brand_primary : colors.transparent} />
-  </TouchArea>
-);
-
-const styles = StyleSheet.create({ tab: { flex: 1, minHeight: 44, justifyContent: 'flex-end', paddingTop: 8 } });

@@ -38,7 +38,8 @@ export const toggleDebitSelectionInCheckout =
       TOTAL_CURRENT_DEBITS_WITH_INTEREST: totals.totalWithInterests,
       SERVICE_PRICE: totals.serviceFee,
     });
-    dispatch(updateCheckoutState({ debits: newDebitsList, ...totals }));
+    // How something else was to be paid says nothing about this.
+    dispatch(updateCheckoutState({ debits: newDebitsList, selectedPaymentMethods: [], ...totals }));
     return forced;
   };
 

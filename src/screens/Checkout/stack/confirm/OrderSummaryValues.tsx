@@ -1,15 +1,13 @@
-import { useState } from 'react';
-
-import { Box, Link, Row, Separator, SimpleDrawer, Typography } from '@/design-system';
+import { Box, Link, Row, Separator, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { subtotalOf } from '@/store/checkout/totals';
 import { formatAmount } from '@/utils/money';
 
 import { FeeGate } from '../../form/FeeGate';
-import { useCurrentTariffValue, useInstallmentOptions } from '../../state/rates';
+import { FeeLine, SummaryLine } from '../../form/SummaryLine';
+import { useInstallmentOptions } from '../../state/rates';
 import { useCheckoutItemsSummary } from '../../state/useOrderSummary';
 import { useCheckoutNavigation } from '../routes';
-import { SummaryLine } from '../SummaryLine';
 
 /** What is paid, with the fee and, by card, the interest. */
 export const OrderSummaryValues = () => {
@@ -37,33 +35,11 @@ export const OrderSummaryValues = () => {
         ))}
       <Separator color="neutral_light" />
       <FeeGate>
-        <Fee />
+        <FeeLine />
         <SummaryLine name="Subtotal" value={formatAmount(subtotalOf(debits))} />
         <Total />
       </FeeGate>
     </Box>
-  );
-};
-
-/** That of the way to pay, with what explains it. */
-const Fee = () => {
-  const { data: fee } = useCurrentTariffValue();
-  const [isExplained, setExplained] = useState(false);
-  if (!fee) return null;
-  const { label = '', value, valueLabel, extraInfo } = fee;
-  return (
-    <>
-      <SummaryLine
-        name={<Link role="button" type="DARK" icon="Ajuda" text={label} onPress={() => setExplained(true)} />}
-        value={value || !valueLabel ? formatAmount(value ?? 0) : valueLabel}
-      />
-      <SimpleDrawer
-        isVisible={isExplained}
-        handleCloseDrawer={() => setExplained(false)}
-        title={extraInfo?.title ?? label}
-        description={extraInfo?.description ?? ''}
-      />
-    </>
   );
 };
 

@@ -8,10 +8,10 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 
+import { isCvv } from '../../form/CardFields';
 import type { PaymentFormValues } from '../../form/paymentForm';
 import { chooseSavedCard } from '../../state/choices';
 import { iconOfCard, useCreditcardTokens } from '../../state/savedCards';
-import { isCvv } from '../forms/CreditCardForm';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { useCheckoutNavigation } from '../routes';
 import { nameOfCard } from './paymentLines';

@@ -11,10 +11,10 @@ import { formatAmount } from '@/utils/money';
 
 import { AdditionalForm } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
+import { CardFields } from '../../form/CardFields';
 import { FeeGate } from '../../form/FeeGate';
 import { usePaymentForm } from '../../form/paymentForm';
-import { PaymentFormRenderer, type PaymentFormRow } from '../../form/PaymentFormRenderer';
-import { usePaymentFormContext } from '../../order/PaymentContext';
+import { PaymentFormRenderer } from '../../form/PaymentFormRenderer';
 import { chooseTypedCard, splitTotal } from '../../state/choices';
 import { LEAST_SHARE } from '../../state/prices';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
@@ -55,7 +55,7 @@ export const CreditCardForm = () => {
       onContinue={goOn}
     >
       {isSplit && <FeeGate>{card === 0 ? <FirstShare /> : <LastShare />}</FeeGate>}
-      <CreditCardFields card={card} />
+      <CardFields card={card} />
       {testABSaveCreditCard && !isSplit && (
         <Row alignItems="center" justifyContent="space-between" minHeight={44}>
           <Typography flexShrink={1}>Salvar cartão para novos pedidos</Typography>
@@ -75,79 +75,6 @@ export const CreditCardForm = () => {
     </MethodForm>
   );
 };
-
-const CreditCardFields = ({ card }: { card: number }) => {
-  const { turnInfoDrawerOn } = usePaymentFormContext();
-  const explainCvv = () =>
-    turnInfoDrawerOn('Código de segurança', 'O código de 3 ou 4 dígitos que fica no verso do seu cartão.');
-  return <PaymentFormRenderer form={cardRows(`card.${card}`, explainCvv)} />;
-};
-
-const cardRows = (path: string, explainCvv: () => void): PaymentFormRow[] => [
-  {
-    _type: 'input',
-    name: `${path}.creditCardNumber`,
-    type: 'credit-card',
-    label: 'Número do cartão',
-    placeholder: 'Digite somente os números',
-    validateMessage: 'Cartão inválido',
-    autoComplete: 'cc-number',
-    ...secret,
-  },
-  [
-    {
-      _type: 'input',
-      name: `${path}.expirationDate`,
-      type: 'credit-card-expiration-date',
-      label: 'Data de validade',
-      // In one line on small screens, too.
-      flex: 1.25,
-      placeholder: 'MM/AA',
-      validateMessage: 'Data inválida',
-      keyboardType: 'number-pad',
-      autoComplete: 'cc-exp',
-      ...secret,
-    },
-    {
-      _type: 'input',
-      name: `${path}.cvv`,
-      type: 'only-numbers',
-      label: 'CVV',
-      placeholder: 'CVV',
-      maxLength: 4,
-      validate: isCvv,
-      validateMessage: 'CVV inválido',
-      autoComplete: 'cc-csc',
-      onHelp: explainCvv,
-      ...secret,
-    },
-  ],
-  {
-    _type: 'input',
-    name: `${path}.nameCreditCard`,
-    type: 'name',
-    label: 'Nome do titular',
-    placeholder: 'Digite o nome impresso no cartão',
-    validateMessage: 'Nome inválido',
-    autoComplete: 'cc-name',
-    autoCapitalize: 'characters',
-    ...secret,
-  },
-  {
-    _type: 'input',
-    name: `${path}.cpf`,
-    type: 'cpf',
-    label: 'CPF do titular do cartão',
-    placeholder: 'Digite somente os números',
-    validateMessage: 'CPF inválido',
-    ...secret,
-  },
-];
-
-/** Three digits on most cards, four on some. */
-export const isCvv = (digits: string) => /^\d{3,4}$/.test(digits);
-
-const secret = { required: true, shouldNotValidateWhileTyping: true, occludeRecording: true } as const;
 
 /** What the first of two cards pays. */
 const FirstShare = () => {

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
-import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { type CheckoutPaymentMethod, toAnalyticsMethod } from '@/api/checkout/checkoutRecords';
 import { Button, SpaceY } from '@/design-system';
 
 import { usePaymentForm } from '../../form/paymentForm';
@@ -25,7 +25,7 @@ export const MethodForm = ({ title, heading, method, children, onContinue }: Met
 
   const goOn = handleSubmit(() => {
     sendEventAndBraze('CHECKOUT_CLICOU_BOTAO_DE_CONTINUAR_PREENCHIMENTO_DE_DADOS');
-    sendEventFirebase('app_payment_generated', { paymentMethod: NAMES[method] });
+    sendEventFirebase('app_payment_generated', { paymentMethod: toAnalyticsMethod[method] });
     onContinue();
   });
 
@@ -36,12 +36,4 @@ export const MethodForm = ({ title, heading, method, children, onContinue }: Met
       <Button contained text="Continuar" mt="32px" onPress={() => void goOn()} />
     </StepScreen>
   );
-};
-
-/** As the push platform's analytics know them. */
-const NAMES: Record<CheckoutPaymentMethod, string> = {
-  BOLETO: 'Boleto',
-  PIX: 'Pix',
-  INSTALLMENT_BILLET: 'Boleto parcelado',
-  CREDIT_CARD: 'Cartão',
 };

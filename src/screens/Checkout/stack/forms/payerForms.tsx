@@ -2,7 +2,7 @@ import { Separator, Typography } from '@/design-system';
 
 import { AdditionalForm } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
-import { PaymentFormRenderer, type PaymentFormRow } from '../../form/PaymentFormRenderer';
+import { PayerFields } from '../../form/PayerFields';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { MethodForm } from './MethodForm';
 
@@ -15,7 +15,7 @@ export const PixForm = () => (
     method="PIX"
     onContinue={usePaymentNavigation().confirm}
   >
-    <PaymentFormRenderer form={payerOf('pix', 'Nome completo')} />
+    <PayerFields path="pix" />
     <AdditionalForm />
   </MethodForm>
 );
@@ -27,7 +27,7 @@ export const BilletForm = () => (
     method="BOLETO"
     onContinue={usePaymentNavigation().confirm}
   >
-    <PaymentFormRenderer form={payerOf('billet', 'Seu nome completo')} />
+    <PayerFields path="billet" />
     <AdditionalForm />
   </MethodForm>
 );
@@ -40,34 +40,9 @@ export const InstallmentBilletForm = () => (
     onContinue={usePaymentNavigation().confirm}
   >
     <Typography>Ao escolher a opção de boleto parcelado, você será redirecionado para o nosso parceiro.</Typography>
-    <PaymentFormRenderer form={payerOf('billet', 'Seu nome completo')} />
+    <PayerFields path="billet" />
     <Separator />
     <AddressForm />
     <AdditionalForm />
   </MethodForm>
 );
-
-const payerOf = (path: 'pix' | 'billet', nameLabel: string): PaymentFormRow[] => [
-  {
-    _type: 'input',
-    name: `${path}.name`,
-    type: 'name',
-    label: nameLabel,
-    placeholder: 'Digite o nome completo',
-    required: true,
-    validateMessage: 'Nome inválido',
-    shouldNotValidateWhileTyping: true,
-    autoComplete: 'name',
-  },
-  {
-    _type: 'input',
-    name: `${path}.cpf`,
-    type: 'cpf',
-    label: 'Seu CPF',
-    placeholder: 'Digite somente os números',
-    required: true,
-    validateMessage: 'CPF inválido',
-    shouldNotValidateWhileTyping: true,
-    occludeRecording: true,
-  },
-];

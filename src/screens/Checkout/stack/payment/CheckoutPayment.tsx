@@ -10,11 +10,11 @@ import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { formatAmount } from '@/utils/money';
 
+import { SummaryLine } from '../../form/SummaryLine';
 import { LEAST_SHARE } from '../../state/prices';
 import { useTariffService } from '../../state/rates';
 import { useCheckoutItemsSummary, useCheckoutMainService } from '../../state/useOrderSummary';
 import { StepScreen, VehicleLine } from '../StepScreen';
-import { SummaryLine } from '../SummaryLine';
 import { usePaymentNavigation, useUndecidedOnFocus } from './usePaymentNavigation';
 
 /** How it is paid. */

@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+
+import { Box, colors, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+
+type TabItemProps = { label: string; active: boolean; setActive: () => void };
+
+/** One of the tabs at the head of a page's part. They share its width. */
+export const TabItem = ({ label, active, setActive }: TabItemProps) => (
+  <TouchArea role="tab" aria-selected={active} onPress={setActive} style={styles.tab}>
+    <Typography type="button" weight={600} align="center" color={active ? 'neutral_darkest' : 'neutral_dark'}>
+      {label}
+    </Typography>
+    <Box h={3} mt="8px" borderRadius={8} bg={active ? colors.brand_primary : colors.transparent} />
+  </TouchArea>
+);
+
+const styles = StyleSheet.create({ tab: { flex: 1, minHeight: 44, justifyContent: 'flex-end', paddingTop: 8 } });

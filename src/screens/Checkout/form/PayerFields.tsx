@@ -1,0 +1,36 @@
+import { useCheckoutFlow } from '../order/flows';
+import { PaymentFormRenderer } from './PaymentFormRenderer';
+
+/** Who pays by Pix, or by boleto. */
+export const PayerFields = ({ path }: { path: 'pix' | 'billet' }) => {
+  const { isInSteps } = useCheckoutFlow();
+  const nameInSteps = path === 'pix' ? 'Nome completo' : 'Seu nome completo';
+  return (
+    <PaymentFormRenderer
+      form={[
+        {
+          _type: 'input',
+          name: `${path}.name`,
+          type: 'name',
+          label: isInSteps ? nameInSteps : 'Nome completo*',
+          placeholder: isInSteps ? 'Digite o nome completo' : undefined,
+          required: true,
+          validateMessage: 'Nome inválido',
+          shouldNotValidateWhileTyping: true,
+          autoComplete: 'name',
+        },
+        {
+          _type: 'input',
+          name: `${path}.cpf`,
+          type: 'cpf',
+          label: isInSteps ? 'Seu CPF' : 'CPF*',
+          placeholder: isInSteps ? 'Digite somente os números' : undefined,
+          required: true,
+          validateMessage: 'CPF inválido',
+          shouldNotValidateWhileTyping: true,
+          occludeRecording: true,
+        },
+      ]}
+    />
+  );
+};

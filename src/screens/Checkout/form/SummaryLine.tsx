@@ -1,0 +1,46 @@
+import { type ReactNode, useState } from 'react';
+
+import { Link, Row, SimpleDrawer, Typography } from '@/design-system';
+import { TextOrElement } from '@/design-system/TextOrElement';
+import { formatAmount } from '@/utils/money';
+
+import type { TariffFee } from '../api/paymentApi';
+import { useCurrentTariffValue } from '../state/rates';
+
+/** One amount of the order, with its name. */
+export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
+  <Row alignItems="center" justifyContent="space-between" py="8px" style={{ gap: 16 }}>
+    <TextOrElement type="body2" flexShrink={1}>
+      {name}
+    </TextOrElement>
+    <Typography type="body2" weight={700} flexShrink={0}>
+      {value}
+    </Typography>
+  </Row>
+);
+
+/** That of the way to pay, with what explains it. */
+export const FeeLine = () => {
+  const { data: fee } = useCurrentTariffValue();
+  const [isExplained, setExplained] = useState(false);
+  if (!fee) return null;
+  const { label = '', extraInfo } = fee;
+  return (
+    <>
+      <SummaryLine
+        name={<Link role="button" type="DARK" icon="Ajuda" text={label} onPress={() => setExplained(true)} />}
+        value={formatFee(fee)}
+      />
+      <SimpleDrawer
+        isVisible={isExplained}
+        handleCloseDrawer={() => setExplained(false)}
+        title={extraInfo?.title ?? label}
+        description={extraInfo?.description ?? ''}
+      />
+    </>
+  );
+};
+
+/** A fee of nothing may have a word for it. */
+export const formatFee = ({ value, valueLabel }: TariffFee) =>
+  value || !valueLabel ? formatAmount(value ?? 0) : valueLabel;

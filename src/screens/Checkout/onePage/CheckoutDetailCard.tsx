@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
+import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
+import { Box, colors, Drawer, ShortStatus, SpaceY, Typography } from '@/design-system';
+import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
+import { dateTimeFormatter, getDate } from '@/utils/dates';
+
+/** Which vehicle is paid for, and whether something keeps it from being licensed. */
+export const CheckoutDetailCard = () => {
+  const { data: vehicle, isLoading } = useVehicle();
+  const { data: blocks } = useVehicleBlocks();
+  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const [isExplained, setExplained] = useState(false);
+  const close = () => setExplained(false);
+  if (isLoading) return null;
+
+  return (
+    <Box p="16px" mb="16px" borderRadius="16px" bg={colors.neutral_white}>
+      <SpaceY y="8px">
+        <Box>
+          <Typography weight={700}>{formatModelAndBrand(vehicle)}</Typography>
+          <Typography type="body2">{formatLicensePlate(vehicle.licensePlate)}</Typography>
+        </Box>
+        {blocks.length > 0 && isLicensingBlocked && (
+          <ShortStatus type="ERROR" text="Seu veículo possui bloqueio" onPress={() => setExplained(true)} />
+        )}
+        <Typography type="caption" color="neutral_dark">
+          {`Consulta realizada no Detran dia ${dateTimeFormatter(getDate(), 'dd/MM/yyyy')}`}
+        </Typography>
+      </SpaceY>
+      <Drawer isVisible={isExplained} handleCloseDrawer={close}>
+        <BlocksDrawer closeDrawer={close} description={BLOCKS_FIRST} />
+      </Drawer>
+    </Box>
+  );
+};
+
+const BLOCKS_FIRST =
+  'Infelizmente para continuar o pagamento e licenciar o seu veículo, você terá que resolver estes bloqueios antes';

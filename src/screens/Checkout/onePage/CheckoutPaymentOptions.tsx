@@ -1,0 +1,68 @@
+import { type ComponentRef, useRef } from 'react';
+import { View } from 'react-native';
+
+import { sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { TabItem } from '@/components/bars/TabItem';
+import { Box, colors, Row } from '@/design-system';
+import type { Measured } from '@/design-system/measure';
+import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useAppDispatch } from '@/store/hooks';
+
+import { choosePaymentMethods } from '../state/choices';
+import { useCybersourceProfile } from '../state/useCybersourceProfile';
+import { Boleto } from './Boleto';
+import { CreditCard } from './CreditCard';
+import { Pix } from './Pix';
+
+type CheckoutPaymentOptionsProps = { scrollTo: (piece: Measured) => Promise<void> };
+
+/** How it is paid: a tab for each way, and the form of the chosen one. */
+export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps) => {
+  const dispatch = useAppDispatch();
+  const { data: available } = useAvailablePaymentMethods();
+  const [method] = useCheckout().selectedPaymentMethods;
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const wasSeen = useRef(false);
+  useCybersourceProfile(method === 'CREDIT_CARD');
+
+  const choose = (wished: CheckoutPaymentMethod) => {
+    const chosen = wished === 'BOLETO' && !available.includes('BOLETO') ? 'INSTALLMENT_BILLET' : wished;
+    if (chosen !== method) dispatch(choosePaymentMethods([chosen]));
+  };
+
+  const show = () => {
+    if (wasSeen.current) return;
+    wasSeen.current = true;
+    sendEventBraze('VISUALIZOU_A_TELA_DE_PAGAMENTO');
+    sendEventFirebase('app_payment_screenView', { screen: 'payment' });
+    void scrollTo(area);
+  };
+
+  return (
+    <View ref={area} collapsable={false} onLayout={show}>
+      <Box p="16px" mb="24px" borderRadius="16px" bg={colors.neutral_white}>
+        <Row role="tablist" mb="24px">
+          {TABS.filter(({ covers }) => covers.some((one) => available.includes(one))).map(({ label, covers }) => (
+            <TabItem
+              key={label}
+              label={label}
+              active={method !== undefined && covers.includes(method)}
+              setActive={() => choose(covers[0]!)}
+            />
+          ))}
+        </Row>
+        {method === 'CREDIT_CARD' && <CreditCard showInstallments={() => void scrollTo(area)} />}
+        {method === 'PIX' && <Pix />}
+        {(method === 'BOLETO' || method === 'INSTALLMENT_BILLET') && <Boleto method={method} choose={choose} />}
+      </Box>
+    </View>
+  );
+};
+
+const TABS: { label: string; covers: CheckoutPaymentMethod[] }[] = [
+  { label: 'Cartão de crédito', covers: ['CREDIT_CARD'] },
+  { label: 'Pix', covers: ['PIX'] },
+  { label: 'Boleto', covers: ['BOLETO', 'INSTALLMENT_BILLET'] },
+];

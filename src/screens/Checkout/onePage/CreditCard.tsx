@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { formatAmount } from '@/utils/money';
+
+import { AddressForm } from '../form/AddressForm';
+import { CardFields } from '../form/CardFields';
+import { useInstallmentOptions } from '../state/rates';
+import { ADDRESS, PaymentSection } from './PaymentSection';
+
+const CARD = ['creditCardNumber', 'nameCreditCard', 'cpf', 'cvv', 'expirationDate'].map((key) => `card.0.${key}`);
+
+/** One card that is typed. */
+export const CreditCard = ({ showInstallments }: { showInstallments: () => void }) => {
+  const [isMissing, setMissing] = useState(false);
+  const chosen = useChosenInstallments();
+
+  const areInstallmentsChosen = () => {
+    setMissing(!chosen);
+    if (!chosen) showInstallments();
+    return Boolean(chosen);
+  };
+
+  return (
+    <PaymentSection
+      method="CREDIT_CARD"
+      required={[...CARD, ...ADDRESS]}
+      isReady={areInstallmentsChosen}
+      total={
+        chosen && (
+          <Typography weight={700} align="right" numberOfLines={1}>
+            {chosen.label}
+          </Typography>
+        )
+      }
+    >
+      <SelectInstallments hasError={isMissing && !chosen} />
+      <CardFields />
+      <AddressForm />
+    </PaymentSection>
+  );
+};
+
+const useChosenInstallments = () => {
+  const [count] = useCheckout().installments;
+  return useInstallmentOptions().find(({ value }) => value === count);
+};
+
+/** Into how many instalments the card splits the order; another screen lets the person choose. */
+const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
+  const navigation = useNavigation();
+  const { totalWithInterests } = useCheckout();
+  const chosen = useChosenInstallments();
+  const choose = () => navigation.navigate('NewSelectInstallments');
+
+  return (
+    <Box
+      p="16px"
+      borderWidth={1}
+      borderRadius="8px"
+      borderColor={hasError ? colors.status_error : colors.neutral_lightest}
+      style={{ gap: 16 }}
+    >
+      <TouchArea onPress={choose} aria-label="Escolha as parcelas">
+        <Row alignItems="center" minHeight={44} style={{ gap: 16 }}>
+          <ShapeIcon icon="Dinheiro" background={colors.neutral_lightest} iconSize={24} />
+          <Box flex={1}>
+            <Typography>Escolha as parcelas</Typography>
+          </Box>
+          <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
+        </Row>
+      </TouchArea>
+      {chosen && (
+        <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
+          <Tip type="INFO" text={chosen.label} />
+          <Typography type="body2">{`Total: ${formatAmount(totalWithInterests)}`}</Typography>
+        </Row>
+      )}
+      {hasError && (
+        <TouchArea onPress={choose} reach={12}>
+          <Typography type="body2" color="status_error" role="alert">
+            Escolha a quantidade de parcelas
+          </Typography>
+        </TouchArea>
+      )}
+    </Box>
+  );
+};

@@ -1,0 +1,103 @@
+import { type ReactNode, useState } from 'react';
+
+import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
+import { type CheckoutPaymentMethod, toAnalyticsMethod } from '@/api/checkout/checkoutRecords';
+import { useIsComplete } from '@/components/forms/controlledFields';
+import { Box, Button, Row, Separator, SpaceY, Typography } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { formatAmount } from '@/utils/money';
+
+import { AdditionalForm } from '../form/AdditionalForm';
+import { FeeGate } from '../form/FeeGate';
+import { usePaymentForm } from '../form/paymentForm';
+import { FeeLine, SummaryLine } from '../form/SummaryLine';
+import { usePaymentFormContext } from '../order/PaymentContext';
+import { useCurrentTariffValue } from '../state/rates';
+import { ConfirmOrderDrawer } from './ConfirmOrderDrawer';
+import { useBoughtKinds } from './useBoughtKinds';
+
+type PaymentSectionProps = {
+  method: CheckoutPaymentMethod;
+  /** What must hold something before the button can be pressed. */
+  required: string[];
+  isHeldBack?: boolean;
+  /** Has the last word before the order is summed up. */
+  isReady?: () => boolean;
+  /** Stands under the total. */
+  total?: ReactNode;
+  children: ReactNode;
+};
+
+export const ADDRESS = ['cep', 'address', 'addressNumber', 'addressNeighborhood', 'addressCity', 'addressState'].map(
+  (key) => `address.0.${key}`,
+);
+
+/** The form of one way to pay, with all that leads from there to the order. */
+export const PaymentSection = ({ method, required, isHeldBack, isReady, total, children }: PaymentSectionProps) => {
+  const { type, servicesPayload } = useCheckout();
+  const { handleSubmit } = usePaymentForm();
+  const { isPaying, processPayment } = usePaymentFormContext();
+  const { isKnown } = useCurrentTariffValue();
+  const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
+  const [isSummedUp, setSummedUp] = useState(false);
+
+  // A service is one thing at one price: nothing to sum up.
+  const isPaidAtOnce = method === 'BOLETO' || method === 'INSTALLMENT_BILLET' ? type === 'SERVICE' : servicesPayload;
+
+  const finalize = handleSubmit(() => {
+    if (isReady && !isReady()) return;
+    const paymentMethod = toAnalyticsMethod[method];
+    sendEventAndBraze('CLICOU_NO_BOTAO_PARA_FINALIZAR_PAGAMENTO', {
+      MEIO_DE_PAGAMENTO: paymentMethod,
+      status: 'SUCCESS',
+    });
+    sendEventFirebase('app_payment_generated', { paymentMethod });
+    if (isPaidAtOnce) void processPayment();
+    else setSummedUp(true);
+  });
+
+  return (
+    <SpaceY y="24px">
+      {children}
+      <AdditionalForm />
+      <Box>
+        <TotalPaymentPriceDetails />
+        {total}
+      </Box>
+      <Box>
+        <Button
+          contained
+          text="Ver resumo do pedido"
+          disabled={isHeldBack || isPaying || !isKnown || !isComplete}
+          onPress={() => void finalize()}
+        />
+        <ConfirmOrderDrawer
+          isVisible={isSummedUp}
+          handleCloseDrawer={() => setSummedUp(false)}
+          paymentMethod={method}
+          submitForm={() => void processPayment()}
+        />
+      </Box>
+    </SpaceY>
+  );
+};
+
+/** What is paid, without the interest of a card. */
+const TotalPaymentPriceDetails = () => {
+  const { total } = useCheckout();
+  return (
+    <>
+      <Separator />
+      {useBoughtKinds().map(({ label, value }) => (
+        <SummaryLine key={label} name={label} value={formatAmount(value)} />
+      ))}
+      <FeeGate>
+        <FeeLine />
+        <Row justifyContent="space-between" py="8px">
+          <Typography weight={700}>Total</Typography>
+          <Typography weight={700}>{formatAmount(total)}</Typography>
+        </Row>
+      </FeeGate>
+    </>
+  );
+};
