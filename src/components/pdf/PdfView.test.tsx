@@ -1,6 +1,6 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { mount } from '@test/mount';
+import { mount, signIn } from '@test/mount';
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { shareAsync } from 'expo-sharing';
 
@@ -24,6 +24,7 @@ it('says that a legal text could not be loaded, and tries again', async () => {
 
 it('shows any document over the whole screen, and says when it can’t be shared', async () => {
   const source = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
+  await signIn();
   await mount('ExpandPdf', { source, title: 'Comprovante', shareAs: 'Comprovante 1' });
   expect(await screen.findByText('Comprovante')).toBeOnTheScreen();
   jest.mocked(shareAsync).mockRejectedValueOnce(new Error('nada que abra um PDF'));
