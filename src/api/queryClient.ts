@@ -58,6 +58,8 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: Infinity,
       retry: false,
+      // A piece that appears with a failure, or because of it, would ask again, go and come back, without end.
+      retryOnMount: false,
       gcTime: TEN_MINUTES,
       refetchOnWindowFocus: false,
       networkMode: 'always',

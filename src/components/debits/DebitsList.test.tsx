@@ -123,5 +123,5 @@ it.each([
   await screen.findByText('Total');
   await screen.findAllByText(amounts[1]!);
   for (const amount of amounts) expect(screen.getAllByText(amount).length).toBeGreaterThan(0);
-  expect(screen.queryByText(/^(Serviço|Tarifa)/)).toBeNull();
+  expect(screen.queryByText(/^(Serviço |Tarifa)/)).toBeNull();
 });

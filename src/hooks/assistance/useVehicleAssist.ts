@@ -9,4 +9,5 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     queryKey: ['vehicleAssist', vehicleId],
     queryFn: async () => (await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing)).data,
     enabled: Boolean(Number(vehicleId)),
+    retryOnMount: true,
   });

@@ -128,6 +128,6 @@ it('saves nothing where the plate is the current one', async () => {
   await open();
   await lookUp('liv1a00');
   await press('Confirmar');
-  expect(await screen.findByText('Em breve por aqui')).toBeOnTheScreen();
+  expect(await screen.findByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
   expect(backend.requests.some(({ path }) => path === '/v2/save-plate')).toBe(false);
 });
