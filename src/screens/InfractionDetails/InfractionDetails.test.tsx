@@ -1,6 +1,6 @@
 import { signInWithLicense } from '@test/license';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { store } from '@/store/store';
 
@@ -19,7 +19,7 @@ it('shows the debit that was pressed, and pays it with what it needs', async () 
 
   await fireEvent.press(pay);
   expect(store.getState().checkout.debits.map(({ id }) => id)).toEqual([3, 2]);
-  expect(await screen.findByText('Em breve por aqui')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Pagar débito' })).toBeNull());
 });
 
 it.each([
