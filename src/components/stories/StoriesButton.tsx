@@ -8,11 +8,16 @@ import type { StoryEntry } from '@/config/experiments';
 import { colors, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 
+import { useStories } from './useStories';
+
 type StoriesButtonProps = { screen: 'HOME' | 'CHECKOUT'; config: StoryEntry };
 
 export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
   const navigation = useNavigation();
   const type = config.type as TypeStory;
+  const { data } = useStories(type);
+  if (!data?.stories.length) return null;
+
   const isOnHome = screen === 'HOME';
   const color = isOnHome ? 'neutral_white' : 'brand_primary_darkest';
   const open = () => {

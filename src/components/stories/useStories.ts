@@ -5,7 +5,7 @@ import { getStories, type TypeStory } from '@/api/stories/storiesApi';
 import { appConfig } from '@/config/appConfig';
 
 /** A series whose pictures are all on the device already: each shows at once when its turn comes. */
-export const useStories = (type: TypeStory, enabled = true) =>
+export const useStories = (type: TypeStory) =>
   useQuery({
     queryKey: ['stories', type],
     queryFn: async () => {
@@ -16,5 +16,4 @@ export const useStories = (type: TypeStory, enabled = true) =>
       if (loads.includes(false)) throw new Error('Falha no carregamento dos stories');
       return { profileName, profileUrl, stories };
     },
-    enabled,
   });

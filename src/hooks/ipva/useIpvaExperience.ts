@@ -28,7 +28,7 @@ export const useIpvaExperience = () => {
 
   const ipvaDebits = getCurrentIPVAFromDebits(debits, config.ipvaYear);
   const isInTime = config.isEnableForState && debits.showDebits && !hasAllOverdueIpva(ipvaDebits);
-  const { data: forbidden, isLoading } = useForbiddenPaymentMethodsPerDebit(isInTime);
+  const { data: forbidden } = useForbiddenPaymentMethodsPerDebit(isInTime);
   const methods = getPaymentMethodAvailableForDebitBatch(ipvaDebits, forbidden, config.paymentOptions);
   const isActive = isInTime && methods.hasPaymentMethodAvailable;
 
@@ -40,8 +40,6 @@ export const useIpvaExperience = () => {
     !hasOverdueInstallmentByQuota(ipvaDebits, 1);
 
   return {
-    /** There is IPVA to pay in time, and how is still being asked. */
-    isLoading,
     isHomeIpvaEnabled,
     /** The IPVA screen may be opened. */
     isFullDialogEnabled,

@@ -6,9 +6,8 @@ import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
-import { MaybeStoriesButton, useStoriesOffer } from '@/components/stories/MaybeStoriesButton';
+import { MaybeStoriesButton } from '@/components/stories/MaybeStoriesButton';
 
-import { DriverLicenseHomeV2 } from './DriverLicenseHomeV2';
 import { HomeAdoptionServicesWithTour } from './HomeAdoptionServicesWithTour';
 import { HomeDebitsList } from './HomeDebitsList';
 import { HomeHeader } from './HomeHeader';
@@ -17,15 +16,11 @@ import { HomeVehicleSituation } from './HomeVehicleSituation';
 import { HomeWithoutVehicle } from './HomeWithoutVehicle';
 import { InviteFriendsCard } from './InviteFriendsCard';
 import { IpvaSection } from './IpvaSection';
-import { KeptRoom } from './KeptRoom';
+import { DriverLicenseHomeV2 } from './license/DriverLicenseHomeV2';
 import { MaybeOrderCardHome } from './MaybeOrderCardHome';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
 
-const HomeStories = () => (
-  <KeptRoom name="STORIES" isLoading={useStoriesOffer('HOME').isLoading}>
-    <MaybeStoriesButton screen="HOME" />
-  </KeptRoom>
-);
+const HomeStories = () => <MaybeStoriesButton screen="HOME" />;
 
 const HomeServices = () => <InProgressServiceSection sourceScreen="Home" />;
 

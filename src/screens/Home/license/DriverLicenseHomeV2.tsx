@@ -6,6 +6,7 @@ import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseReco
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { useShouldDisplayCnh } from '@/hooks/driversLicense/useShouldDisplayCnh';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { openStorePage } from '@/platform/storePage';
 
@@ -13,7 +14,10 @@ import { LicenseNotice } from './LicenseNotice';
 
 const SOURCE = 'Card da Home CNH 2.0';
 
-export const MyCnh = () => {
+/** The driver's licence in short, where it has a place in the app. */
+export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh() ? <MyCnh /> : null);
+
+const MyCnh = () => {
   const navigation = useNavigation();
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const { data: license, refusal, isLoading: isLoadingLicense } = useDriverLicense();
