@@ -16,15 +16,26 @@ export const seedRemoteConfig = (): Record<string, unknown> =>
 
 const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
 
+const aboutFines = (screen: string) => ({
+  screen,
+  type: 'debitos',
+  description: 'Multas sem dor de cabeça:',
+  extraDescription: 'veja como em um minuto',
+  urlButtonImg: 'img/stories/perfil.png',
+  enableButton: true,
+  buttonText: 'Ver meus débitos',
+});
+
 /**
- * Without these the app shows nothing of the communications, the order news and the assistance that this back end knows,
- * and no Android phone reads a licence's QR code.
+ * Without these the app shows nothing of the communications, the order news, the assistance and the stories that this back
+ * end knows, and no Android phone reads a licence's QR code.
  */
 const SWITCHED_ON = {
   feature_flag_drawer_low_code: true,
   test_ab_comprovantes_no_app: 'test',
   assistencia_config: true,
   disable_cnh_qrcode_setup: false,
+  stories_config: { statesEnabled: ['PR'], tag: '-', stories: ['HOME', 'CHECKOUT'].map(aboutFines) },
 };
 
 const values = (): Record<RemoteKey, unknown> => ({
