@@ -121,12 +121,15 @@ const screens: Screens = {
   ),
   ValueProposition,
   UseCaseSelector: screen('UseCaseSelector', () => import('@/screens/UseCaseSelector/UseCaseSelector')),
-  ProgramedPayment: ComingSoon,
-  ProgramedPaymentExplanation: ComingSoon,
+  ProgramedPayment: screen('ProgramedPayment', () => import('@/screens/ProgramedPayment/ProgramedPayment')),
+  ProgramedPaymentExplanation: screen(
+    'ProgramedPaymentExplanation',
+    () => import('@/screens/ProgramedPayment/ProgramedPaymentExplanation'),
+  ),
   StoriesScreen: screen('StoriesScreen', () => import('@/screens/Stories/StoriesScreen')),
   UpdateUserCPF: screen('UpdateUserCPF', () => import('@/screens/UpdateUserCPF/UpdateUserCPF')),
   OrdersList: screen('Orders', () => import('@/screens/Orders/Orders')),
-  NewOrdersScreen: ComingSoon,
+  NewOrdersScreen: screen('NewOrdersScreen', () => import('@/screens/Orders/NewOrdersScreen')),
   ExpandPdf: PdfViewer,
   CollectInformationPlate: screen(
     'CollectInformationPlate',

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { Order } from '@/api/orders/order';
+import { InlineError } from '@/components/feedback/InlineError';
+import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
+
+import { useOpenOrder } from './flow';
+import { cancelProgramedPayment } from './scheduler';
+
+/** Calls off what was programmed. */
+export const CancelProgram = ({ order }: { order: Order }) => {
+  const openOrder = useOpenOrder();
+  const [isOpen, setIsOpen] = useState(false);
+
+  const cancel = async () => {
+    await cancelProgramedPayment(order);
+    sendEvent('PEDIDO_PROGRAMADO_STATUS_CANCELOU_AGENDAMENTO_DE_PEDIDO');
+    openOrder();
+  };
+
+  return (
+    <Box>
+      <Link
+        role="button"
+        type="DARK"
+        text="Cancelar programação"
+        icon="CalendarioErro"
+        onPress={() => setIsOpen(true)}
+      />
+      <DrawerCancelProgramedPayment
+        isVisible={isOpen}
+        handleCloseDrawer={() => setIsOpen(false)}
+        confirmCancelProgramedPayment={cancel}
+      />
+    </Box>
+  );
+};
+
+type DrawerProps = {
+  isVisible: boolean;
+  handleCloseDrawer: () => void;
+  confirmCancelProgramedPayment: () => Promise<void>;
+};
+
+const DrawerCancelProgramedPayment = ({ confirmCancelProgramedPayment, ...drawer }: DrawerProps) => {
+  const [state, setState] = useState<'cancelling' | 'failed'>();
+
+  const confirm = async () => {
+    setState('cancelling');
+    await confirmCancelProgramedPayment().catch(() => setState('failed'));
+  };
+
+  return (
+    <Drawer {...drawer} aria-label="Deseja cancelar a programação?">
+      <Box alignItems="center" mb="16px">
+        <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+        <Typography type="subtitle2" align="center" role="heading" mt="8px">
+          Deseja cancelar a programação?
+        </Typography>
+      </Box>
+      <Typography type="body2" align="center" mb="16px">
+        {`Tem certeza de que deseja cancelar as parcelas do IPVA programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
+      </Typography>
+      {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
+      <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />
+      <Button text="Não" onPress={drawer.handleCloseDrawer} />
+    </Drawer>
+  );
+};

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+
+type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
+
+/** A header, what scrolls, and a raised panel at the foot. */
+export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
+  const insets = useSafeAreaInsets();
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      {header}
+      <ScrollView style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>
+    </Box>
+  );
+};
+
+export const Heading = ({ children }: { children: string }) => (
+  <Row alignItems="center" justifyContent="space-between" style={{ gap: 16 }}>
+    <Typography type="subtitle1" role="heading" flexShrink={1}>
+      {children}
+    </Typography>
+    <RemotePicture path="img/handProgramedPayment.png" width={89} height={102} />
+  </Row>
+);
+
+export type PointProps = { icon: IconName; title: string; text: string };
+
+export const Point = ({ icon, title, text }: PointProps) => (
+  <Row>
+    <ShapeIcon icon={icon} background={colors.neutral_darkest} iconColor={colors.neutral_white} />
+    <Box flex={1} ml="16px" style={{ gap: 8 }}>
+      <Typography type="button" role="heading">
+        {title}
+      </Typography>
+      <Typography type="body2">{text}</Typography>
+    </Box>
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 16, gap: 24 },
+  footer: {
+    paddingHorizontal: 16,
+    paddingTop: 16,
+    backgroundColor: colors.neutral_white,
+    boxShadow: '0px -2px 8px rgba(69, 74, 83, 0.16)',
+  },
+});

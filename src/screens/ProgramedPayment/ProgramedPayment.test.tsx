@@ -1,0 +1,90 @@
+import { expectEvent, press } from '@test/actions';
+import { backend, createOrder } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { sendWaitingEvents } from '@/analytics/analytics';
+import type { ProgramedPaymentParams } from '@/navigation/routes';
+
+const NEXT_IPVA_QUOTA = {
+  nextQuotaNumber: 2,
+  lastQuotaNumber: 3,
+  nextQuotaValue: 41_237,
+  nextQuotaDueDate: '2027-02-12T15:00:00.000Z',
+};
+
+/** Opens the flow for an order that paid the first instalment. */
+const open = async (params: Omit<ProgramedPaymentParams, 'order'> = {}, programmed?: 'PIX' | 'BOLETO') => {
+  const user = await signIn({ plate: 'ABC1D23', email: 'maria@exemplo.com.br' });
+  const order = createOrder(
+    backend,
+    { user, vehicle: backend.db.vehicles[101] },
+    { main_service: 'IPVA', payment_method: 'CARTAO', items: [], nextOrderItems: { NEXT_IPVA_QUOTA } },
+  );
+  const stored = backend.db.orders.ABC1D23![0]!;
+  if (programmed) {
+    stored.orderSchedulerId = 'p1';
+    backend.db.orderSchedules.p1 = { paymentMethod: programmed, type: 'NEXT_IPVA_QUOTA' };
+  }
+  await mount('ProgramedPayment', { order: { ...order, orderSchedulerId: stored.orderSchedulerId }, ...params });
+  return stored;
+};
+
+const schedules = () => Object.values(backend.db.orderSchedules);
+const fail = (method: string, path = '/order-scheduler*') =>
+  backend.faults.push({ method, path, status: 500, times: 1 });
+
+it('leads from its presentation to a programmed payment, past a failure that it tells', async () => {
+  const order = await open({ stepsVisible: true });
+  await press('Próximo');
+  await press('Próximo');
+  await press('Próximo');
+  await press('Programar pagamento');
+  await press('Começar');
+  expect(await screen.findByText('Programe as próximas parcelas do IPVA 2027')).toBeOnTheScreen();
+  expect(screen.getByText('******ria@exemplo.com.br')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Finalizar' })).toBeDisabled();
+
+  fail('POST');
+  await press('Boleto bancário, à vista', 'radio');
+  await press('Finalizar');
+  expect(await screen.findByText(/^Não conseguimos salvar/)).toBeOnTheScreen();
+  await sendWaitingEvents();
+  expect(JSON.stringify(backend.events)).not.toContain('Status_Criou_agendamento');
+
+  await press('Finalizar');
+  expect(await screen.findByText(/te enviará o boleto para pagamento/)).toBeOnTheScreen();
+  expect(schedules()).toEqual([{ paymentMethod: 'BOLETO', type: 'NEXT_IPVA_QUOTA' }]);
+  await expectEvent('amplitude', { event: 'Pedido Programado_Status_Criou_agendamento_de_pedido' });
+
+  await press('Acompanhar pedido');
+  expect(await screen.findByText('Parcela programada')).toBeOnTheScreen();
+  expect(order.orderSchedulerId).toBeDefined();
+});
+
+it('changes what is programmed, also where it can’t be read', async () => {
+  fail('GET');
+  await open({ updateProgramedPayment: true }, 'PIX');
+  expect(await screen.findByText(/^Não conseguimos ver qual forma/)).toBeOnTheScreen();
+  await press('Boleto bancário, à vista', 'radio');
+  await press('Finalizar');
+  expect(await screen.findByText('Pagamento programado')).toBeOnTheScreen();
+  expect(schedules()).toEqual([{ paymentMethod: 'BOLETO', type: 'NEXT_IPVA_QUOTA' }]);
+});
+
+it('offers a change only to the other method, and calls all of it off at the second try', async () => {
+  const order = await open({ updateProgramedPayment: true }, 'PIX');
+  expect(await screen.findByRole('button', { name: 'Alterar' })).toBeDisabled();
+  await press('Boleto bancário, à vista', 'radio');
+  expect(screen.getByRole('button', { name: 'Alterar' })).toBeEnabled();
+
+  fail('DELETE');
+  await press('Cancelar programação');
+  await press('Sim');
+  expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen();
+  expect(order.orderSchedulerId).toBe('p1');
+  await press('Sim');
+  expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();
+  await waitFor(() => expect(schedules()).toEqual([]));
+  await expectEvent('amplitude', { event: 'Pedido Programado_Status_Cancelou_agendamento_de_pedido' });
+});
