@@ -17,6 +17,7 @@ import type { MainStackParams, TabRoute } from './routes';
 import { screen } from './screen';
 
 const DriverLicenseV2 = screen('DriverLicenseV2', () => import('@/screens/DriverLicense/DriverLicenseV2'));
+const NewOrdersScreen = screen('NewOrdersScreen', () => import('@/screens/Orders/NewOrdersScreen'));
 const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
 const Vehicle = screen('Vehicle', () => import('@/screens/Vehicle/Vehicle'));
 
@@ -34,7 +35,7 @@ type TabEntry = {
 /** The tabs that this person has now, from left to right. */
 export const useTabs = (): TabEntry[] => {
   const { data: vehicle } = useVehicle();
-  const { testABComprovantesNoApp } = useTestABConfig();
+  const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
   // A reload, or a link, that leads to one of these comes before what decides about it.
   const asked = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>().params?.screen;
   const hasLicense = useShouldDisplayCnh(asked === 'DriverLicenseV2');
@@ -54,8 +55,8 @@ export const useTabs = (): TabEntry[] => {
       name: 'Orders',
       label: 'Pedidos',
       icon: 'Dinheiro2',
-      component: Orders,
-      news: testABComprovantesNoApp === 'test' ? OrdersNews : undefined,
+      component: hasReceipts ? NewOrdersScreen : Orders,
+      news: hasReceipts ? OrdersNews : undefined,
       onPress: tellOrdersTab,
     },
     hasServices && { name: 'ServicesScreen', label: 'Serviços', icon: 'Loja', component: ComingSoon },

@@ -1,27 +1,22 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import { sendEventAndBraze } from '@/analytics/analytics';
 import { lookAgain } from '@/api/queryClient';
 import { Box, colors, PageHeader } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
+import { useOpenReceipts } from './hub';
 import { OrdersPageBody } from './OrdersPageBody';
 
 /** "Meus Pedidos": all that the person has bought or asked for. */
 export const Orders = () => {
-  const navigation = useNavigation();
+  const openReceipts = useOpenReceipts();
   const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
   const { hasOrderReceitsNotification } = useOrdersNotification().hasOrderNotification;
   useMarkFinishedSeen();
   useRefreshOnFocus(() => lookAgain(['orders']));
-
-  const openReceipts = () => {
-    sendEventAndBraze('COMPROVANTES_CLICOU_VER_MEUS_COMPROVANTES');
-    navigation.navigate('NewOrdersScreen', { screen: 'OrdersReceipts' });
-  };
 
   return (
     <Box flex={1} bg={colors.neutral_white}>

@@ -1,10 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
 
-import type { OrderTab, UnifiedOrder } from '@/api/orders/unifiedOrder';
+import type { OrderTab } from '@/api/orders/unifiedOrder';
 import { InlineError } from '@/components/feedback/InlineError';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Moving } from '@/components/motion/Moving';
 import { useBeat } from '@/components/motion/useBeat';
+import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
@@ -23,7 +24,7 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
   const { time, word } = TABS[tab];
   const groups = groupByDay(
     data.filter(({ tabOrder }) => tabOrder === tab),
-    time,
+    (entry) => entry[time],
   );
   // What is there needn't wait for a partner's service; that there is nothing must.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
@@ -32,37 +33,17 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
       data={groups}
       keyExtractor={({ day }) => day}
       windowSize={11}
-      renderItem={({ item }) => <DayGroup {...item} />}
+      renderItem={({ item: { day, entries } }) => (
+        <DayGroup day={day}>
+          <OrdersList list={entries} />
+        </DayGroup>
+      )}
       ListHeaderComponent={isIncomplete ? <Incomplete isAll={groups.length === 0} retry={refetch} /> : undefined}
       ListEmptyComponent={isIncomplete ? undefined : <NoOrders word={word} />}
       contentContainerStyle={styles.list}
     />
   );
 };
-
-type DayGroupProps = { day: string; entries: UnifiedOrder[] };
-
-const DayGroup = ({ day, entries }: DayGroupProps) => (
-  <Box mb="24px">
-    <Typography type="body2" role="heading" color="neutral_dark" mb="16px">
-      {day}
-    </Typography>
-    <OrdersList list={entries} />
-  </Box>
-);
-
-/** Days in the order of their first entry, as "05 de março de 2024". */
-const groupByDay = (entries: UnifiedOrder[], time: 'createdAt' | 'updatedAt') => {
-  const days = new Map<string, UnifiedOrder[]>();
-  for (const entry of entries) {
-    const moment = new Date(entry[time] ?? '');
-    const day = Number.isNaN(moment.getTime()) ? 'Sem data' : moment.toLocaleDateString('pt-BR', LONG);
-    days.set(day, [...(days.get(day) ?? []), entry]);
-  }
-  return [...days].map(([day, list]): DayGroupProps => ({ day, entries: list }));
-};
-
-const LONG = { day: '2-digit', month: 'long', year: 'numeric' } as const;
 
 const Incomplete = ({ isAll, retry }: { isAll: boolean; retry: () => void }) => (
   <Box mb="24px">

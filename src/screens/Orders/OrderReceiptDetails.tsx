@@ -1,0 +1,104 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+import { InlineError } from '@/components/feedback/InlineError';
+import { Loading } from '@/components/feedback/Loading';
+import { PdfView } from '@/components/pdf/PdfView';
+import { showToast } from '@/components/toast/showToast';
+import { Box, Button, colors, Link, Row, SimpleHeader, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { convertPdfLinkToBase64 } from '@/platform/convertPdfLinkToBase64';
+import { reportError } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+import { sharePdf } from '@/platform/pdf/sharePdf';
+import { dateTimeFormatter } from '@/utils/dates';
+
+import type { OrdersHubParams } from './hub';
+
+/** One receipt, to read, share and save. */
+export const OrderReceiptDetails = () => {
+  const insets = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const { title, date, orderId, link } =
+    useRoute<RouteProp<OrdersHubParams, 'OrderReceiptDetails'>>().params?.orderReceipt ?? {};
+  const { data: uri, isError, refetch } = useReceiptPdf(link);
+  const tellFailure = () => sendEventAndBraze('COMPROVANTES_STATUS_ERRO_AO_ABRIR_COMPROVANTE', { ORDER_ID: orderId });
+  const tellMissing = useEffectEvent(tellFailure);
+  useEffect(() => {
+    if (isError) tellMissing();
+  }, [isError]);
+
+  const name = `comprovante-${orderId}`;
+  const expand = () => navigation.navigate('ExpandPdf', { source: uri, title: 'Comprovante', shareAs: name });
+  const failWith = (text: string) => (error: unknown) => {
+    reportError(text, error);
+    showToast('error', `${text}. Tente de novo.`);
+    tellFailure();
+  };
+  const share = () => sharePdf(uri!, name).catch(failWith('Não conseguimos compartilhar o comprovante'));
+  const download = () => openAddress(link ?? '').catch(failWith('Não conseguimos abrir o comprovante'));
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+      <SimpleHeader title="Comprovantes" />
+      <Box px="16px" pb="16px" style={{ gap: 8 }}>
+        <Row justifyContent="space-between" style={{ gap: 16 }}>
+          <Typography type="button" role="heading" flexShrink={1}>
+            {title}
+          </Typography>
+          <Typography type="body2">{date ? dateTimeFormatter(date, 'dd/MM/yyyy') : ''}</Typography>
+        </Row>
+        <Typography type="body2">{`Nº do Pedido: ${orderId ?? '-'}`}</Typography>
+        <Row justifyContent="space-between" flexWrap="wrap" mt="8px" style={{ gap: 16 }}>
+          <Link role="button" type="DARK" text="Compartilhar" icon="Compartilhar" disabled={!uri} onPress={share} />
+          <Link type="DARK" text="Baixar documento" icon="Download" disabled={!link} onPress={download} />
+        </Row>
+      </Box>
+      <Box flex={1} p="16px" bg={colors.neutral_lightest}>
+        {uri && <Preview uri={uri} onPress={expand} />}
+        {isError && <Failed retry={refetch} />}
+        {!uri && !isError && <Loading label="Carregando o comprovante" />}
+      </Box>
+      {uri && (
+        <Box alignItems="center" pt="16px" pb={insets.bottom + 16}>
+          <Link role="button" type="DARK" text="Ampliar documento" icon="Ampliar" onPress={expand} />
+        </Box>
+      )}
+    </Box>
+  );
+};
+
+/** Downloaded once, for the preview, the whole page and whoever it is shared with. */
+const useReceiptPdf = (link = '') =>
+  useQuery({
+    queryKey: ['receiptPdf', link],
+    queryFn: async () => {
+      const uri = await convertPdfLinkToBase64(link);
+      // Some hosts answer with a page that says sorry.
+      if (!uri.includes(PDF_BEGINS)) throw new Error('O comprovante baixado não é um PDF');
+      return uri;
+    },
+  });
+
+/** "%PDF-" as Base64 has it. */
+const PDF_BEGINS = ';base64,JVBERi';
+
+/** A press anywhere opens the whole page, where it can be zoomed. The link below does the same for a keyboard. */
+const Preview = ({ uri, onPress }: { uri: string; onPress: () => void }) => (
+  <TouchArea role="none" tabIndex={-1} onPress={onPress} style={styles.fill}>
+    <PdfView source={uri} singlePage pointerEvents="none" style={styles.fill} />
+  </TouchArea>
+);
+
+const Failed = ({ retry }: { retry: () => void }) => (
+  <Box>
+    <InlineError text="Não conseguimos carregar o comprovante. Confira sua conexão e tente de novo." />
+    <Button outlined text="Tentar de novo" onPress={retry} />
+  </Box>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,27 @@
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+
+import { sendEventAndBraze } from '@/analytics/analytics';
+
+import type { OrderReceipt } from './useOrdersReceipts';
+
+/** The screens of the orders hub: the list, and the receipts beside it. */
+export type OrdersHubParams = {
+  SelectOrderType: undefined;
+  NewOrdersList: undefined;
+  OrdersReceipts: undefined;
+  OrderReceiptDetails: { orderReceipt?: OrderReceipt };
+};
+
+export const useHubNavigation = () => useNavigation<NavigationProp<OrdersHubParams>>();
+
+/** The way to the receipts: inside the hub they are the next screen, elsewhere they open the hub. */
+export const useOpenReceipts = () => {
+  const isInHub = ['NewOrdersList', 'SelectOrderType'].includes(useRoute().name);
+  const hub = useHubNavigation();
+  const navigation = useNavigation();
+  return () => {
+    sendEventAndBraze('COMPROVANTES_CLICOU_VER_MEUS_COMPROVANTES');
+    if (isInHub) hub.navigate('OrdersReceipts');
+    else navigation.navigate('NewOrdersScreen', { screen: 'OrdersReceipts' });
+  };
+};

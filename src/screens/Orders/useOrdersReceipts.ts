@@ -1,0 +1,90 @@
+import type { Order, OrderRefund } from '@/api/orders/order';
+import type { IconName } from '@/design-system';
+import { useOrders } from '@/hooks/orders/useOrders';
+import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
+import { toDay } from '@/utils/dates';
+import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
+
+/** What proves a payment, or that some of it was given back. */
+export type OrderReceipt = {
+  id: Order['id'];
+  orderId?: Order['id'];
+  title?: string;
+  icon?: IconName;
+  /** Centavos. */
+  totalValue?: number;
+  /** The PDF. */
+  link?: string;
+  date?: string;
+  /** Recent, and not opened yet. */
+  newReceipt: boolean;
+  /** Of refunds only. */
+  refundType?: OrderRefund['refundType'];
+};
+
+/** The receipts of the person's orders, the newest first. */
+export const useOrdersReceipts = () => {
+  const { data: orders, isLoading, isLoadingError, refetch } = useOrders();
+  const { oldOrdersReceiptsAndRefundsIds: unopened } = useOrdersNotification();
+  const isNew = (id: Order['id'], date: string | undefined, days: number) =>
+    unopened.includes(id) && (getNumberOfDaysBetweenTwoDates(toDay(date ?? ''), new Date()) ?? Infinity) <= days;
+
+  const payments = orders
+    .filter(({ receipt_url }) => receipt_url)
+    .map(({ id, main_service, total_cost, receipt_url, receipt_date }): OrderReceipt => {
+      const [title, icon] = SERVICES[main_service] ?? [];
+      const newReceipt = isNew(id, receipt_date, NEW_PAYMENT);
+      return {
+        id,
+        orderId: id,
+        title,
+        icon,
+        totalValue: total_cost,
+        link: receipt_url,
+        date: receipt_date,
+        newReceipt,
+      };
+    });
+  const refunds = orders.flatMap((order) =>
+    (order.refunds ?? []).map(({ id, orderId = order.id, refundType, totalValue, refundLink, date }): OrderReceipt => ({
+      id,
+      orderId,
+      title: (refundType && REFUNDS[refundType]) ?? 'Estorno parcial',
+      icon: 'Reembolso',
+      totalValue,
+      link: refundLink,
+      date,
+      newReceipt: isNew(id, date, NEW_REFUND),
+      refundType,
+    })),
+  );
+
+  return {
+    data: { ordersPaymentsReceipts: payments.toSorted(byDate), ordersRefundReceipts: refunds.toSorted(byDate) },
+    isLoading,
+    isLoadingError,
+    refetch,
+  };
+};
+
+const NEW_PAYMENT = 3;
+const NEW_REFUND = 15;
+
+const SERVICES: Record<string, [title: string, icon: IconName] | undefined> = {
+  LICENCIAMENTO: ['Licenciamento', 'Documento'],
+  LICENCIAMENTO_SEM_ECRLV: ['Licenciamento', 'Documento'],
+  MULTA: ['Multas', 'Multa'],
+  MULTA_RENAINF: ['Multas Renainf', 'Multa'],
+  ECRLV: ['CRLV', 'CRLV'],
+  IPVA: ['IPVA', 'Multa'],
+  DPVAT: ['DPVAT', 'Multa'],
+  DÉBITOS: ['Débitos', 'Multa'],
+  ASSISTENCIA: ['Assistência', 'Multa'],
+};
+
+const REFUNDS: Partial<Record<NonNullable<OrderRefund['refundType']>, string>> = {
+  PARTIAL_OF_A_PART_OF_FEE: 'Devolução parcial',
+  TOTAL: 'Estorno total',
+};
+
+const byDate = (one: OrderReceipt, other: OrderReceipt) => (other.date ?? '').localeCompare(one.date ?? '');
