@@ -25,10 +25,44 @@ export const notification = (backend: Backend) =>
       read.readBy = [...new Set([...(read.readBy ?? []), context.var.user.id])];
       return context.json({});
     })
+    .get('/tarvio-notification/notification/user', (context) =>
+      context.json({ notifications: noticesOf(backend, context.var.user) }),
+    )
     .get('/tarvio-notification/notification/user/count', (context) => {
-      const notices = backend.db.notices[context.var.user.id] ?? [];
-      return context.json({ newNotificationsCount: notices.filter(({ status }) => status === 'NEW').length });
+      const unseen = noticesOf(backend, context.var.user).filter(({ status }) => status === 'NEW');
+      return context.json({ newNotificationsCount: unseen.length });
+    })
+    .post('/tarvio-notification/notification/user/mark-seen', (context) => {
+      for (const notice of noticesOf(backend, context.var.user)) if (notice.status === 'NEW') notice.status = 'SEEN';
+      return context.json({});
+    })
+    .use('/tarvio-notification/notification/:id/*', async (context, next) => {
+      const isTheirs = noticesOf(backend, context.var.user).some(({ id }) => id === context.req.param('id'));
+      if (!isTheirs) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
+      await next();
+    })
+    .post('/tarvio-notification/notification/:id/status', async (context) => {
+      const { status } = await context.req.json<Pick<Notice, 'status'>>();
+      const id = context.req.param('id');
+      Object.assign(
+        noticesOf(backend, context.var.user).find((notice) => notice.id === id)!,
+        { status },
+      );
+      return context.json({});
+    })
+    .post('/tarvio-notification/notification/:id/disable', (context) => {
+      const { db } = backend;
+      const { id } = context.var.user;
+      db.notices[id] = noticesOf(backend, context.var.user).filter((notice) => notice.id !== context.req.param('id'));
+      return context.json({});
+    })
+    .use('/read-notifications', signedIn(backend))
+    .post('/read-notifications', (context) => {
+      for (const notice of noticesOf(backend, context.var.user)) notice.status = 'READ';
+      return context.json({});
     });
+
+const noticesOf = ({ db }: Backend, { id }: User) => db.notices[id] ?? [];
 
 /** Puts a notice on top of somebody's list, and says that there is one. */
 export const notify = (backend: Backend, { id, phone }: User, notice: Omit<Notice, 'id' | 'status' | 'createdAt'>) => {

@@ -4,6 +4,7 @@ import { expect, expectAccessible, journey, signIn } from './journey';
 journey('follows an order from its PIX code to its receipt', async ({ page, backend }) => {
   await signIn(page, backend, 'PED1D21');
   await page.getByRole('tab', { name: /Pedidos/ }).click();
+  await page.getByRole('button', { name: /^Ver meus pedidos/ }).click();
   await page.getByRole('button', { name: 'Multa, Em andamento' }).click();
 
   await expect(page.getByText('PIX copia e cola')).toBeVisible();
@@ -22,4 +23,13 @@ journey('follows an order from its PIX code to its receipt', async ({ page, back
   await page.getByRole('tab', { name: 'Concluídos' }).click();
   await expect(page.getByRole('button', { name: 'Multa, Concluído' })).toHaveCount(2);
   await expectAccessible(page);
+
+  await page.getByRole('button', { name: 'Comprovantes' }).click();
+  await expectAccessible(page);
+  await page
+    .getByRole('button', { name: /^Multas, novo/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Ampliar documento' }).click();
+  await expect(page.getByText(/Pedido 8001/)).toBeAttached();
 });

@@ -5,7 +5,8 @@ import { getToken } from './auth/token';
 import { buildTracingHeaders, type TracingOptions } from './tracing/tracing';
 
 type CallOptions<Body> = HttpRequest<Body> & {
-  tracing?: TracingOptions;
+  /** False where the service takes none. */
+  tracing?: TracingOptions | false;
   /** Off for the few calls that go out before anybody signed in. */
   signed?: boolean;
 };
@@ -20,7 +21,7 @@ export const createServiceClient = (baseURL: string) => {
     const token = signed ? await getToken() : null;
     const headers = {
       ...(token ? { Authorization: `Bearer ${token}` } : undefined),
-      ...buildTracingHeaders(tracing),
+      ...(tracing !== false && buildTracingHeaders(tracing)),
       ...request.headers,
       interceptor: 'true',
     };

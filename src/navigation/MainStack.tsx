@@ -80,10 +80,13 @@ const screens: Screens = {
     () => import('@/screens/DriverLicenseSetup/SetupDriversLicenseQRCodeInstructions'),
   ),
   SetupSelector: screen('SetupSelector', () => import('@/screens/DriverLicenseSetup/SetupSelector')),
-  Notifications: ComingSoon,
-  NotificationsDetails: ComingSoon,
-  NotificationsOptions: ComingSoon,
-  NotificationsPresentation: ComingSoon,
+  Notifications: screen('Notifications', () => import('@/screens/Notifications/Notifications')),
+  NotificationsDetails: screen('NotificationsDetails', () => import('@/screens/Notifications/NotificationsDetails')),
+  NotificationsOptions: screen('NotificationsOptions', () => import('@/screens/Notifications/NotificationsOptions')),
+  NotificationsPresentation: screen(
+    'NotificationsPresentation',
+    () => import('@/screens/Notifications/NotificationsPresentation'),
+  ),
   MultiInsuranceStackScreen: ComingSoon,
   RefiServiceStackScreen: ComingSoon,
   NewSelectInstallments: screen(

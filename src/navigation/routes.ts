@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 
 import type { CheckoutPaymentMethod, PlacedOrderMethod, ServicesPayload } from '@/api/checkout/checkoutRecords';
 import type { FipeOption } from '@/api/fipe/fipeClient';
+import type { Notification } from '@/api/notification/notificationsApi';
 import type { Order } from '@/api/orders/order';
 import type { TypeStory } from '@/api/stories/storiesApi';
 import type { StoryEntry } from '@/config/experiments';
@@ -96,6 +97,13 @@ export type ProgramedPaymentParams = {
   updateProgramedPayment?: boolean;
   /** It opens with the steps, straight after the purchase. */
   stepsVisible?: boolean;
+};
+
+export type NotificationsParams = {
+  /** There were some when the person set out. */
+  hasNewNotifications?: boolean;
+  /** "HOME", for the analytics. */
+  previousScreen?: string;
 };
 
 /** A fine of the vehicle. All of it shows as it is given, except the moment and the amount's decimal comma. */
@@ -227,10 +235,10 @@ export type MainStackParams = {
   Profile: undefined;
   SetupDriversLicenseQRCodeInstructions: { stateSelected: string } | undefined;
   SetupSelector: LicenseSetupParams | undefined;
-  Notifications: object | undefined;
-  NotificationsDetails: object | undefined;
-  NotificationsOptions: object | undefined;
-  NotificationsPresentation: object | undefined;
+  Notifications: NotificationsParams | undefined;
+  NotificationsDetails: { item?: Notification } | undefined;
+  NotificationsOptions: undefined;
+  NotificationsPresentation: NotificationsParams | undefined;
   MultiInsuranceStackScreen: NestedStackParams;
   RefiServiceStackScreen: NestedStackParams;
   NewSelectInstallments: SelectInstallmentsParams | undefined;

@@ -19,7 +19,9 @@ export const AppMessagesHandler = () => {
   useEffect(() => pushMessaging.onMessage(handlePushMessage), []);
 
   useEffect(() => {
-    if (phone) appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('order', 'status', phone));
+    if (!phone) return;
+    appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('order', 'status', phone));
+    appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('notification', 'user', phone));
   }, [phone]);
 
   useEffect(() => {

@@ -89,9 +89,8 @@ const handleUserCommunications: MessageHandler = () => () => {
   void renew(['useCommunications']);
 };
 
-/** There is news among the person's notices. Asking for their number subscribes the topic again. */
+/** There is news among the person's notices. */
 const handleUserMessages: MessageHandler = () => () => {
-  appTopicHandler.unsubscribeByTypeAndSubtype('notification', 'user');
   void renew(['userNotifications']);
   void renew(['userNotificationsCount']);
 };

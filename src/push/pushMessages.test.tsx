@@ -86,7 +86,7 @@ it('hands the late answer about a plate to the screens that wait for it', async 
 it.each([
   ['orders', getTopicNameByTypeAndSubtype('order', 'status', PHONE), true],
   ['useCommunications', getTopicNameByTypeAndSubtype('communication', 'user', PHONE), false],
-  ['userNotificationsCount', getTopicNameByTypeAndSubtype('notification', 'user', PHONE), false],
+  ['userNotificationsCount', getTopicNameByTypeAndSubtype('notification', 'user', PHONE), true],
   ['driversLicense', getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', 'a1b2'), false],
   ['vehicle', getTopicNameByTypeAndSubtype('vehicle', 'data', 101), true],
 ])('has %s fetched again on a message of %s', async (key, topic, staysSubscribed) => {

@@ -1,0 +1,61 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { logEvent, sendUxcamEvent } from '@/analytics/analytics';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { Box, Button, colors, SubpageHeader, Typography } from '@/design-system';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useAppDispatch } from '@/store/hooks';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/user/actions';
+
+/** What the notices are for, before the person sees their first ones. */
+export const NotificationsPresentation = () => {
+  const insets = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const params = useParams<'NotificationsPresentation'>();
+  useBegin();
+
+  return (
+    <Box flex={1} pt={insets.top} bg={colors.brand_primary}>
+      <SubpageHeader title="Avisos" leftIcon="Fechar" ml="0px" pb="8px" bg={colors.brand_primary} />
+      <ScrollView
+        contentContainerStyle={{ flexGrow: 1, gap: 24, paddingHorizontal: 24, paddingBottom: insets.bottom + 24 }}
+      >
+        <Typography type="h2" role="heading">
+          Fique por dentro das novidades no Vuziz Udo do Tarvio!
+        </Typography>
+        <RemotePicture path="img/notifications-hello-1.5x.png" width="100%" height={240} />
+        <Typography weight={700} align="center">
+          Por aqui você sempre se mantém atualizado do veículo!
+        </Typography>
+        <Box mt="auto">
+          <Button
+            contained
+            type="tertiary"
+            text="Conferir agora"
+            onPress={() => navigation.dispatch(StackActions.replace('Notifications', params))}
+          />
+        </Box>
+      </ScrollView>
+    </Box>
+  );
+};
+
+/** Shown once, it turns on what the notices are about. Who comes back by a link keeps what they chose since. */
+const useBegin = () => {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      logEvent('VISUALIZOU_TELA_PROPOSTA_DE_VALOR_MONITORAMENTO');
+      sendUxcamEvent('VISUALIZOU_TELA_PROPOSTA_DE_VALOR_MONITORAMENTO');
+      const { completedNotificationsTour, monitoring } = store.getState().user.user;
+      if (completedNotificationsTour) return;
+      const fields = { completedNotificationsTour: true, monitoring: { ...monitoring, debits: true, fipe: true } };
+      // Where it isn't saved, the presentation comes once more.
+      dispatch(updateUser(fields, { useCase: 'COMPLETE_TOUR_NOTIFICATIONS' })).catch(() => undefined);
+    }, [dispatch]),
+  );
+};

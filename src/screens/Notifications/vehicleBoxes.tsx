@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
+import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
+import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+/** The vehicle that the notices are about. */
+export const VehicleBox = () => {
+  const { data: vehicle, isLoading } = useVehicle();
+  return (
+    <Row alignItems="center" minHeight={40} style={{ gap: 16 }}>
+      <ShapeIcon icon={getVehicleIconName(vehicle.tipo)} background={colors.neutral_lightest} iconSize={20} />
+      {isLoading || !vehicle.licensePlate ? (
+        <Box flex={1} role="progressbar" aria-label="Carregando o veículo" style={{ gap: 4 }}>
+          <Box w="35%" h={20} borderRadius={4} bg={colors.neutral_light} />
+          <Box w="75%" h={20} borderRadius={4} bg={colors.neutral_light} />
+        </Box>
+      ) : (
+        <Box flex={1}>
+          <Typography type="button">{formatLicensePlate(vehicle.licensePlate)}</Typography>
+          <Typography type="body2" numberOfLines={1}>
+            {formatModelAndBrand(vehicle)}
+          </Typography>
+        </Box>
+      )}
+    </Row>
+  );
+};
+
+/** Whether the app keeps an eye on the vehicle, and the way to say on what. */
+export const CopilotBox = () => {
+  const navigation = useNavigation();
+  const { debits, fipe, vehicleRotation } = useUser().data.user.monitoring ?? {};
+  const isActive = debits || fipe || vehicleRotation;
+  const tip = isActive ? ({ type: 'INFO', text: 'Ativo' } as const) : ({ type: 'ALERT', text: 'Desativado' } as const);
+  return (
+    <TouchArea
+      aria-label={`Avisos, ${tip.text}, configurar`}
+      onPress={() => navigation.navigate('NotificationsOptions')}
+      style={{ paddingVertical: 8 }}
+    >
+      <Row alignItems="center" style={{ gap: 8 }}>
+        <Typography type="button">Avisos</Typography>
+        <Tip {...tip} />
+        <Box ml="auto">
+          <Icons icon="DirecaoDir" />
+        </Box>
+      </Row>
+      <Typography type="body2">Estamos monitorando seu veículo</Typography>
+    </TouchArea>
+  );
+};
