@@ -31,5 +31,5 @@ journey('follows an order from its PIX code to its receipt', async ({ page, back
     .first()
     .click();
   await page.getByRole('button', { name: 'Ampliar documento' }).click();
-  await expect(page.getByText(/Pedido 8001/)).toBeAttached();
+  await expect(page.locator('canvas').last()).toContainText('Pedido 8001');
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/analytics';
@@ -23,15 +23,19 @@ type NotificationItemProps = {
 /** One notice in the list. A swipe to the left, or its button, uncovers the way to delete it. */
 export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItemProps) => {
   const navigation = useNavigation();
-  const swipe = useSwipe(
-    () => setIsOpen(true),
-    () => setIsOpen(false),
-  );
+  const swipedAt = useRef(0);
+  const swipeTo = (uncovered: boolean) => () => {
+    swipedAt.current = Date.now();
+    setIsOpen(uncovered);
+  };
+  const swipe = useSwipe(swipeTo(true), swipeTo(false));
   const { title = '', subtitle = '', theme = 'DEFAULT', status } = notice;
   const isRead = status === 'READ';
   const flag = isRead ? 'Lido' : 'Novo';
 
   const open = () => {
+    // A mouse that swipes ends in a click.
+    if (Date.now() - swipedAt.current < 100) return;
     logEvent('CLICOU_NO_CARD_DE_AVISO', { STATUS_DO_AVISO: status, TIPO_DE_AVISO: theme, TITULO_DO_AVISO: title });
     navigation.navigate('NotificationsDetails', { item: notice });
   };
@@ -121,7 +125,7 @@ const Delete = ({ notice: { id, status, title = '' } }: { notice: Notification }
 const DELETE_WIDTH = 94;
 
 const styles = StyleSheet.create({
-  item: { overflow: 'hidden', borderBottomWidth: 1, borderColor: colors.neutral_light },
+  item: { overflow: 'hidden', userSelect: 'none', borderBottomWidth: 1, borderColor: colors.neutral_light },
   row: { gap: 12 },
   delete: {
     position: 'absolute',

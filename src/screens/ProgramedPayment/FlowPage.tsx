@@ -13,7 +13,7 @@ export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       {header}
-      <ScrollView style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
       <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>

@@ -55,7 +55,7 @@ export const ProgramedPaymentSteps = () => {
         bg={colors.brand_primary}
       />
       <View style={styles.content} {...swipe}>
-        <ScrollView contentContainerStyle={styles.step}>
+        <ScrollView tabIndex={0} contentContainerStyle={styles.step}>
           <Typography type={isLow ? 'subtitle1' : 'h2'} align="center" role="heading">
             Pagar as próxima parcelas do IPVA com o Tarvio ficou mais fácil!
           </Typography>
