@@ -59,6 +59,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
 
     OrdersList: true,
     NewOrdersScreen: true,
+    'NewOrdersScreen/NewOrdersList': true,
+    'NewOrdersScreen/OrdersReceipts': true,
     OrderDetail: 'Orders',
     OrderDeadlineHelp: 'Orders',
     ProgramedPayment: 'Orders',

@@ -3,8 +3,9 @@ import { reportError } from '@/platform/crashReporter';
 import { sharePdf } from '@/platform/pdf/sharePdf';
 
 /** Lets the person hand a PDF to another app, or save it, under a name. Says so where that fails. */
-export const shareDocument = (source: string, name: string) =>
+export const shareDocument = (source: string, name: string, onFailure?: () => void) =>
   sharePdf(source, name).catch((error) => {
     reportError('Erro ao compartilhar um documento', error);
     showToast('error', 'Não conseguimos compartilhar o documento. Tente de novo.');
+    onFailure?.();
   });

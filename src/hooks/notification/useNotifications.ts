@@ -9,5 +9,6 @@ export const useNotifications = () =>
   useQuery({
     queryKey: ['userNotifications'],
     queryFn: notificationsApi.getAllNotifications,
+    retryOnMount: true,
     enabled: Boolean(useUser().data.user.phone),
   });

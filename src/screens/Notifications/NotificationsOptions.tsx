@@ -93,6 +93,7 @@ const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: Toggle
           value={value}
           onValueChange={onValueChange}
           thumbColor={colors.neutral_white}
+          {...WEB_SWITCH}
           trackColor={{ true: colors.brand_primary, false: colors.neutral_medium }}
         />
       </Row>
@@ -100,6 +101,9 @@ const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: Toggle
     </Box>
   </Row>
 );
+
+/** The browser's switch has a colour of its own while it is on. */
+const WEB_SWITCH = { activeThumbColor: colors.neutral_white };
 
 /** Each switch shows the wish at once, and goes back where that can't be saved. */
 const useMonitoring = () => {

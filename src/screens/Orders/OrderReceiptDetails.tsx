@@ -8,13 +8,13 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Loading } from '@/components/feedback/Loading';
 import { PdfView } from '@/components/pdf/PdfView';
+import { shareDocument } from '@/components/pdf/shareDocument';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Link, Row, SimpleHeader, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { convertPdfLinkToBase64 } from '@/platform/convertPdfLinkToBase64';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
-import { sharePdf } from '@/platform/pdf/sharePdf';
 import { dateTimeFormatter } from '@/utils/dates';
 
 import type { OrdersHubParams } from './hub';
@@ -34,13 +34,13 @@ export const OrderReceiptDetails = () => {
 
   const name = `comprovante-${orderId}`;
   const expand = () => navigation.navigate('ExpandPdf', { source: uri, title: 'Comprovante', shareAs: name });
-  const failWith = (text: string) => (error: unknown) => {
-    reportError(text, error);
-    showToast('error', `${text}. Tente de novo.`);
-    tellFailure();
-  };
-  const share = () => sharePdf(uri!, name).catch(failWith('Não conseguimos compartilhar o comprovante'));
-  const download = () => openAddress(link ?? '').catch(failWith('Não conseguimos abrir o comprovante'));
+  const share = () => shareDocument(uri!, name, tellFailure);
+  const download = () =>
+    openAddress(link ?? '').catch((error) => {
+      reportError('Erro ao abrir um comprovante', error);
+      showToast('error', 'Não conseguimos abrir o comprovante. Tente de novo.');
+      tellFailure();
+    });
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
@@ -76,6 +76,7 @@ export const OrderReceiptDetails = () => {
 const useReceiptPdf = (link = '') =>
   useQuery({
     queryKey: ['receiptPdf', link],
+    retryOnMount: true,
     queryFn: async () => {
       const uri = await convertPdfLinkToBase64(link);
       // Some hosts answer with a page that says sorry.

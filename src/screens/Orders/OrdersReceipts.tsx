@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
+import { TabItem } from '@/components/bars/TabItem';
 import { InlineError } from '@/components/feedback/InlineError';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
@@ -8,7 +9,6 @@ import { Box, Button, colors, PageHeader, Row, Typography } from '@/design-syste
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
 import { useHubNavigation } from './hub';
-import { TabItem } from './OrdersPageBody';
 import { OrdersReceiptsCard } from './OrdersReceiptsCard';
 import { OrdersTabLoader } from './OrdersTab';
 import { useOrdersReceipts } from './useOrdersReceipts';

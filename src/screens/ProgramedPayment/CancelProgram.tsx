@@ -5,7 +5,7 @@ import type { Order } from '@/api/orders/order';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
 
-import { useOpenOrder } from './flow';
+import { nameOfTax, useOpenOrder } from './flow';
 import { cancelProgramedPayment } from './scheduler';
 
 /** Calls off what was programmed. */
@@ -29,6 +29,7 @@ export const CancelProgram = ({ order }: { order: Order }) => {
         onPress={() => setIsOpen(true)}
       />
       <DrawerCancelProgramedPayment
+        tax={nameOfTax(order)}
         isVisible={isOpen}
         handleCloseDrawer={() => setIsOpen(false)}
         confirmCancelProgramedPayment={cancel}
@@ -38,12 +39,13 @@ export const CancelProgram = ({ order }: { order: Order }) => {
 };
 
 type DrawerProps = {
+  tax: string;
   isVisible: boolean;
   handleCloseDrawer: () => void;
   confirmCancelProgramedPayment: () => Promise<void>;
 };
 
-const DrawerCancelProgramedPayment = ({ confirmCancelProgramedPayment, ...drawer }: DrawerProps) => {
+const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...drawer }: DrawerProps) => {
   const [state, setState] = useState<'cancelling' | 'failed'>();
 
   const confirm = async () => {
@@ -60,7 +62,7 @@ const DrawerCancelProgramedPayment = ({ confirmCancelProgramedPayment, ...drawer
         </Typography>
       </Box>
       <Typography type="body2" align="center" mb="16px">
-        {`Tem certeza de que deseja cancelar as parcelas do IPVA programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
+        {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
       </Typography>
       {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
       <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />

@@ -9,11 +9,11 @@ import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@
 import { TouchArea } from '@/design-system/TouchArea';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useUser } from '@/hooks/user/useUser';
-import { dateTimeFormatter, toDay } from '@/utils/dates';
+import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
 import { CancelProgram } from './CancelProgram';
-import { type PaymentMethod, useOpenOrder, useProgramedPaymentContext } from './flow';
+import { nameOfTax, type PaymentMethod, useOpenOrder, useProgramedPaymentContext } from './flow';
 import { FlowPage, Heading } from './FlowPage';
 import { PaymentMethods } from './PaymentMethods';
 import { programPayment, useOrderScheduledDetails } from './scheduler';
@@ -69,7 +69,7 @@ const Scheduler = ({ order }: { order: Order }) => {
 
   return (
     <FlowPage header={<Bar order={order} />} footer={footer}>
-      <Heading>{`Programe as próximas parcelas do IPVA ${yearOf(next)}`.trim()}</Heading>
+      <Heading>{`Programe as próximas parcelas do ${nameOfTax(order)}`}</Heading>
       {next && <NextQuota next={next} />}
       <Box>
         <Title text="Escolha a forma de pagamento" caption="Defina como você gostaria de pagar as próximas parcelas." />
@@ -134,8 +134,6 @@ const NextQuota = ({ next }: { next: NextIpvaQuota }) => (
     </Row>
   </Box>
 );
-
-const yearOf = (next?: NextIpvaQuota) => toDay(next?.nextQuotaDueDate ?? '').getFullYear() || '';
 
 const DetailsMissing = ({ retry }: { retry: () => void }) => (
   <Box mb="16px">

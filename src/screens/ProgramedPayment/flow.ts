@@ -2,6 +2,7 @@ import { CommonActions, type NavigationProp, useNavigation } from '@react-naviga
 import { createContext, use } from 'react';
 
 import type { Order, OrderSchedule } from '@/api/orders/order';
+import { toDay } from '@/utils/dates';
 
 export type PaymentMethod = OrderSchedule['paymentMethod'];
 
@@ -18,6 +19,10 @@ export const ProgramedPaymentContext = createContext<{ order?: Order }>({});
 export const useProgramedPaymentContext = () => use(ProgramedPaymentContext);
 
 export const useFlowNavigation = () => useNavigation<NavigationProp<ProgramedPaymentStackParams>>();
+
+/** "IPVA 2027", by when the next instalment falls due. */
+export const nameOfTax = ({ nextOrderItems }: Order) =>
+  `IPVA ${toDay(nextOrderItems?.NEXT_IPVA_QUOTA.nextQuotaDueDate ?? '').getFullYear() || ''}`.trim();
 
 /** Leaves for the order, which lies where it was opened before, else over the tabs. */
 export const useOpenOrder = () => {

@@ -13,6 +13,7 @@ export const useOrderScheduledDetails = ({ orderSchedulerId }: Order) =>
   useQuery({
     queryKey: ['OrderScheduledDetails', orderSchedulerId],
     queryFn: () => ordersClient.getProgramedPayment(orderSchedulerId!, TRACING),
+    retryOnMount: true,
     enabled: Boolean(orderSchedulerId),
   });
 
