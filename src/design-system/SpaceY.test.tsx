@@ -1,9 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
 
-import { Null } from './Null';
 import { Show } from './Show';
-import { SpaceY } from './SpaceY';
+import { Null, SpaceY } from './SpaceY';
 
 it('leaves a gap under each child that shows something, but the last', async () => {
   await render(

@@ -1,7 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 
 import { Box, type BoxProps } from './Box';
-import { Null } from './Null';
 import { Show } from './Show';
 import type { Length } from './theme';
 
@@ -18,6 +17,9 @@ export const SpaceY = ({ y, children, ...box }: BoxProps & { y?: Length }) => {
     </Box>
   );
 };
+
+/** A child that shows nothing and takes no gap. */
+export const Null = () => null;
 
 export const filterNull = (child: ReactNode) => !(isValidElement(child) && child.type === Null);
 

@@ -1,6 +1,5 @@
 import { AppState } from 'react-native';
 
-import { setAmplitudeDeviceId } from '@/analytics/amplitude/deviceId';
 import {
   logEvent,
   sendEventBraze,
@@ -19,7 +18,8 @@ import { getAllUserFeatureAndControlTags } from '@/config/featureTags';
 import { getTestABConfig } from '@/config/testAB';
 import { loadMissingRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
-import { attribution, sessionRecording } from '@/platform/analyticsServices';
+import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
+import { attribution, productAnalytics, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
 import { reportError } from '@/platform/crashReporter';
 import { onConnectionChange } from '@/platform/network';
@@ -54,6 +54,12 @@ const createGuid = () => [8, 4, 4, 4, 12].map(digits).join('-');
 
 const digits = (count: number) =>
   Array.from({ length: count }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+
+/** Has the product analytics know the device by its advertising id, where there is one. */
+const setAmplitudeDeviceId = async () => {
+  const advertisingId = await getAdvertisingId();
+  if (advertisingId !== NO_DEVICE_ID) productAnalytics.setDeviceId(advertisingId);
+};
 
 /** Says which experiments this person takes part in. */
 const sendTags = async () => {

@@ -1,4 +1,4 @@
-import { cybersourceEnvs } from '@/config/cybersourceEnvs';
+import { cybersourceEnvs } from '@/config/appConfig';
 import { reportError } from '@/platform/crashReporter';
 import { ClearSale, CybersourceModule } from '@/platform/fraudServices';
 import { personState } from '@/platform/personState';

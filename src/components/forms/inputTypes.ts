@@ -2,11 +2,10 @@ import type { KeyboardTypeOptions } from 'react-native';
 
 import { getConfig } from '@/config/remoteValues';
 import { validateDate } from '@/utils/dateValidation';
-import { validateCNPJ, validateCPF } from '@/utils/documents';
+import { isRenavam, validateCNPJ, validateCPF, validateRenavam } from '@/utils/documents';
 import type { InputMaskType } from '@/utils/masks/typeDecoder';
 import { validateName } from '@/utils/names';
 import { plateIsValid } from '@/utils/plate';
-import { isRenavam, validateRenavam } from '@/utils/renavam';
 import { validateEmail } from '@/utils/validation';
 
 import { creditCardValidators } from './creditCardValidators';

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics';
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
 import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
 import { lookAgain } from '@/api/queryClient';
@@ -11,10 +12,10 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { fetchCrlvs } from '@/store/crlv/crlv';
 import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
+import { dateTimeFormatter } from '@/utils/dates';
 
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { tellDebitsDone } from './tellDebitsDone';
 
 /**
  * The current vehicle's debits. Look at `isError` first: without debits it goes on "loading" after a failure, so that
@@ -80,3 +81,15 @@ const fetchLateDebits = async (plate: string, tracing: TracingOptions) => {
 
 const serviceError = (error: unknown) =>
   error instanceof HttpError ? (error.response?.data as { error?: ServiceError } | undefined)?.error : undefined;
+
+/** Tells the analytics services that the debits are there, and when the IPVA's last listed instalment is due. */
+const tellDebitsDone = ({ debits_groups }: DebitsDTO) => {
+  const ipva = debits_groups.find(({ type }) => type === 'CURRENT_IPVA')?.debits ?? [];
+  const quotas = ipva.filter(({ quota }) => quota !== 0 && quota !== 9).map(({ quota = 0 }) => quota);
+  const last = ipva.findLast(({ quota = 0 }) => quota === Math.max(...quotas));
+  if (last?.dueDate) {
+    // The service reads a day in Greenwich.
+    setUserPropertiesBraze('VENCIMENTO_PROXIMA_PARCELA', new Date(dateTimeFormatter(last.dueDate, 'yyyy-MM-dd')));
+  }
+  sendEventAndBraze('DEBITS_DONE');
+};

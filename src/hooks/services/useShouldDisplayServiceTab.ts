@@ -1,4 +1,4 @@
-import { useShouldShowAssistService } from '../assistance/useShouldShowAssistService';
+import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
 import { useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
 import { useShouldShowRefiService } from '../loans/useRefi';

@@ -1,10 +1,11 @@
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
 
 import { readAskedStates } from '@/api/vehicle/askedStates';
-import { ControlledStateSelectorOptions } from '@/components/onboarding/ControlledStateSelectorOptions';
+import { type StateOption, StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 
-type AskedStatesProps = Omit<ComponentProps<typeof ControlledStateSelectorOptions>, 'options'>;
+type AskedStatesProps = { name: string; label: string };
 
 /** The states that the last look-up asked about. They stay for somebody who comes back while it runs again. */
 export const AskedStates = (field: AskedStatesProps) => {
@@ -13,4 +14,12 @@ export const AskedStates = (field: AskedStatesProps) => {
   if (refusal !== error && readAskedStates(error).length > 0) setRefusal(error);
 
   return <ControlledStateSelectorOptions {...field} options={readAskedStates(refusal)} />;
+};
+
+type ControlledStateSelectorOptionsProps = { name: string; label: string; options?: StateOption[] };
+
+/** The list bound to the form value `name`: the form passes once a state is chosen. */
+const ControlledStateSelectorOptions = ({ name, ...list }: ControlledStateSelectorOptionsProps) => {
+  const { field } = useController({ name, rules: { required: true } });
+  return <StateSelectorOptions {...list} selectedValue={field.value as string} onValueChange={field.onChange} />;
 };

@@ -1,8 +1,10 @@
+import { useController } from 'react-hook-form';
+
 import { sendEvent } from '@/analytics/analytics';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
-import { ControlledAcceptableTerms } from '@/components/onboarding/ControlledAcceptableTerms';
 import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
 import { RequestSmsWithForm } from '@/components/signIn/RequestSmsWithForm';
+import { AcceptableTerms } from '@/components/terms/AcceptableTerms';
 import { validateEmail } from '@/utils/validation';
 
 import { AskedStates } from './AskedStates';
@@ -62,4 +64,10 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
       onNextStep: nameAndEmail,
     },
   ];
+};
+
+/** The terms bound to the form value `name`: the form passes only with them accepted. */
+const ControlledAcceptableTerms = ({ name }: { name: string }) => {
+  const { field } = useController({ name, rules: { required: true } });
+  return <AcceptableTerms isAccepted={Boolean(field.value)} onToggleAccept={() => field.onChange(!field.value)} />;
 };
