@@ -1,4 +1,4 @@
-import { sendEvent, sendEventBraze } from '../analytics';
+import { sendEvent, sendEventAndBraze, sendEventBraze } from '../analytics';
 
 type Step =
   | 'CPF'
@@ -38,7 +38,6 @@ export const multiRefiEvents = {
       ...Object.fromEntries(['BV', 'CREDITAS', 'SIM'].map((partner) => [partner, partners.includes(partner)])),
       'nº parceiros': partners.length,
     };
-    sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA', properties);
-    sendEventBraze('EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA', properties);
+    sendEventAndBraze('EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA', properties);
   },
 };

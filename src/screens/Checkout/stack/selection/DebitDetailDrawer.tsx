@@ -1,6 +1,6 @@
 import type { Debit } from '@/api/debits/debits';
 import { Box, Button, Drawer, Row, Tip, Typography } from '@/design-system';
-import { dateTimeFormatter } from '@/utils/dates';
+import { dateFormatter, dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
 type DebitDetailDrawerProps = { debit?: Debit; handleCloseDrawer: () => void };
@@ -47,10 +47,11 @@ const Detail = ({ name, value }: { name: string; value?: string | number }) => (
   </Box>
 );
 
-/** The services write it as a moment, or as the person reads it. */
+/** The services write it as a moment, as a day (some as midnight in Greenwich), or as the person reads it. */
 const dayOfInfraction = (text = '') => {
   const written = /^\d{2}\/\d{2}\/\d{4}/.exec(text)?.[0];
   if (written) return written;
+  if (/^\d{4}-\d\d-\d\d(T00:00[:.0]*Z)?$/.test(text)) return dateFormatter(text);
   const moment = new Date(text);
   return Number.isNaN(moment.getTime())
     ? '-'
