@@ -27,11 +27,12 @@ const aboutFines = (screen: string) => ({
 });
 
 /**
- * Without these the app shows nothing of the communications, the order news, the assistance and the stories that this back
- * end knows, and no Android phone reads a licence's QR code.
+ * Without these the app shows nothing of the communications, the order news, the assistance, the stories and the reminders
+ * of the licensing that this back end knows, and no Android phone reads a licence's QR code.
  */
 const SWITCHED_ON = {
   feature_flag_drawer_low_code: true,
+  home_licensing_debits: true,
   test_ab_comprovantes_no_app: 'test',
   assistencia_config: true,
   disable_cnh_qrcode_setup: false,
