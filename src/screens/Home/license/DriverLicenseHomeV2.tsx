@@ -14,8 +14,11 @@ import { LicenseNotice } from './LicenseNotice';
 
 const SOURCE = 'Card da Home CNH 2.0';
 
-/** The driver's licence in short, where it has a place in the app. */
-export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh() ? <MyCnh /> : null);
+/**
+ * The driver's licence in short, where it has a place in the app. Nearly everybody has one: until that is known the card
+ * stands there, so that nothing moves below it.
+ */
+export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh(true) ? <MyCnh /> : null);
 
 const MyCnh = () => {
   const navigation = useNavigation();

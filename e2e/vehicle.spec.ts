@@ -1,0 +1,41 @@
+import type { Page } from '@playwright/test';
+
+import { expectAccessible, journey, signIn } from './journey.ts';
+
+journey('the vehicle’s tab tells how long there is to license it, and what that costs', async ({ page, backend }) => {
+  backend.db.remoteConfig.home_licensing_debits = true;
+  await signIn(page, backend, 'LCG6H28');
+  await page.getByRole('tab', { name: 'Veículo' }).click();
+  const countdown = page.getByRole('button', { name: /Licenciamento.*Vencido/ });
+  await countdown.waitFor();
+  await expectAccessible(page);
+  await countdown.click();
+  await page.getByRole('heading', { name: 'Licencie o seu veículo' }).waitFor();
+});
+
+/** Home shows what comes late when it is looked at again. */
+const lookAgain = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Veículo' }).click();
+  await page.getByRole('heading', { name: 'Veículo' }).waitFor();
+  await page.getByRole('tab', { name: 'Início' }).click();
+};
+
+journey('pictures about fines lead from Home to their payment', async ({ page, backend }) => {
+  await signIn(page, backend, 'MUL4T04');
+  await page.getByText('Débitos vencidos').waitFor();
+  await lookAgain(page);
+  await page.getByRole('button', { name: /^Multas sem dor de cabeça/ }).click();
+  await page.getByRole('img', { name: 'Imagem 1 de 3' }).waitFor();
+  await page.getByRole('button', { name: 'Próxima imagem' }).click();
+  await page.getByRole('button', { name: 'Ver meus débitos' }).click();
+  await page.getByText('Selecione o que deseja pagar').waitFor();
+});
+
+journey('Home speaks of the IPVA while that can be paid', async ({ page, backend }) => {
+  backend.db.remoteConfig.feature_flag_home_ipva = true;
+  await signIn(page, backend, 'IPV5A16');
+  await page.getByRole('button', { name: /^IPVA 2023 está disponível/ }).waitFor();
+  await lookAgain(page);
+  await page.getByRole('heading', { name: 'IPVA 2023' }).waitFor();
+  await expectAccessible(page);
+});
