@@ -4,6 +4,8 @@ import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { setCars } from '@/api/auth/cars';
+import { queryClient } from '@/api/queryClient';
 import { findKeptCrlv } from '@/hooks/crlv/saveCrlvToStorage';
 import { storedCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 
@@ -41,6 +43,7 @@ it('shows the device’s copy where the service has none to give', async () => {
   await open('CRV2D24');
   await screen.findByText('Baixar documento');
   await screen.unmount();
+  queryClient.clear();
 
   backend.faults.push({ method: 'GET', path: '/v2/me/CRV2D24/*', status: 500, times: 9 });
   await mount('CrlvDocumentsViewer');
@@ -60,6 +63,23 @@ it.each([
   backend.faults = [];
   await press('Tentar de novo');
   expect(await screen.findByText(path.includes('vehicle') ? 'Comprar CRLV' : 'Baixar documento')).toBeOnTheScreen();
+});
+
+it('opens what the device holds where the list can’t be fetched', async () => {
+  const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
+  await setCars([{ ...valid, model: 'NIVUS', uri }]);
+  backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 500, times: 99 });
+  await open('CRV2D24');
+  await press(`Documento ${YEAR}`, 'link');
+  expect(await screen.findByText(`CRLV Digital ${YEAR}`)).toBeOnTheScreen();
+});
+
+it('doesn’t take a document for another vehicle’s where the current one is unknown', async () => {
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 99 });
+  await open('ATU3E25');
+  expect(await screen.findByText('Não conseguimos carregar seu veículo.')).toBeOnTheScreen();
+  expect(screen.getByText(`ATU3E25 - ${YEAR - 1} - Vencido`)).toBeOnTheScreen();
+  expect(screen.queryByText(/você precisa alterar a placa cadastrada/)).toBeNull();
 });
 
 it.each([

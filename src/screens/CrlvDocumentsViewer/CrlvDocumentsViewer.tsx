@@ -3,6 +3,7 @@ import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
+import { KeptCrlvCard } from '@/components/crlv/KeptCrlvCard';
 import { Loading } from '@/components/feedback/Loading';
 import { OptionPicker } from '@/components/forms/OptionPicker';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
@@ -10,6 +11,7 @@ import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, SubpageHeader, Typography } from '@/design-system';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
+import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
@@ -63,12 +65,18 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   }, [isValid]);
 
   if (crlvs.isError) {
-    return <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />;
+    return (
+      <>
+        <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />
+        <KeptCrlvs />
+      </>
+    );
   }
   if (!crlvs.isSuccess || vehicle.isLoading) return <Loading label="Carregando seus documentos" />;
-  if (entries.length === 0 && vehicle.isError) {
-    return <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />;
-  }
+  const vehicleFailure = vehicle.isError && (
+    <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />
+  );
+  if (entries.length === 0 && vehicleFailure) return vehicleFailure;
   if (entries.length === 0) {
     return (
       <Typography align="center" my="48px">
@@ -94,13 +102,28 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
       {isCurrent && <VehicleStatus crlv={selected.crlv} />}
       {hasDocument && <PdfCrlv key={selected.key} crlv={selected.crlv!} isCurrent={isCurrent} />}
       {hasDocument && isCurrent && <UpdateCrlv />}
-      {selected?.crlv?.status === 'HAS_OVERDUE' && !isCurrent && (
+      {vehicleFailure}
+      {selected?.crlv?.status === 'HAS_OVERDUE' && !isCurrent && !vehicleFailure && (
         <Typography type="caption" align="center" mt="24px">
           Para atualizar este documento, você precisa alterar a placa cadastrada na aba de “Veículos” para a placa deste
           veículo.
         </Typography>
       )}
     </>
+  );
+};
+
+/** What can be shown all the same. */
+const KeptCrlvs = () => {
+  const cars = useKeptCars();
+  if (!cars?.length) return null;
+  return (
+    <Box style={styles.kept}>
+      <Typography>Estes estão guardados neste aparelho:</Typography>
+      {cars.map((car) => (
+        <KeptCrlvCard key={`${car.plate} ${car.year} ${car.status}`} car={car} sourceScreen="CRLV" />
+      ))}
+    </Box>
   );
 };
 
@@ -129,4 +152,7 @@ const Help = () => (
   </Box>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.neutral_lightest } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.neutral_lightest },
+  kept: { gap: 16 },
+});

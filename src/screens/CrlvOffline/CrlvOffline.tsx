@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 
-import { type Car, getCars } from '@/api/auth/cars';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
+import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { isOffline } from '@/platform/network';
 
@@ -48,13 +48,4 @@ export const CrlvOffline = () => {
       </Suspense>
     </ErrorBoundary>
   );
-};
-
-/** Nothing until they have been read, and where they can't be. */
-const useKeptCars = () => {
-  const [cars, setCars] = useState<Car[]>();
-  useEffect(() => {
-    getCars().then(setCars, () => undefined);
-  }, []);
-  return cars;
 };

@@ -1,12 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { Car } from '@/api/auth/cars';
-import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import { Box, Button, Card, colors, Disclaimer, Icons, Row, ShapeIcon, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
+import { KeptCrlvCard } from '@/components/crlv/KeptCrlvCard';
+import { Box, Button, colors, Disclaimer, Typography } from '@/design-system';
 
 type KeptDocumentsProps = { cars: Car[]; hasTried: boolean; onTryAgain: () => void };
 
@@ -28,7 +25,7 @@ export const KeptDocuments = ({ cars, hasTried, onTryAgain }: KeptDocumentsProps
       </Box>
       <Box px="16px" style={styles.list}>
         {cars.map((car) => (
-          <CrlvCard key={car.uri} {...car} />
+          <KeptCrlvCard key={`${car.plate} ${car.year} ${car.status}`} car={car} sourceScreen="CrlvOffline" />
         ))}
         <Button
           outlined
@@ -40,45 +37,7 @@ export const KeptDocuments = ({ cars, hasTried, onTryAgain }: KeptDocumentsProps
   );
 };
 
-const CrlvCard = ({ plate, model, year, uri }: Car) => {
-  const navigation = useNavigation();
-
-  const open = () => {
-    sendEventAndBraze('VISUALIZOU_O_CRLV', { TELA_EM_QUE_VISUALIZOU_O_CRLV: 'CrlvOffline' });
-    sendEventFirebase('app_home_screenView', { screen: 'CrlvOffline' });
-    navigation.navigate('CrlvPdfViewer', { source: uri, title: `CRLV Digital ${year}` });
-  };
-
-  return (
-    <Card>
-      <Row alignItems="center" mb="16px">
-        <ShapeIcon icon="Automovel" background={colors.status_info_light} iconColor={colors.brand_primary_darkest} />
-        <Box ml="8px" flexShrink={1}>
-          <Typography type="caption">{formatLicensePlate(plate)}</Typography>
-          {model && model !== '-' ? <Typography weight={700}>{model}</Typography> : null}
-        </Box>
-      </Row>
-      <TouchArea role="link" onPress={open} style={styles.document}>
-        <Icons icon="CRLV" fill={colors.brand_primary_darkest} />
-        <Typography flexGrow={1} flexShrink={1} mx="8px">
-          Documento {year}
-        </Typography>
-        <Icons icon="DirecaoDir" width={16} height={16} />
-      </TouchArea>
-    </Card>
-  );
-};
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.neutral_lightest },
   list: { gap: 16 },
-  document: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 56,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: colors.neutral_light,
-  },
 });

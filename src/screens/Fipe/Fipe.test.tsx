@@ -1,7 +1,7 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
-import { mount, signIn } from '@test/mount';
-import { screen, waitFor, within } from '@testing-library/react-native';
+import { mount, mountOverTabs, signIn } from '@test/mount';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import type { FipeCodes } from '@/api/fipe/fipeClient';
 import { store } from '@/store/store';
@@ -55,6 +55,24 @@ it('asks for the year that neither the plate nor the version tells', async () =>
   expect(askedPrices()).toEqual([
     { fipeCode: versionOf('ATU3E25', 1).value, yearAndFuelCode: '2018-1', vehicleType: 1 },
   ]);
+});
+
+it('takes nobody off another screen once the years of a version have come', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'ATU3E25' });
+  backend.db.fipeChoices[lastVehicleId!] = {
+    fipeCode: versionOf('ATU3E25').value,
+    yearAndFuelCode: '2019-1',
+    vehicleType: 1,
+  };
+  backend.faults.push({ method: 'POST', path: '/get-fipe-values/*', status: 200, delayMs: 1500, times: 1 });
+  await mountOverTabs('FipeHome');
+  await press('Alterar');
+  await press(versionOf('ATU3E25', 1).label);
+  await screen.findByText('Buscando modelo do veículo');
+  await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
+  await act(() => new Promise((done) => setTimeout(done, 1500)));
+  expect(screen.getByRole('tab', { name: 'Início' })).toBeOnTheScreen();
+  expect(screen.queryByText('2018 Gasolina')).toBeNull();
 });
 
 it.each([

@@ -105,7 +105,8 @@ type ModelOptionsDrawerProps = { isVisible: boolean; handleClose: () => void };
 const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps) => {
   const models = useFipeByLicensePlate().data?.fipeModelsAndCodes ?? [];
   const { current } = useFipeContext();
-  const { choose } = useChooseVersion();
+  const { choose, isAsking } = useChooseVersion();
+  const isFocused = useIsFocused();
 
   const press = async (fipeCode: string) => {
     handleClose();
@@ -114,17 +115,20 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
   };
 
   return (
-    <Drawer isVisible={isVisible} handleCloseDrawer={handleClose} aria-label="Alterar Versão do veículo">
-      <Typography type="subtitle2" align="center" role="heading" mb="8px">
-        Alterar Versão do veículo
-      </Typography>
-      <DrawerBody>
-        <ListOptions data={models} onPressItem={({ value }) => void press(value)} />
-      </DrawerBody>
-      <DrawerFooter>
-        <Button text="Fechar" onPress={handleClose} />
-      </DrawerFooter>
-    </Drawer>
+    <>
+      <FipeLoader isVisible={isAsking && isFocused} />
+      <Drawer isVisible={isVisible} handleCloseDrawer={handleClose} aria-label="Alterar Versão do veículo">
+        <Typography type="subtitle2" align="center" role="heading" mb="8px">
+          Alterar Versão do veículo
+        </Typography>
+        <DrawerBody>
+          <ListOptions data={models} onPressItem={({ value }) => void press(value)} />
+        </DrawerBody>
+        <DrawerFooter>
+          <Button text="Fechar" onPress={handleClose} />
+        </DrawerFooter>
+      </Drawer>
+    </>
   );
 };
 

@@ -27,10 +27,11 @@ export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: Aware
   if (!currentValue || (!hasInsurance && !hasLoan)) return null;
 
   const areBoth = hasInsurance && hasLoan;
+  const minWidth = areBoth ? 300 : undefined;
   const cards = (
     <>
-      {hasLoan && <FipeMultiRefiOfferCard fipeValue={currentValue} />}
-      {hasInsurance && <TarvioSegurosAwarenessFIPECard />}
+      {hasLoan && <FipeMultiRefiOfferCard fipeValue={currentValue} minWidth={minWidth} />}
+      {hasInsurance && <TarvioSegurosAwarenessFIPECard minWidth={minWidth} />}
     </>
   );
   return (
@@ -53,10 +54,13 @@ export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: Aware
   );
 };
 
+/** Cards side by side keep their width, one alone takes the screen's. */
+type CardProps = { minWidth?: number };
+
 /** At most this much is lent, in centavos. */
 const LARGEST_LOAN = 15_000_000;
 
-const FipeMultiRefiOfferCard = ({ fipeValue }: { fipeValue: string }) => {
+const FipeMultiRefiOfferCard = ({ fipeValue, minWidth }: CardProps & { fipeValue: string }) => {
   const navigation = useNavigation();
   const lenders = useEligibilityRefi().data?.partners ?? {};
   const { feature_flag_multi_refi: isMultiRefi } = useTestABConfig();
@@ -78,7 +82,7 @@ const FipeMultiRefiOfferCard = ({ fipeValue }: { fipeValue: string }) => {
   };
 
   return (
-    <TouchArea role="link" onPress={press} style={[styles.card, { backgroundColor: colors.brand_secondary }]}>
+    <TouchArea role="link" onPress={press} style={[styles.card, { minWidth, backgroundColor: colors.brand_secondary }]}>
       <View style={styles.right}>
         <RemotePicture path="img/FipeCreditasCardBG.png" width={160} height={130} />
       </View>
@@ -95,7 +99,7 @@ const FipeMultiRefiOfferCard = ({ fipeValue }: { fipeValue: string }) => {
   );
 };
 
-const TarvioSegurosAwarenessFIPECard = () => {
+const TarvioSegurosAwarenessFIPECard = ({ minWidth }: CardProps) => {
   const navigation = useNavigation();
   const { currentInsurance } = useShouldShowInsurance();
   const isMotorcycle = currentInsurance?.metaProperty === 'Suhai';
@@ -111,7 +115,11 @@ const TarvioSegurosAwarenessFIPECard = () => {
   };
 
   return (
-    <TouchArea role="link" onPress={press} style={[styles.card, { backgroundColor: colors.brand_primary_light }]}>
+    <TouchArea
+      role="link"
+      onPress={press}
+      style={[styles.card, { minWidth, backgroundColor: colors.brand_primary_light }]}
+    >
       <View style={styles.left}>
         <RemotePicture path="img/suhai-fipecard-left.png" width={70} height={130} />
       </View>
@@ -133,7 +141,7 @@ const TarvioSegurosAwarenessFIPECard = () => {
 
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: 24, gap: 16 },
-  card: { minWidth: 300, minHeight: 130, borderRadius: 8, overflow: 'hidden', justifyContent: 'center' },
+  card: { minHeight: 130, borderRadius: 8, overflow: 'hidden', justifyContent: 'center' },
   left: { position: 'absolute', left: 0, bottom: 0 },
   right: { position: 'absolute', right: 0, bottom: 0 },
 });

@@ -43,6 +43,8 @@ export const useChooseVersion = () => {
       const { years, vehicleType: found } = await fetchFipeYears(fipeCode);
       const type = found || vehicleType;
       setState('waiting');
+      // Who has gone elsewhere meanwhile stays there.
+      if (!navigation.isFocused()) return true;
       if (years.length === 1) showPrices({ fipeCode, yearAndFuelCode: years[0]!.value, vehicleType: type });
       else {
         const open = isOnly ? StackActions.replace : StackActions.push;
@@ -51,7 +53,7 @@ export const useChooseVersion = () => {
       return true;
     } catch {
       setState('failed');
-      return false;
+      return !navigation.isFocused();
     }
   };
 
