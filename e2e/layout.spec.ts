@@ -13,7 +13,7 @@ journey(
     await signIn(page, backend, 'ABC1D23');
     await page.getByText('Licenciamento vencido').waitFor();
     await page.getByText('Vencimento').waitFor();
-    expect(await page.evaluate(() => document.documentElement.dataset.places)).toMatch(/^\d+$/);
+    expect(await page.evaluate(() => document.documentElement.dataset.places)).toMatch(/^[\d.]+$/);
 
     const heading = page.getByRole('heading', { name: 'Débitos do veículo' });
     const top = async () => (await heading.boundingBox())!.y;
@@ -28,13 +28,14 @@ journey(
   },
 );
 
-/** Notes each place at which a heading is seen. */
+/** Notes each place at which a heading is seen. Nobody sees a part of a pixel. */
 const watchHeading = (text: string) => {
-  const places = new Set<number>();
+  const places: number[] = [];
   const look = () => {
     const heading = [...document.querySelectorAll('[role=heading]')].find(({ textContent }) => textContent === text);
-    if (heading) places.add(Math.round(heading.getBoundingClientRect().top));
-    document.documentElement.dataset.places = [...places].join(' ');
+    const top = heading?.getBoundingClientRect().top;
+    if (top !== undefined && places.every((place) => Math.abs(place - top) >= 1)) places.push(top);
+    document.documentElement.dataset.places = places.join(' ');
     requestAnimationFrame(look);
   };
   requestAnimationFrame(look);

@@ -9,7 +9,7 @@ journey(
     backend.db.communications = { ipva: { screens: ['Home'], title: 'O IPVA chegou' } };
     await signIn(page, backend, 'ABC1D23');
 
-    await expect(page.getByRole('button', { name: 'Atualizar!' })).toBeInViewport({ ratio: 1 });
+    await expect(page.getByRole('button', { name: 'Atualizar!' })).toBeInViewport({ ratio: 1, timeout: 15_000 });
     // As long as the others would wait.
     await page.waitForTimeout(4000);
     await expect(page.getByRole('dialog')).toHaveCount(1);

@@ -2,6 +2,7 @@ import { mount, signIn } from '@test/mount';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { ModalLayer } from '@/design-system/ModalLayer';
 
 import { type DrawerRegistration, useDrawersManager } from './drawersManager';
@@ -90,5 +91,23 @@ it('keeps a due drawer back while something else is open', async () => {
   expect(calls).toEqual([]);
   await wait(1000);
   expect(calls).toEqual(['abre A']);
+  jest.useRealTimers();
+});
+
+it('opens nothing over Home before it is known whether the app must be updated', async () => {
+  const manager = await openManager();
+  await act(() => manager.current.setCurrentDrawerScreen(''));
+  jest.useFakeTimers();
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  queryClient.removeQueries({ queryKey: ['app-version'] });
+  const check = new Promise((answer) => setTimeout(answer, 5000, {}));
+  void queryClient.fetchQuery({ queryKey: ['app-version'], queryFn: () => check });
+
+  await act(() => manager.current.registerDrawer([drawer('A', { shouldShow: true, delayToOpen: 1000 })]));
+  await act(() => manager.current.setCurrentDrawerScreen('Home'));
+  await wait(4500);
+  expect(manager.current.currentDrawer).toBeUndefined();
+  await wait(1500);
+  expect(manager.current.currentDrawer?.name).toBe('A');
   jest.useRealTimers();
 });

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useId } from 'react';
 
+import { queryClient } from '@/api/queryClient';
+import type { AppUpdate } from '@/api/settings/settingsApi';
 import { isLayerOpen, onLayersChange } from '@/design-system/openLayers';
 
 type Wish = {
@@ -78,12 +80,22 @@ const stopWait = (wish: Waiting) => {
 
 const take = (key: string) => {
   const wish = wishes.get(key);
+  if (wish?.screens && isUpdateFirst()) {
+    wish.timer = setTimeout(() => take(key), LEAST_DELAY);
+    return;
+  }
   wishes.delete(key);
   hasOpened = true;
   lastOpened = Date.now();
   wishes.forEach(stopWait);
   follow();
   wish?.open();
+};
+
+/** Who must update the app can do nothing else. On a slow connection the answer comes late. */
+const isUpdateFirst = () => {
+  const check = queryClient.getQueryState<AppUpdate>(['app-version']);
+  return check?.fetchStatus === 'fetching' || check?.data?.action === 'force';
 };
 
 onLayersChange(follow);

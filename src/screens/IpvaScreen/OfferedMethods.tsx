@@ -8,7 +8,11 @@ export const OfferedMethods = ({ names }: { names: string[] }) => {
     ({ method }) => method !== 'INSTALLMENT_BILLET' && names.includes(toPaymentMethodType[method]),
   );
   return (
-    <Row justifyContent={offered.length < 3 ? 'flex-start' : 'space-between'} style={{ columnGap: 24 }}>
+    <Row
+      flexWrap="wrap"
+      justifyContent={offered.length < 3 ? 'flex-start' : 'space-between'}
+      style={{ columnGap: 24, rowGap: 8 }}
+    >
       {offered.map(({ method, icon, title }) => (
         <Row key={method} alignItems="center">
           <Icons icon={icon} />

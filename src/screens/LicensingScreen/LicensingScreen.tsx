@@ -57,7 +57,7 @@ export const LicensingScreen = () => {
           </Row>
         )}
         <HomeLicensing removeFooter />
-        <Row justifyContent="space-around" mb="24px">
+        <Row flexWrap="wrap" justifyContent="space-around" mb="24px" style={{ rowGap: 8 }}>
           {METHODS.filter(({ name }) => availablePaymentMethods.includes(name)).map(({ name, icon, label }) => (
             <Row key={name} alignItems="center">
               <Icons icon={icon} width={20} height={20} fill={colors.neutral_darkest} />
