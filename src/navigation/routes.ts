@@ -106,7 +106,7 @@ export type NotificationsParams = {
   previousScreen?: string;
 };
 
-/** A fine of the vehicle. All of it shows as it is given, except the moment and the amount's decimal comma. */
+/** A fine of the vehicle. All of it shows as it is given, except the moment and the amount. */
 export type InfractionDetailsParams = {
   /** The debit that was chosen last is shown instead. */
   isDebit?: boolean;

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { sendEvent, setUserProperties } from '@/analytics/analytics';
-import { permissionsApi, type UserPermission } from '@/api/permissions/permissionsApi';
+import type { UserPermission } from '@/api/permissions/permissionsApi';
+import { useAppDispatch } from '@/store/hooks';
+import { getUserPermissions } from '@/store/permissions/actions';
 
 import { useUser } from '../user/useUser';
 
@@ -9,15 +11,16 @@ const NONE: UserPermission[] = [];
 
 /** What identity checks have found about the person. There is nothing until it is loaded, and after a failure. */
 export const useUserPermissions = (enabled = true) => {
+  const dispatch = useAppDispatch();
   const user = useUser();
 
   const query = useQuery({
     queryKey: ['userPermissions'],
     queryFn: async () => {
       try {
-        const { data } = await permissionsApi.getUserPermissions({ useCase: 'DEFAULT' });
-        setUserProperties({ PERMISSION: data[0]?.status });
-        return data;
+        const permissions = await dispatch(getUserPermissions({ useCase: 'DEFAULT' }));
+        setUserProperties({ PERMISSION: permissions[0]?.status });
+        return permissions;
       } catch (error) {
         sendEvent('AUTH_GET_USER_PERMISSIONS_ERROR', { ERRO: (error as Error).message || 'UNKNOWN' });
         throw error;

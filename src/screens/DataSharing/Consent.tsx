@@ -14,6 +14,7 @@ import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Separator, SubpageHeader, Tip, Typography } from '@/design-system';
 import { useAppDispatch } from '@/store/hooks';
 import { getUserConsents } from '@/store/permissions/actions';
+import { dateTimeFormatter } from '@/utils/dates';
 
 /** Whether the app may read the person's licence, with a switch for it and all that they decided before. */
 export const Consent = () => {
@@ -127,15 +128,9 @@ const Entry = ({ status, createdAt, deviceOs = '' }: ConsentEntry) => (
       {TAGS[status] && <Tip {...TAGS[status]} />}
     </Row>
     <Typography type="caption" color="neutral_dark" mt="4px">
-      {`${momentOf(createdAt)} no dispositivo ${deviceOs}`.trim()}
+      {`${createdAt ? dateTimeFormatter(createdAt, 'dd/MM/yyyy às hh:mm:ss') : ''} no dispositivo ${deviceOs}`.trim()}
     </Typography>
   </Box>
 );
-
-/** "2023-05-10T14:03:22.123Z" as "10/05/2023 às 14:03:22": the register's own clock, as it stands in its papers. */
-const momentOf = (createdAt = '') => {
-  const [, day, time] = /^([\d-]+)T([\d:]+)/.exec(createdAt) ?? [];
-  return day ? `${day.split('-').reverse().join('/')} às ${time}` : '';
-};
 
 const styles = StyleSheet.create({ page: { paddingHorizontal: 24, paddingBottom: 32 } });

@@ -38,12 +38,12 @@ it('opens the texts that the answer is about', async () => {
 });
 
 it('changes the decision behind a switch, which goes back where that fails', async () => {
-  backend.db.consents.maria = [{ status: 'ACCEPTED', createdAt: '2023-05-10T14:03:22.123Z', deviceOs: 'android' }];
+  backend.db.consents.maria = [{ status: 'ACCEPTED', createdAt: '2023-05-11T01:03:22.123Z', deviceOs: 'android' }];
   await signInWithLicense();
   backend.faults.push({ method: 'GET', path: '/permissions-manager-service/v1/consent', status: 500, times: 1 });
   await mount('Consent');
   await press('Tentar de novo');
-  expect(await screen.findByText('10/05/2023 às 14:03:22 no dispositivo android')).toBeOnTheScreen();
+  expect(await screen.findByText('10/05/2023 às 22:03:22 no dispositivo android')).toBeOnTheScreen();
   const turn = (isOn: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', isOn);
   const expectSwitch = (value: boolean) => waitFor(() => expect(screen.getByRole('switch')).toHaveProp('value', value));
 

@@ -70,7 +70,7 @@ const VALIDITY =
   'Se você não atingir o limite de pontuação no período de 12 meses, não há qualquer prejuízo ou restrição em sua CNH.\n\n' +
   'A exceção é para as multas autossuspensivas que suspendem a CNH automaticamente.\n\n' +
   'No entanto, o Detran.SP tem até cinco anos para instaurar os processos para aplicação de penalidade.\n\n' +
-  'Portanto, recomendamos que confira as datas de suas multas para se certificar que está está tudo ok.';
+  'Portanto, recomendamos que confira as datas de suas multas para se certificar que está tudo ok.';
 
 const Table = ({ rows }: { rows: string[][] }) => (
   <Box mt="16px" bg={colors.neutral_white} borderRadius="8px">

@@ -5,6 +5,7 @@ import type { DriversLicenseError } from '@/api/driversLicense/driverLicenseReco
 import type { UserRecord } from '@/api/user/userRecord';
 import { appConfig } from '@/config/appConfig';
 import { Fallback } from '@/design-system';
+import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { openStorePage } from '@/platform/storePage';
 
 import { RegistrationNumberRepair } from './RegistrationNumberRepair';
@@ -26,6 +27,7 @@ const SOURCE = 'Fallback Tela de CNH 2.0';
 /** Fills the licence's tab while there is no licence to show: says why, and what can be done. */
 export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }: DriverLicenseFallbackProps) => {
   const navigation = useNavigation();
+  const { refetch, isFetching } = useDriverLicense();
 
   const addLicense = () => {
     sendEventAndBraze('CLICOU_NO_BOTAO_ADICIONAR_CNH', { SOURCE });
@@ -44,7 +46,7 @@ export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }
     if (type === 'MAINTENANCE') return maintenanceContent(maintenance);
     if (type === 'CONSENT')
       return { ...CONSENT, button: ['Compartilhar dados', () => navigation.navigate('ShareInfos')] };
-    if (type === 'ERROR' && error) return errorContent(error, addLicense);
+    if (type === 'ERROR' && error) return errorContent(error, () => void refetch());
     const check = type === 'PERMISSION' ? CHECKS[status ?? ''] : undefined;
     return check ? { ...check, button: check.action ? [check.action, authenticate] : undefined } : without;
   };
@@ -57,7 +59,7 @@ export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }
     <Fallback
       text={{ align: 'center', overline, title, body }}
       image={image && addressOf(image)}
-      button={button && { enabled: true, text: button[0], onPress: button[1] }}
+      button={button && { enabled: type !== 'ERROR' || !isFetching, text: button[0], onPress: button[1] }}
       checkbox={checkbox ? { text: checkbox, component: <WarnCheckBox label={checkbox} /> } : undefined}
     />
   );
@@ -152,13 +154,14 @@ const pictureOf = ({ data }: DriversLicenseError) => {
   return picture && addressOf(picture);
 };
 
-const errorContent = (error: DriversLicenseError, addLicense: () => void): Content => {
+/** The service has the licence's data: another try takes no new ones. */
+const errorContent = (error: DriversLicenseError, retry: () => void): Content => {
   const { retryable, modal } = error.data ?? {};
   const isOutOfDate = error.name.includes('OutOfDateAppError');
   return {
     title: modal?.title,
     body: modal?.subTitleDrawer,
     image: BY_ICON[modal?.icon ?? 'red'],
-    button: retryable ? (isOutOfDate ? ['Atualizar', openStorePage] : ['Tentar novamente', addLicense]) : undefined,
+    button: retryable ? (isOutOfDate ? ['Atualizar', openStorePage] : ['Tentar novamente', retry]) : undefined,
   };
 };

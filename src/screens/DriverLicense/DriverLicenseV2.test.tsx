@@ -63,7 +63,7 @@ it('offers another try where nothing came, and shows what the licence service sa
   await press('Tentar de novo');
   expect(await screen.findByText('Detran fora do ar')).toBeOnTheScreen();
   await press('Tentar novamente');
-  expect(await screen.findByText('StateSelector')).toBeOnTheScreen();
+  expect(await screen.findByText('01234567890')).toBeOnTheScreen();
 });
 
 it('asks for a missing registration number, and keeps it until it is accepted', async () => {

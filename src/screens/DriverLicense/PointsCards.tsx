@@ -15,6 +15,7 @@ import {
   Typography,
 } from '@/design-system';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
+import { formatAmount } from '@/utils/money';
 
 import { BaseCard, CardBadge, CardTop } from './LicenseCards';
 
@@ -132,8 +133,8 @@ export const FinesCard = () => {
   );
 };
 
-/** All fines together, written as each of them is. Nothing where one has no amount. */
+/** All fines together. Nothing where one has no amount. */
 const totalOf = (fines: DriverLicenseFine[]) => {
   const cents = fines.reduce((total, { value }) => total + Math.round(Number(value) * 100), 0);
-  return cents ? `R$ ${String(cents / 100).replace('.', ',')}` : '';
+  return cents ? formatAmount(cents) : '';
 };

@@ -33,7 +33,8 @@ export const UserInputCpf = () => {
 
   const next = () => {
     if (!validateCPF(cpf)) return setWrong(true);
-    getMMKVInstance().set(MMKVDriversLicenseKeys.scoreAlertCheck, false);
+    // What somebody answered about the points of a former licence says nothing of this one.
+    getMMKVInstance().remove(MMKVDriversLicenseKeys.scoreAlertCheck);
     if (needsMore) {
       dispatch(validateSelfieError(false, false));
       return navigation.navigate('UserInputCnhData', { cpf, editFromHome, stateSelected: state });

@@ -46,7 +46,7 @@ it('shows a fine that the route describes, with its time in 24 hours', async () 
 it.each([
   [{ date: '05/03/2023', time: '14:07' }, 'Data/Hora da Infração', '05/03/2023 - 14:07'],
   [{ date: '05/03/2023' }, 'Data da Infração', '05/03/2023'],
-  [{ amount: 88.5 }, 'Valor', 'R$ 88,5'],
+  [{ amount: 2934.7 }, 'Valor', 'R$ 2.934,70'],
 ])("shows a fine of the driver's licence as the list has it", async (fine, title, value) => {
   await signInWithLicense();
   await mount('InfractionDetailsDriverLicense', { type: 'GRAVE', score: 5, description: 'Estacionar', ...fine });

@@ -5,7 +5,7 @@ import { InfractionCard } from '@/components/infractions/InfractionCard';
 import { Box, colors, Row, SubpageHeader, Typography } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 
-import { withComma } from './infractionRows';
+import { amountOfParams } from './infractionRows';
 
 /** A fine of the person's driver's licence, as the list of fines describes it. */
 export const InfractionDetailsDriverLicense = () => (
@@ -26,7 +26,7 @@ const Details = () => {
     AIT: ait,
     Orgão: org,
     Situação: status,
-    Valor: amount && withComma(amount),
+    Valor: amount && amountOfParams(amount),
     Vencimento: dueDate,
   };
 

@@ -1,7 +1,7 @@
 import type { Debit } from '@/api/debits/debits';
 import type { InfractionDetailsParams } from '@/navigation/routes';
 import { dateTimeFormatter } from '@/utils/dates';
-import { formatCurrency } from '@/utils/money';
+import { formatCurrency, numberToReal } from '@/utils/money';
 
 type Infraction = Omit<InfractionDetailsParams, 'isDebit' | 'type' | 'score' | 'description'> & { aitLabel?: string };
 
@@ -40,8 +40,9 @@ export const rowsOfParams = ({ dateTime, amount, ...rest }: InfractionDetailsPar
   toRows({
     ...rest,
     dateTime: dateTime && dateTimeFormatter(dateTime, 'dd/MM/yyyy - hh:mm:ss'),
-    amount: amount && withComma(amount),
+    amount: amount && amountOfParams(amount),
   });
 
-/** Reais as they came, with the decimal mark that people here read. */
-export const withComma = (amount: number | string) => `R$ ${String(amount).replace('.', ',')}`;
+/** Reais as a route gives them: 130.5, or the same as a text. */
+export const amountOfParams = (amount: number | string) =>
+  Number.isNaN(Number(amount)) ? `R$ ${amount}` : numberToReal(Number(amount));
