@@ -96,4 +96,7 @@ journey('on a small screen what a message asks for is in sight', async ({ page, 
   await other.click();
   await expect(other).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('button', { name: 'Pular cadastro da CNH' })).toBeInViewport({ ratio: 1 });
+
+  await open('DriverLicenseV2');
+  await expect(page.getByRole('button', { name: 'Adicionar CNH' })).toBeInViewport({ ratio: 1 });
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Box } from './Box';
 import { Button } from './Button';
@@ -29,46 +29,61 @@ export const Fallback = ({
   field,
   checkbox,
   bg = colors.neutral_white,
-}: FallbackProps) => (
-  <ScrollView style={{ backgroundColor: bg }} contentContainerStyle={styles.page}>
-    {text.overline ? (
-      <Typography type="subtitle2" color="neutral_dark" mb="16px">
-        {text.overline}
-      </Typography>
-    ) : null}
-    {image ? <Image source={{ uri: image }} resizeMode="contain" style={styles.picture} /> : null}
-    <Typography type="subtitle1" role="heading" color="neutral_dark" align={text.align} mt="12px" mb="24px">
-      {text.title}
-    </Typography>
-    <Typography type="body2" align="center" mb="48px">
-      {text.body}
-    </Typography>
-    {field && (
-      <Box w="90%" pb="16px">
-        <Typography>{field.title}</Typography>
-        {field.component}
-      </Box>
-    )}
-    {button?.text ? (
-      <Button contained w="90%" text={button.text} disabled={!button.enabled} onPress={button.onPress} />
-    ) : null}
-    {tryLaterButton?.text ? (
-      <Box w="90%" pt="24px">
-        <Button text={tryLaterButton.text} disabled={!tryLaterButton.enabled} onPress={tryLaterButton.onPress} />
-      </Box>
-    ) : null}
-    {checkbox && (
-      <Row alignItems="center">
-        {checkbox.component}
-        <Typography type="body2" align="center" ml="8px" flexShrink={1}>
-          {checkbox.text}
+}: FallbackProps) => {
+  // On a short screen the button must be in sight, too.
+  const isShort = useWindowDimensions().height < 640;
+  return (
+    <ScrollView style={{ backgroundColor: bg }} contentContainerStyle={[styles.page, isShort && styles.shortPage]}>
+      {text.overline ? (
+        <Typography type="subtitle2" color="neutral_dark" mb="16px">
+          {text.overline}
         </Typography>
-      </Row>
-    )}
-  </ScrollView>
-);
+      ) : null}
+      {image ? (
+        <Image source={{ uri: image }} resizeMode="contain" style={isShort ? styles.smallPicture : styles.picture} />
+      ) : null}
+      <Typography
+        type="subtitle1"
+        role="heading"
+        color="neutral_dark"
+        align={text.align}
+        mt="12px"
+        mb={isShort ? '16px' : '24px'}
+      >
+        {text.title}
+      </Typography>
+      <Typography type="body2" align="center" mb={isShort ? '24px' : '48px'}>
+        {text.body}
+      </Typography>
+      {field && (
+        <Box w="90%" pb="16px">
+          <Typography>{field.title}</Typography>
+          {field.component}
+        </Box>
+      )}
+      {button?.text ? (
+        <Button contained w="90%" text={button.text} disabled={!button.enabled} onPress={button.onPress} />
+      ) : null}
+      {tryLaterButton?.text ? (
+        <Box w="90%" pt="24px">
+          <Button text={tryLaterButton.text} disabled={!tryLaterButton.enabled} onPress={tryLaterButton.onPress} />
+        </Box>
+      ) : null}
+      {checkbox && (
+        <Row alignItems="center">
+          {checkbox.component}
+          <Typography type="body2" align="center" ml="8px" flexShrink={1}>
+            {checkbox.text}
+          </Typography>
+        </Row>
+      )}
+    </ScrollView>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 24 },
+  shortPage: { paddingVertical: 8 },
   picture: { width: 105, height: 127 },
+  smallPicture: { width: 70, height: 85 },
 });

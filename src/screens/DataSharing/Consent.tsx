@@ -89,6 +89,11 @@ const Decisions = () => {
       <Typography type="subtitle2" role="heading" mt="24px" mb="8px">
         Histórico de autorização
       </Typography>
+      {history.length === 0 && (
+        <Typography type="body2" color="neutral_dark">
+          Nenhuma autorização até agora.
+        </Typography>
+      )}
       {history.map((entry, index) => (
         <Entry key={index} {...entry} />
       ))}

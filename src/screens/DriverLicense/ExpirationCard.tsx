@@ -29,8 +29,8 @@ export const ExpirationCard = () => {
   };
 
   const refresh = async () => {
-    const { activeUpdate, state, cpf, registrationNumber } = license;
-    if (activeUpdate?.awaitForRetry || !state || !cpf) return setWait(activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
+    const { activeUpdate, state = '', cpf = '', registrationNumber } = license;
+    if (activeUpdate?.awaitForRetry) return setWait(activeUpdate?.nextRetryInDays ?? USUAL_WAIT);
     const number = registrationNumber ?? undefined;
     const setup = { cpf, cnh: number, registrationNumber: number, state };
     const tracing = { useCase: 'DRIVER_LICENSE_EXPIRATION_USER_UPDATE', transactionId: getTransactionId() } as const;
@@ -100,8 +100,8 @@ type ExpirationContent = {
   buttonDisabled?: boolean;
 };
 
-const canRefresh = ({ activeUpdate }: DriverLicenseRecord) =>
-  Boolean(activeUpdate?.enabled || activeUpdate?.awaitForRetry);
+const canRefresh = ({ activeUpdate, state }: DriverLicenseRecord) =>
+  Boolean(state && (activeUpdate?.enabled || activeUpdate?.awaitForRetry));
 
 const looks = (
   icon: IconName,

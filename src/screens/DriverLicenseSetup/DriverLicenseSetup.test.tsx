@@ -4,7 +4,9 @@ import { OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { MMKVDriversLicenseKeys } from '@/hooks/driversLicense/useDriverLicense';
 import { devicePermissions } from '@/platform/devicePermissions';
+import { getMMKVInstance } from '@/platform/fastStore';
 import { QrCodeReaderModule, ReadingCancelled } from '@/platform/qrCodeReader';
 import { store } from '@/store/store';
 
@@ -23,6 +25,8 @@ const askFor = (inputs: Record<string, string[]>) => {
 
 it('sets the licence up while signing up: what is typed stays until it is accepted', async () => {
   await signIn({ firstLogin: true });
+  // An answer about the points of a former licence.
+  getMMKVInstance().set(MMKVDriversLicenseKeys.scoreAlertCheck, false);
   await mount('UserInputCpf', { stateSelected: 'SP' });
   await type('Número de CPF', '123.456.789-00');
   expect(screen.getByText('Etapa 7 de 8')).toBeOnTheScreen();
@@ -30,6 +34,8 @@ it('sets the licence up while signing up: what is typed stays until it is accept
   expect(screen.getByText('CPF inválido')).toBeOnTheScreen();
   await type('Número de CPF', '123.456.789-09');
   await press('Próximo');
+
+  expect(getMMKVInstance().getBoolean(MMKVDriversLicenseKeys.scoreAlertCheck)).toBeUndefined();
 
   const NUMBER = 'Número da CNH (Nº registro)';
   await type(NUMBER, '1234567890');
