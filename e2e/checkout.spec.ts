@@ -90,3 +90,36 @@ journey('a card is refused, and another one pays in instalments', async ({ page,
   expect(ordersOf(backend)).toEqual([expect.objectContaining({ total_price: 101_724, payment_installments: 3 })]);
   await expectInProcess(page);
 });
+
+journey('a single page sums up the order, and pays it by card', async ({ page, backend }) => {
+  await signIn(page, backend, 'ABC1D23');
+  await page.getByRole('button', { name: 'Escolher débitos' }).click();
+  await page.getByRole('button', { name: 'Pagar débitos' }).click();
+  await expectAccessible(page);
+  await type(page, {
+    'Número do cartão*': '4556360000000115',
+    'Nome do titular do cartão*': 'MARIA SOUZA',
+    'CPF do titular*': CPF,
+    'Validade*': '1231',
+    'Cód. Segurança*': '123',
+    'CEP*': '01310100',
+  });
+  await expect(page.getByLabel('Cidade*')).toHaveValue('São Paulo');
+  await type(page, { 'Nº*': '1578', 'Email*': 'maria@exemplo.com.br' });
+
+  const sumUp = page.getByRole('button', { name: 'Ver resumo do pedido' });
+  await sumUp.click();
+  const missing = page.getByText('Escolha a quantidade de parcelas');
+  await expect(missing).toBeInViewport();
+  await missing.click();
+  await page.getByRole('radio', { name: /^3x de/ }).click();
+  await page.getByRole('button', { name: 'Escolher' }).click();
+  await sumUp.click();
+  await expect(page.getByRole('dialog').getByText('R$ 1.287,84')).toBeVisible();
+  await expectAccessible(page);
+
+  await page.getByRole('button', { name: 'Confirmar e pagar' }).click();
+  await expect(page.getByText(/^Seu cartão foi autorizado/)).toBeVisible({ timeout: 15_000 });
+  expect(ordersOf(backend)).toEqual([expect.objectContaining({ total_price: 128_784, payment_installments: 3 })]);
+  await expectInProcess(page);
+});

@@ -30,18 +30,25 @@ export const openApp = () => render(<App />);
 const Stack = createNativeStackNavigator();
 
 /** Shows a piece as if the screen of that route held it. The routes that it leads to show their names and params. */
-export const mountUnder = (route: MainRoute | TabRoute, piece: ReactElement, leadsTo: MainRoute[] = []) =>
+export const mountUnder = (
+  route: MainRoute | TabRoute,
+  piece: ReactElement,
+  leadsTo: MainRoute[] = [],
+  params?: object,
+) =>
   render(
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <NavigationContainer>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={route}>{() => <ServerData>{piece}</ServerData>}</Stack.Screen>
+          <Stack.Screen name={route} initialParams={params}>
+            {() => <ServerData>{piece}</ServerData>}
+          </Stack.Screen>
           {leadsTo.map((name) => (
             <Stack.Screen key={name} name={name}>
-              {({ route: { params } }) => (
+              {({ route: { params: given } }) => (
                 <>
                   <Text>{name}</Text>
-                  {params && <Text>{JSON.stringify(params)}</Text>}
+                  {given && <Text>{JSON.stringify(given)}</Text>}
                 </>
               )}
             </Stack.Screen>

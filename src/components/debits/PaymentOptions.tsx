@@ -14,7 +14,7 @@ export type OpenPayment = (payment?: { paymentMethod?: CheckoutPaymentMethod }) 
 /** The ways to pay what is being bought. Those that can't pay it are greyed. */
 export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) => {
   const { data: available } = useAvailablePaymentMethods();
-  const { total } = useCheckout();
+  const { total, servicesPayload } = useCheckout();
   const rows = usePaymentMethodRows();
   if (available.length === 0) return null;
 
@@ -31,6 +31,8 @@ export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) =>
               {index > 0 && <Separator />}
               <PaymentOption
                 {...row}
+                // A service is paid at once.
+                description={servicesPayload && method === 'CREDIT_CARD' ? 'À vista' : row.description}
                 isNew={isNew && isAvailable}
                 isGreyed={!isAvailable}
                 disabled={!isAvailable || !total}

@@ -36,7 +36,8 @@ type ConfirmOrderDrawerProps = {
   submitForm: () => void;
 };
 
-const METHODS: Record<CheckoutPaymentMethod, { label: string; icon: IconName; button: string }> = {
+/** How the summary names each way to pay, and the button that makes the order. */
+export const METHODS: Record<CheckoutPaymentMethod, { label: string; icon: IconName; button: string }> = {
   CREDIT_CARD: { label: 'Cartão de Crédito', icon: 'Cartao', button: 'Confirmar e pagar' },
   BOLETO: { label: 'Boleto', icon: 'Boleto', button: 'Gerar boleto' },
   PIX: { label: 'Pix', icon: 'Pix', button: 'Gerar código Pix' },

@@ -7,13 +7,13 @@ import { Box, Button, Row, Separator, SpaceY, Typography } from '@/design-system
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
-import { AdditionalForm } from '../form/AdditionalForm';
+import { AdditionalForm, useAdditionalQuestions } from '../form/AdditionalForm';
 import { FeeGate } from '../form/FeeGate';
 import { usePaymentForm } from '../form/paymentForm';
 import { FeeLine, SummaryLine } from '../form/SummaryLine';
 import { usePaymentFormContext } from '../order/PaymentContext';
 import { useCurrentTariffValue } from '../state/rates';
-import { ConfirmOrderDrawer } from './ConfirmOrderDrawer';
+import { ConfirmOrderDrawer, METHODS } from './ConfirmOrderDrawer';
 import { useBoughtKinds } from './useBoughtKinds';
 
 type PaymentSectionProps = {
@@ -39,6 +39,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { isPaying, processPayment } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
+  const hasQuestions = useAdditionalQuestions().length > 0;
   const [isSummedUp, setSummedUp] = useState(false);
 
   // A service is one thing at one price: nothing to sum up.
@@ -59,7 +60,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   return (
     <SpaceY y="24px">
       {children}
-      <AdditionalForm />
+      {hasQuestions && <AdditionalForm />}
       <Box>
         <TotalPaymentPriceDetails />
         {total}
@@ -67,7 +68,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
       <Box>
         <Button
           contained
-          text="Ver resumo do pedido"
+          text={isPaidAtOnce ? METHODS[method].button : 'Ver resumo do pedido'}
           disabled={isHeldBack || isPaying || !isKnown || !isComplete}
           onPress={() => void finalize()}
         />

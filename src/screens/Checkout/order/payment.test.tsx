@@ -5,10 +5,13 @@ import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
+import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import type { CheckoutParams } from '@/navigation/routes';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
+import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 import { formatAmount } from '@/utils/money';
 
@@ -83,6 +86,9 @@ const Pay = () => {
 
 type Choice = {
   plate?: string;
+  /** What the screen before has selected; nothing where the checkout begins by itself. */
+  selected?: number[];
+  sale?: CheckoutParams;
   flow?: CheckoutFlow;
   methods?: CheckoutPaymentMethod[];
   installments?: number[];
@@ -95,6 +101,8 @@ const LEADS_TO = ['TabOutlet', 'FinishPendingOrder', 'OrderDetail', 'CheckoutSta
 /** Opens a checkout that is ready to be paid. */
 const open = async ({
   plate = 'MUL4T04',
+  selected = [],
+  sale,
   flow = STACK,
   methods = ['PIX'],
   installments = [],
@@ -102,7 +110,9 @@ const open = async ({
   number,
 }: Choice = {}) => {
   await signIn({ plate, email: 'maria@exemplo.com.br' });
-  await mountUnder('RefactoredCheckout', <Checkout flow={flow} />, [...LEADS_TO]);
+  const owed = backend.db.debits[plate]!.debits_groups.flatMap(({ debits }) => debits);
+  store.dispatch(updateCheckoutState({ debits: owed.filter(({ id }) => selected.includes(Number(id))) }));
+  await mountUnder('RefactoredCheckout', <Checkout flow={flow} />, [...LEADS_TO], sale);
   await screen.findByText('Pagar');
   await act(async () => {
     store.dispatch(choosePaymentMethods(methods));
@@ -123,13 +133,32 @@ const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
 beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
 
+const plan = buildAssistenciaServicePayload({
+  itemDescription: 'Assistência 24 horas 100 km',
+  price: 1690,
+  formattedPrice: 'R$ 16,90',
+});
+
 const sales: [string, Choice, object][] = [
   ['Pix', {}, { total_price: 91_233, payment_method: 'PIX', service_fee: 0 }],
   ['boleto, with its own fee', { methods: ['BOLETO'] }, { total_price: 91_582, service_fee: 349 }],
   ['instalment boleto', { methods: ['INSTALLMENT_BILLET'] }, { payment_method: 'BOLETO_PARCELADO' }],
   ['a card at once', { ...card, installments: [1] }, { total_price: 96_706 }],
   ['a card in twelve', { ...card, installments: [12] }, { total_price: 119_396, payment_installments: 12 }],
-  ['a card, with the licensing', { ...card, plate: 'ABC1D23' }, { total_price: 128_784, service_fee: 3990 }],
+  [
+    'a card, with the licensing',
+    { ...card, plate: 'ABC1D23' },
+    { main_service: 'LICENCIAMENTO', total_price: 128_784, service_fee: 3990 },
+  ],
+  ['a card, of one IPVA instalment', { ...card, plate: 'ABC1D23', selected: [2] }, { main_service: 'IPVA' }],
+  ['Pix, of fines of another state', { plate: 'RNF3F13' }, { main_service: 'MULTA_RENAINF', service_fee: 2990 }],
+  [
+    'a card, of the document',
+    { ...card, plate: 'LIV1A00', sale: { digitalDocument: true } },
+    { main_service: 'ECRLV' },
+  ],
+  ['a card, of a service', { ...card, installments: [1], sale: { servicesPayload: plan } }, { total_price: 1690 }],
+  ['Pix, of an assistance plan', { sale: { servicesPayload: plan, assistPlans: [{}] } }, { total_price: 1690 }],
 ];
 
 describe.each([

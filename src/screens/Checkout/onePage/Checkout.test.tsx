@@ -1,0 +1,176 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
+import { renew } from '@/api/queryClient';
+import type { CheckoutParams } from '@/navigation/routes';
+import { store } from '@/store/store';
+
+import { WAITS } from '../order/waits';
+
+const CPF = '52998224725';
+const APPROVED = '4556 3600 0000 0115';
+
+const openCheckout = async (plate: string, params?: CheckoutParams) => {
+  await signIn({ plate, email: 'maria@exemplo.com.br' });
+  await mount('RefactoredCheckout', params);
+};
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const typePayer = async () => {
+  await type('Nome completo*', 'Maria Souza');
+  await type('CPF*', CPF);
+};
+const typeAddress = async () => {
+  await type('CEP*', '01310100');
+  await waitFor(() => expect(screen.getByLabelText('Cidade*')).toHaveDisplayValue('São Paulo'));
+  await type('Nº*', '1578');
+};
+const orders = () =>
+  Object.values(backend.db.orders)
+    .flat()
+    .filter(({ userId }) => userId);
+const SUMMARY = 'Ver resumo do pedido';
+
+beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+
+it('pays by Pix, once the order was summed up', async () => {
+  await openCheckout('ABC1D23');
+  await press(/^Pix/);
+  await screen.findByRole('tab', { name: 'Pix', selected: true });
+  await screen.findByText('Tarifa de serviço');
+  expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
+  await type('Nome completo*', 'Maria Souza');
+  await type('CPF*', '11111111111');
+  await press(SUMMARY);
+  expect(await screen.findByText('CPF inválido')).toBeOnTheScreen();
+
+  await type('CPF*', CPF);
+  await press(SUMMARY);
+  await press('Cancelar');
+  expect(screen.queryByText('Confirmar Pagamento')).toBeNull();
+  await press(SUMMARY);
+  expect(await screen.findByText('Valor total do pedido')).toBeOnTheScreen();
+  await press('Gerar código Pix');
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502, payment_method: 'PIX' })]);
+});
+
+it('asks for the instalments of a card, and keeps what was typed where that is refused', async () => {
+  await openCheckout('MUL4T04');
+  await press('Pagar débitos');
+  await type('Número do cartão*', '4556 3600 0000 0222');
+  await type('Nome do titular do cartão*', 'MARIA SOUZA');
+  await type('CPF do titular*', CPF);
+  await type('Validade*', '1231');
+  await type('Cód. Segurança*', '123');
+  await typeAddress();
+  await press(SUMMARY);
+  await press('Escolha a quantidade de parcelas');
+  await press(/^3x de/, 'radio');
+  await press('Escolher');
+  expect(await screen.findByText('Total: R$ 1.017,24')).toBeOnTheScreen();
+  expect(screen.queryByText('Escolha a quantidade de parcelas')).toBeNull();
+
+  await press(SUMMARY);
+  await press('Confirmar e pagar');
+  expect(await screen.findByText(/^Seu banco recusou/)).toBeOnTheScreen();
+  await press('Valeu, Tarvio!');
+  await type('Número do cartão*', APPROVED);
+  await press(SUMMARY);
+  await press('Confirmar e pagar');
+  await screen.findByText(/^Seu cartão foi autorizado/);
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 101_724, payment_installments: 3 })]);
+});
+
+it('closes the payment for who selects other debits, but not for news, and forgets nothing typed', async () => {
+  await openCheckout('MUL4T04');
+  await press(/^Pix/);
+  await typePayer();
+  backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  expect((await screen.findAllByText('R$ 782,17')).length).toBeGreaterThan(0);
+  expect(screen.getByLabelText('Nome completo*')).toHaveDisplayValue('Maria Souza');
+
+  await press(/^Avançar o sinal/, 'checkbox');
+  expect(screen.queryByText(SUMMARY)).toBeNull();
+  await press('Pagar débitos');
+  expect(await screen.findByLabelText('Nome completo*')).toHaveDisplayValue('Maria Souza');
+  expect((await screen.findAllByText('R$ 488,70')).length).toBeGreaterThan(0);
+});
+
+it('chooses no way to pay that is forbidden, not even when it learns of that late', async () => {
+  backend.faults.push({
+    method: 'GET',
+    path: '/v2/car/debits/*',
+    status: 200,
+    delayMs: 800,
+    body: [11, 12, 13, 14].map((id) => ({ id, forbiddenPaymentMethods: ['CARTAO'], message: 'Sem cartão.' })),
+    times: 1,
+  });
+  await openCheckout('MUL4T04');
+  await press('Pagar débitos');
+  await screen.findByLabelText('Número do cartão*');
+  expect(await screen.findByRole('tab', { name: 'Pix', selected: true })).toBeOnTheScreen();
+  expect(screen.queryByRole('tab', { name: 'Cartão de crédito' })).toBeNull();
+  expect(store.getState().checkout.selectedPaymentMethods).toEqual(['PIX']);
+});
+
+it('splits no boleto below its least value, and leads to the partner with the others', async () => {
+  await setRemoteValues({ test_ab_boleto_flex: true });
+  await openCheckout('MUL4T04');
+  for (const name of [/^Avançar/, /^Dirigir/, /^Estacionar na/]) await press(name, 'checkbox'); // oxlint-disable-line no-await-in-loop
+  await press('Pagar débitos');
+  await press('Boleto', 'tab');
+  expect(await screen.findByText(/^1x de/)).toBeOnTheScreen();
+  await press('Parcelado', 'radio');
+  await typePayer();
+  await typeAddress();
+  expect(await screen.findByText(/^O valor mínimo para boleto parcelado/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
+
+  await press(/^Avançar/, 'checkbox');
+  await press('Pagar débitos');
+  await press('Boleto', 'tab');
+  await press('Parcelado', 'radio');
+  await press(SUMMARY);
+  expect(await screen.findByText(/^Ao continuar, você será redirecionado/)).toBeOnTheScreen();
+  await press('Confirmar e pagar');
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ payment_method: 'BOLETO_PARCELADO' })]);
+});
+
+const servicesPayload = buildAssistenciaServicePayload({
+  itemDescription: 'Assistência 24 horas 100 km',
+  price: 1690,
+  formattedPrice: 'R$ 16,90',
+});
+
+it.each<[string, CheckoutParams, string, string[]]>([
+  ['a service by Pix at once', { servicesPayload }, 'Pix', ['Gerar código Pix']],
+  [
+    'an assistance plan by boleto after its summary',
+    { servicesPayload, assistPlans: [{}] },
+    'Boleto',
+    [SUMMARY, 'Gerar boleto'],
+  ],
+])('sells %s', async (_, params, method, buttons) => {
+  await openCheckout('LIV1A00', params);
+  await press('Pagar');
+  await press(method, 'tab');
+  await typePayer();
+  for (const button of buttons) await press(button); // oxlint-disable-line no-await-in-loop
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ main_service: 'ASSISTENCIA' })]);
+});
+
+it('tells who owes nothing from who nobody knows about', async () => {
+  backend.faults.push({ method: 'GET', path: '/v2/car/*', status: 500, times: 9 });
+  await openCheckout('LIV1A00');
+  expect(await screen.findByText('Não foi possível carregar os débitos do seu veículo.')).toBeOnTheScreen();
+  backend.faults = [];
+  await press('Tentar de novo');
+  expect(await screen.findByText('O veículo não possui débitos')).toBeOnTheScreen();
+});
