@@ -10,6 +10,7 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/user/actions';
+import { addToUser } from '@/store/user/addToUser';
 
 /** What the notices are for, before the person sees their first ones. */
 export const NotificationsPresentation = () => {
@@ -51,11 +52,11 @@ const useBegin = () => {
     useCallback(() => {
       logEvent('VISUALIZOU_TELA_PROPOSTA_DE_VALOR_MONITORAMENTO');
       sendUxcamEvent('VISUALIZOU_TELA_PROPOSTA_DE_VALOR_MONITORAMENTO');
-      const { completedNotificationsTour, monitoring } = store.getState().user.user;
-      if (completedNotificationsTour) return;
-      const fields = { completedNotificationsTour: true, monitoring: { ...monitoring, debits: true, fipe: true } };
+      if (store.getState().user.user.completedNotificationsTour) return;
+      const tracing = { useCase: 'COMPLETE_TOUR_NOTIFICATIONS' } as const;
+      void dispatch(addToUser({ monitoring: { debits: true, fipe: true } }, tracing));
       // Where it isn't saved, the presentation comes once more.
-      dispatch(updateUser(fields, { useCase: 'COMPLETE_TOUR_NOTIFICATIONS' })).catch(() => undefined);
+      dispatch(updateUser({ completedNotificationsTour: true }, tracing)).catch(() => undefined);
     }, [dispatch]),
   );
 };
