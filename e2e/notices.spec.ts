@@ -14,7 +14,11 @@ journey('a notice tells what became of an order, and is deleted', async ({ page,
   await page.getByRole('button', { name: 'Voltar' }).click();
 
   await expect(page.getByRole('button', { name: /^Lido, Pagamento confirmado/ })).toBeVisible();
-  await page.getByRole('button', { name: 'Excluir Pagamento confirmado' }).click();
+  const { x, y } = (await page.getByText('Pedido nº 8001').last().boundingBox())!;
+  await page.mouse.move(x + 150, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y, { steps: 5 });
+  await page.mouse.up();
   await expectAccessible(page);
   await page.getByRole('button', { name: /^Confirmar a exclusão/ }).click();
   await expect(page.getByText('Nenhum Aviso')).toBeVisible();

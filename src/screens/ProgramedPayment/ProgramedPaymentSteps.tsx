@@ -37,7 +37,8 @@ const LOW_WINDOW = 750;
 export const ProgramedPaymentSteps = () => {
   const navigation = useFlowNavigation();
   const insets = useSafeAreaInsets();
-  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  const { height } = useWindowDimensions();
+  const isLow = height < LOW_WINDOW;
   const [index, setIndex] = useState(0);
   const next = () => setIndex((current) => Math.min(current + 1, LAST));
   const swipe = useSwipe(next, () => setIndex((current) => Math.max(current - 1, 0)));
@@ -59,20 +60,22 @@ export const ProgramedPaymentSteps = () => {
           <Typography type={isLow ? 'subtitle1' : 'h2'} align="center" role="heading">
             Pagar as próxima parcelas do IPVA com o Tarvio ficou mais fácil!
           </Typography>
-          <RemotePicture path={picture} width="100%" height={isLow ? 200 : 240} />
+          <RemotePicture path={picture} width="100%" height={isLow ? Math.min(200, height * 0.28) : 240} />
           <Typography align="center" aria-live="polite">
             {text}
           </Typography>
-          {index === LAST && (
-            <Button
-              contained
-              type="tertiary"
-              text="Programar pagamento"
-              onPress={() => navigation.navigate('ProgramedPaymentInfos')}
-            />
-          )}
         </ScrollView>
       </View>
+      {index === LAST && (
+        <Box px="24px" pb="8px">
+          <Button
+            contained
+            type="tertiary"
+            text="Programar pagamento"
+            onPress={() => navigation.navigate('ProgramedPaymentInfos')}
+          />
+        </Box>
+      )}
       <Row alignItems="center" justifyContent="space-between" px="16px" pb="16px">
         <Side text="Pular" onPress={useGoBack()} />
         <Row style={{ gap: 8 }} role="img" aria-label={`Passo ${index + 1} de ${STEPS.length}`}>
