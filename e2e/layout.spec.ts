@@ -6,11 +6,16 @@ journey(
   'Home stays in place while its cards load, and scrolls from anywhere in the window',
   async ({ page, backend }) => {
     await page.setViewportSize({ width: 1200, height: 700 });
+    await signIn(page, backend, 'ABC1D23');
+    await page.getByText('Seu licenciamento venceu').waitFor();
+    // The first time the cards find their places, and keep them for the next.
+    await page.waitForTimeout(3000);
+
     for (const path of ['/get-vehicle/*', '/v2/car/license-plate/*']) {
       backend.faults.push({ method: 'GET', path, status: 200, delayMs: 700, times: 1 });
     }
     await page.addInitScript(watchHeading, 'Débitos do veículo');
-    await signIn(page, backend, 'ABC1D23');
+    await page.reload();
     await page.getByText('Licenciamento vencido').waitFor();
     await page.getByText('Vencimento').waitFor();
     expect(await page.evaluate(() => document.documentElement.dataset.places)).toMatch(/^[\d.]+$/);

@@ -35,7 +35,7 @@ export const VehicleModel = () => {
 
 /** As high as what takes its place. */
 const Skeleton = () => (
-  <Box testID="skeleton-placeholder" role="progressbar" aria-label="Carregando o veículo" mb="16px">
+  <Box testID="skeleton-placeholder" role="progressbar" aria-label="Carregando o veículo" mb="16px" h={62.4}>
     <Box w="60%" h={20} mb="10px" mt="2px" borderRadius="4px" bg={colors.neutral_light} />
     <Box w="55%" h={30} borderRadius="4px" bg={colors.neutral_light} />
   </Box>

@@ -60,7 +60,7 @@ const Card = ({ name, children }: { name: string; children: ReactNode }) => (
 const Registration = () => {
   const { renavam, color, power, modelYear, manufacturerYear, fuel } = useVehicle().data;
   return (
-    <Box mb="40px" borderWidth={0.5} borderColor={colors.neutral_medium} borderRadius="8px">
+    <Box mb="40px" borderWidth={0.5} borderColor={colors.neutral_medium} borderRadius="8px" style={styles.grid}>
       <InfoCell category="Renavam" value={renavam} width="100%" />
       <Row>
         <InfoCell category="Cor" value={normalizeVehicleColorOrFuel(color)} />
@@ -86,4 +86,7 @@ const InfoCell = ({ category, value, width = '50%' }: InfoCellProps) => (
   </Box>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.neutral_lightest } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.neutral_lightest },
+  grid: { overflow: 'hidden' },
+});
