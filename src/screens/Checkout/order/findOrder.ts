@@ -1,7 +1,8 @@
-import { type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
+import { type CheckoutItem, type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
-import { personState } from '@/platform/personState';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { maybeJSONParse } from '@/utils/json';
 import { withinTime } from '@/utils/withinTime';
 
 import type { PaymentOutcome } from './readAnswer';
@@ -14,21 +15,46 @@ export type Attempt = {
   knownIds?: string[];
   startedAt: number;
   plate: string;
+  /** What it buys. */
+  items: string[];
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
 };
 
-/** The last attempt whose answer got lost, until its order is found or another one made: its order may still turn up. */
-const unsettled = personState<{ attempt?: Attempt }>(() => ({}));
+const KEY = 'checkout.openAttempts';
+const A_DAY = 24 * 60 * 60 * 1000;
 
-export const settle = () => unsettled.set({});
+/**
+ * The attempts of which nobody has said yet how they ended: their orders may still turn up. The device keeps them, for the
+ * app may be closed, or the page loaded anew, in the middle of one.
+ */
+const openAttempts = {
+  get: () =>
+    ((maybeJSONParse(getMMKVInstance().getString(KEY)) ?? []) as Attempt[]).filter(
+      ({ startedAt }) => startedAt > Date.now() - A_DAY,
+    ),
+  set: (attempts: Attempt[]) => getMMKVInstance().set(KEY, JSON.stringify(attempts)),
+};
 
-const fetchOrders = () => withinTime(ordersClient.fetchOrders({ useCase: 'CHECKOUT' }), WAITS.orders);
+const isOpen = ({ startedAt }: Attempt) => openAttempts.get().some((one) => one.startedAt === startedAt);
 
-export const readOrderIds = async () => {
+/** From before its order is sent. */
+export const openAttempt = (attempt: Attempt) => openAttempts.set([...openAttempts.get(), attempt]);
+
+/** There is no order of it, and there will be none. */
+export const closeAttempt = ({ startedAt }: Attempt) =>
+  openAttempts.set(openAttempts.get().filter((one) => one.startedAt !== startedAt));
+
+/** The person has their order. */
+export const settle = () => openAttempts.set([]);
+
+export const idsOfItems = (items: CheckoutItem[]) => items.map(({ id, description }) => String(id ?? description));
+
+/** Nothing where they can't be read. */
+export const readOrders = async () => {
   try {
-    return (await fetchOrders()).map(({ id }) => String(id));
+    return await withinTime(ordersClient.fetchOrders({ useCase: 'CHECKOUT' }), WAITS.orders);
   } catch {
     return undefined;
   }
@@ -36,50 +62,56 @@ export const readOrderIds = async () => {
 
 /** Looks for the order of an attempt whose answer got lost, more than once: it may take a moment to be listed. */
 export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> => {
-  unsettled.set({ attempt });
-  let canRead = false;
+  let orders: Order[] | undefined;
   for (const pause of WAITS.looks) {
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
-    const found = await lookOnce(attempt, pause);
-    if (found.outcome) return found.outcome;
-    canRead = found.canRead;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    // Whoever has signed in meanwhile has other orders.
+    if (!isOpen(attempt)) break;
+    // oxlint-disable-next-line no-await-in-loop
+    orders = await readOrders();
+    const order = orders?.find((one) => isOf(attempt, one));
+    if (!order) continue;
+    if (!isDead(order)) return found(order, attempt);
+    closeAttempt(attempt);
+    return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
   }
-  return notFound(canRead);
+  return notFound(Boolean(orders));
 };
 
-/** Before another attempt: the order of the former one may be there by now. Nothing is paid while nobody can tell. */
-export const lookForFormerOrder = async (): Promise<PaymentOutcome | undefined> => {
-  const { attempt } = unsettled.get();
-  if (!attempt) return undefined;
-  const { outcome, canRead } = await lookOnce(attempt);
-  return outcome ?? (canRead ? undefined : notFound(false));
-};
-
-const lookOnce = async (attempt: Attempt, pause = 0) => {
-  if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
-  try {
-    const order = (await fetchOrders()).find((one) => isOf(attempt, one));
-    if (order) settle();
-    return { canRead: true, outcome: order && outcomeOf(order, attempt.method) };
-  } catch {
-    return { canRead: false };
+/**
+ * Before something is paid: the order of a former attempt at it may be there by now. Nothing is paid while nobody can tell.
+ */
+export const findFormerOrder = (items: string[], orders?: Order[]): PaymentOutcome | undefined => {
+  const attempts = openAttempts.get().filter((attempt) => attempt.items.some((item) => items.includes(item)));
+  if (attempts.length > 0 && !orders) return notFound(false);
+  for (const attempt of attempts) {
+    const order = orders!.find((one) => isOf(attempt, one));
+    if (order && !isDead(order)) return found(order, attempt);
+    if (order) closeAttempt(attempt);
   }
+  return undefined;
 };
 
 /** What a service leaves out tells nothing against it. */
 const isOf = ({ knownIds, startedAt, plate, method, total }: Attempt, order: Order) =>
-  (knownIds ? !knownIds.includes(String(order.id)) : Date.parse(order.created_at ?? '') > startedAt - CLOCKS_DIFFER) &&
-  order.license_plate === plate &&
+  [plate, ''].includes(order.license_plate) &&
   [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
-  (order.total_price ?? total) === total;
+  (knownIds
+    ? !knownIds.includes(String(order.id))
+    : Date.parse(order.created_at ?? '') > startedAt - CLOCKS_DIFFER && (order.total_price ?? total) === total);
 
-const CLOCKS_DIFFER = 120_000;
+/** Many a phone's clock was set by hand, in another time zone. */
+const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
 
-/** An order whose card was refused is listed, too. */
-const outcomeOf = (order: Order, method: CheckoutPaymentMethod): PaymentOutcome =>
-  order.status === 'CANCELADO' || order.payment_status === 'DENIED'
-    ? { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' }
-    : { kind: 'placed', order, method, isFoundLater: true };
+/** An order whose card was refused is listed, too, and so is one that nobody paid in time. */
+const isDead = ({ status, payment_status = '' }: Order) =>
+  status === 'CANCELADO' || ['DENIED', 'EXPIRED'].includes(payment_status);
+
+const found = (order: Order, { method }: Attempt): PaymentOutcome => {
+  settle();
+  return { kind: 'placed', order, method, isFoundLater: true };
+};
 
 const notFound = (canRead: boolean): PaymentOutcome => ({
   kind: 'refused',

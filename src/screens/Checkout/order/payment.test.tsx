@@ -10,6 +10,8 @@ import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import type { CheckoutParams } from '@/navigation/routes';
+import { credentialStore } from '@/platform/credentialStore';
+import { getMMKVInstance } from '@/platform/fastStore';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
@@ -128,6 +130,7 @@ const orders = () =>
   Object.values(backend.db.orders)
     .flat()
     .filter(({ userId }) => userId);
+const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flatMap(({ debits }) => debits);
 const posts = () => backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/payment'));
 const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
@@ -238,6 +241,12 @@ it.each<[string, number, unknown, RegExp]>([
     /^Não recebemos a confirmação do seu pedido. Procuramos/,
   ],
   ['a failure of something before it', 502, '<html>', /^Não recebemos a confirmação do seu pedido. Procuramos/],
+  [
+    'a failure that isn’t the service’s own',
+    503,
+    { error: { code: 503, message: 'upstream' } },
+    /^Não recebemos a confirmação do seu pedido. Procuramos/,
+  ],
   ['a lost connection', 0, undefined, /^Não recebemos a confirmação do seu pedido. Procuramos/],
 ])('makes no order of %s, and says so', async (_, status, body, text) => {
   await open();
@@ -254,24 +263,63 @@ it.each<[string, Choice, string]>([
 ])('finds %s whose answer never came, and makes no second one', async (_, choice, screenName) => {
   await open(choice);
   // The card itself is one that the service keeps silent about.
-  if (!choice.number) loseAnswer();
+  if (!choice.number) loseAnswer(() => Object.assign(orders()[0]!, { license_plate: undefined, total_price: 91_234 }));
   await press('Pagar');
   await screen.findByText(screenName);
   expect(posts()).toHaveLength(1);
   expect(orders()).toHaveLength(1);
 });
 
-/** The service makes the next order, and its answer gets lost. */
-const loseAnswer = (meanwhile?: () => void) => {
+/** What becomes of the answer to the next order. */
+const onOrder = (change: (answer: Response) => Response) => {
   const fetch = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const answer = await fetch(input, init);
     if (!String(input).endsWith('/payment')) return answer;
     globalThis.fetch = fetch;
-    meanwhile?.();
-    throw new TypeError('Network request failed');
+    return change(answer);
   };
 };
+
+/** The service makes the next order, and its answer gets lost. */
+const loseAnswer = (meanwhile?: () => void) =>
+  onOrder(() => {
+    meanwhile?.();
+    throw new TypeError('Network request failed');
+  });
+
+it('takes a locked phone for no refusal', async () => {
+  await open();
+  jest.spyOn(console, 'error').mockReturnValueOnce();
+  const lock = () => jest.spyOn(credentialStore, 'getValue').mockRejectedValueOnce(new Error('Bloqueado'));
+  onOrder((answer) => {
+    lock();
+    return answer;
+  });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+});
+
+it('finds the order in whose middle the app was closed', async () => {
+  await open();
+  let kept = '';
+  onOrder((answer) => {
+    kept = getMMKVInstance().getString(OPEN_ATTEMPTS)!;
+    return answer;
+  });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(kept).not.toContain(CPF);
+
+  await open();
+  getMMKVInstance().set(OPEN_ATTEMPTS, kept);
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+});
+
+const OPEN_ATTEMPTS = 'checkout.openAttempts';
 
 it('looks for the former order before it makes another, and pays nothing while it can’t', async () => {
   await open();
@@ -293,16 +341,21 @@ it('looks for the former order before it makes another, and pays nothing while i
   expect(orders()).toHaveLength(1);
 });
 
-it('leads to a former order as what it is, whatever is being paid by now', async () => {
+it.each([
+  ['leads to a former order as what it is', {}, 'OrderDetail', 1],
+  ['isn’t held up by a former order that was refused', { status: 'CANCELADO' }, 'FinishPendingOrder', 2],
+])('%s, whatever is being paid by now', async (_, changes, screenName, count) => {
   await open({ ...card, number: '4556 3600 0000 0669' });
   backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 4 });
   await press('Pagar');
   await press('Valeu, Tarvio!');
   await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
   await screen.findByText('Total R$ 912,33');
+  Object.assign(orders()[0]!, changes);
+  if (count > 1) for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   await press('Pagar');
-  await screen.findByText('OrderDetail');
-  expect(posts()).toHaveLength(1);
+  await screen.findByText(screenName);
+  expect(posts()).toHaveLength(count);
 });
 
 it('shows no refused card as paid, even where its refusal got lost', async () => {

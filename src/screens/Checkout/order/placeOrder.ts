@@ -7,7 +7,8 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import { lookForFormerOrder, lookForOrder, readOrderIds, settle } from './findOrder';
+import { closeAttempt, findFormerOrder, idsOfItems, lookForOrder, openAttempt, readOrders, settle } from './findOrder';
+import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
 import { GATEWAY_ERROR_MESSAGE, paymentMethodErrorMessageDefault, preAuthErrorMsgs } from './texts';
@@ -20,30 +21,35 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
   const method = checkout.selectedPaymentMethods[0]!;
   const isCard = method === 'CREDIT_CARD';
   try {
-    const former = await lookForFormerOrder();
+    const [encrypted, orders] = await Promise.all([
+      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
+      readOrders(),
+    ]);
+    const items = idsOfItems(notInProcess(checkout.debits));
+    const former = findFormerOrder(items, orders);
     if (former) return former;
 
-    const [encrypted, knownIds] = await Promise.all([
-      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
-      readOrderIds(),
-    ]);
     if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
     const refusal = isCard && !isInSteps ? await preAuthorise(encrypted[0]!) : undefined;
     if (refusal) return { kind: 'refused', ...refusal };
 
-    const startedAt = Date.now();
-    const answer = await answerOf(executePayment(input, buildPayments(input, encrypted)));
-    tellWrongPapers(answer?.data);
-    const outcome = readAnswer(answer, method, isInSteps);
-    if (outcome.kind === 'placed') settle();
-    if (outcome.kind !== 'unclear') return outcome;
-    return await lookForOrder({
-      knownIds,
-      startedAt,
+    const payments = buildPayments(input, encrypted);
+    const attempt = {
+      knownIds: orders?.map(({ id }) => String(id)),
+      startedAt: Date.now(),
       plate: vehicle.licensePlate,
+      items,
       method,
       total: checkout.totalWithInterests,
-    });
+    };
+    openAttempt(attempt);
+    const answer = await answerOf(executePayment(input, payments));
+    tellWrongPapers(answer?.data);
+    const outcome = readAnswer(answer, method, isInSteps);
+    if (outcome.kind === 'unclear') return await lookForOrder(attempt);
+    if (outcome.kind === 'placed') settle();
+    else closeAttempt(attempt);
+    return outcome;
   } catch (error) {
     if (error instanceof CardFailure) return { kind: 'refused', ...error.refusal };
     reportError('[ERROR] Error executing payment', error);
@@ -57,7 +63,9 @@ const answerOf = async (request: ReturnType<typeof executePayment>) => {
     return await request;
   } catch (error) {
     if (error instanceof HttpError) return error.response;
-    throw error;
+    // The order may have been sent all the same: only its answer tells.
+    reportError('[ERROR] Error executing payment', error);
+    return undefined;
   }
 };
 

@@ -50,17 +50,18 @@ export const readAnswer = (
   const body = recordOf(data);
   const response = recordOf(body.response);
   const error = recordOf(body.error);
-  const hasFailed = status >= 300;
+  const order = recordOf(response.order);
   const isRejected = response.status === 'rejected';
+  const isRefused = isRejected || isReason(error);
 
-  if (!hasFailed && !isRejected && !isObject(body.error)) {
-    const order = recordOf(response.order);
+  if (status < 300 && !isRejected) {
     const isPlaced = Boolean(order.id) && (!isCard || response.status === 'approved');
-    if (!isPlaced) return { kind: 'unclear', http };
-    return { kind: 'placed', order: order as Order, method, partnerPage: textOf(response.redirect) };
+    if (isPlaced && !isRefused) {
+      return { kind: 'placed', order: order as Order, method, partnerPage: textOf(response.redirect) };
+    }
+    if (order.id || !isRefused) return { kind: 'unclear', http };
   }
-  // A gateway that has lost the service's answer writes these itself.
-  if ((status >= 500 || status === 408) && !isObject(body.error)) return { kind: 'unclear', http };
+  if ((status >= 500 || status === 408) && !isRefused) return { kind: 'unclear', http };
 
   const said = isRejected ? response : error;
   const suggestion = textOf(said.suggestedMessage) ?? textOf(said.suggested_message);
@@ -78,6 +79,10 @@ export const readAnswer = (
     shouldRefreshApp: said.should_refresh_app === true,
   };
 };
+
+/** A gateway that has lost the service's answer writes an error itself: a number, and words that are for nobody. */
+const isReason = ({ name, code, suggestedMessage, suggested_message }: Record<string, unknown>) =>
+  Boolean(textOf(name) ?? textOf(suggestedMessage) ?? textOf(suggested_message)) || typeof code === 'string';
 
 const BLOCKED = CustomErrsInCheckoutPayment.VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR;
 

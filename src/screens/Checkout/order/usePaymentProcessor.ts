@@ -4,6 +4,7 @@ import { runPayment } from '@/hooks/checkout/runningPayment';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { isOffline } from '@/platform/network';
+import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
 import type { useCardPage } from '../card/useCardPage';
@@ -57,6 +58,8 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       }
       await end('error');
       if (outcome.kind === 'refused') return tellError(outcome);
+      // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.
+      store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
       const { description } = outcome as { description: string };
       return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
     });

@@ -15,7 +15,9 @@ export const useShowPlacedOrder = () => {
   // Who has paid waits neither for the next screen's code nor for a connection to fetch it.
   useEffect(() => void import('../stack/placed/FinishPendingOrder').catch(() => undefined), []);
 
-  return ({ order, method, partnerPage, isFoundLater }: PlacedOrder) => {
+  return ({ order, method, isFoundLater, ...placed }: PlacedOrder) => {
+    // An order from the list names its partner's page itself.
+    const partnerPage = placed.partnerPage ?? (method === 'INSTALLMENT_BILLET' ? order.billet_link : undefined);
     const home = {
       name: 'TabOutlet' as const,
       params: { screen: 'Home' as const, params: { cameFromCheckout: true } },

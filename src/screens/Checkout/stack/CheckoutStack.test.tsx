@@ -4,6 +4,7 @@ import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
@@ -191,10 +192,15 @@ it('pays the licensing of a blocked vehicle without the document', async () => {
   await typeCard('4556 3600 0000 0552');
   await type(/^CPF\/CNPJ/, CPF);
   await goOn();
-  backend.db.vehicles[101]!.blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: 'Procure a vara' }];
+  const blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: 'Procure a vara' }];
+  backend.db.vehicles[101]!.blocks = blocks;
   await press('Confirmar e pagar');
+  // The app may hear of them while the order is still being made.
+  await act(async () => store.dispatch(requestRestrictionsSuccess(blocks)));
   await screen.findByText('Foi encontrado um bloqueio em seu veículo');
   await screen.findByText('Restrição judicial');
+  expect(screen.queryByText(/^Para licenciar o seu veículo/)).toBeNull();
+  shown('R$ 1.224,32');
   await press('Continuar sem emissão');
   await screen.findByText(/^Seu cartão foi autorizado/);
   expect(orders()).toEqual([expect.objectContaining({ main_service: 'LICENCIAMENTO', total_price: 122_432 })]);

@@ -9,10 +9,13 @@ import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
-import { updateCheckoutState } from '@/store/checkout/checkout';
 import { useAppDispatch } from '@/store/hooks';
+import { formatAmount } from '@/utils/money';
 
+import { FeeGate } from '../../form/FeeGate';
+import { SummaryLine } from '../../form/SummaryLine';
 import { usePaymentFormContext } from '../../order/PaymentContext';
+import { useCurrentTariffValue } from '../../state/rates';
 import { useCheckoutNavigation, useStepParams } from '../routes';
 import { StepScreen } from '../StepScreen';
 
@@ -21,6 +24,8 @@ export const OrderWithoutEmission = () => {
   const { description = '' } = useStepParams<'OrderWithoutEmission'>();
   const { data: blocks, isLoading } = useVehicleBlocks();
   const { isPaying, processPayment } = usePaymentFormContext();
+  const { totalWithInterests } = useCheckout();
+  const { isKnown } = useCurrentTariffValue();
   const leave = useLeave();
   useBlocksAnew();
 
@@ -30,11 +35,15 @@ export const OrderWithoutEmission = () => {
       close={leave}
       footer={
         <>
+          {/* A licensing without the document may have another fee. */}
+          <FeeGate>
+            <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
+          </FeeGate>
           <Button
             contained
             text="Continuar sem emissão"
             isLoading={isLoading}
-            disabled={isLoading || isPaying}
+            disabled={isLoading || isPaying || !isKnown}
             onPress={() => void processPayment()}
           />
           <Button text="Sair" mt="8px" disabled={isPaying} onPress={leave} />
@@ -99,12 +108,11 @@ const useLeave = () => {
   return leave;
 };
 
-/** Asks for the blocks again. The person is being told of them here: nothing else shall stop them for that. */
+/** Asks for the blocks again: the service may know of more than the app does. */
 const useBlocksAnew = () => {
   const dispatch = useAppDispatch();
   const { id: vehicleId } = useVehicle().data;
   const ask = useEffectEvent(() => {
-    dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
     const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;
     void dispatch(requestVehicleRestrictions({ vehicleId, tracingOptions }));
   });
