@@ -9,8 +9,7 @@ journey(
     await signIn(page, backend, 'ABC1D23');
     await page.getByText('Seu licenciamento venceu').waitFor();
     // The first time the cards find their places, and keep them for the next.
-    await page.waitForTimeout(3000);
-
+    await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('HOME_ROOM <HomeDebitsList');
     for (const path of ['/get-vehicle/*', '/v2/car/license-plate/*']) {
       backend.faults.push({ method: 'GET', path, status: 200, delayMs: 700, times: 1 });
     }
