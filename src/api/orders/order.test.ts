@@ -40,7 +40,8 @@ it('tells amounts in reais', () => {
 it('passes over odd records among the orders, but not over an answer of nothing else', async () => {
   const answer = (body: unknown[]) =>
     backend.faults.push({ method: 'GET', path: '/orders', status: 200, times: 1, body });
-  answer([null, { total_price: 1 }, { id: 7, status: 'PAGO' }]);
+  const odd = { timeline: {}, refunds: 'nenhum', created_at: 5, nextOrderItems: { NEXT_IPVA_QUOTA: {} } };
+  answer([null, { total_price: 1 }, { id: 7, status: 'PAGO', ...odd }]);
   expect(await ordersClient.fetchOrders()).toEqual([{ id: 7, status: 'PAGO', main_service: '', license_plate: '' }]);
   answer([{}]);
   await expect(ordersClient.fetchOrders()).rejects.toThrow();

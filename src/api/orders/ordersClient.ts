@@ -1,4 +1,5 @@
 import { path } from '@/platform/http';
+import { findMissing, type Needs } from '@/platform/needs';
 
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
@@ -11,7 +12,7 @@ export const ordersClient = {
     const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [] });
     const orders = data.filter(isOrder);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
-    return orders.map((order): Order => Object.assign({ main_service: '', license_plate: '' }, order));
+    return orders.map((order): Order => Object.assign({ main_service: '', license_plate: '' }, withoutOddParts(order)));
   },
 
   /** When an order that is about to be made should be done, as a text. */
@@ -63,3 +64,24 @@ type SchedulerId = NonNullable<Order['orderSchedulerId']>;
 /** One odd record must not take the others away: it is left out, unless there are only such. */
 const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =>
   Boolean(order.id) && typeof order.status === 'string';
+
+/** Nor may an odd part take its order away: it counts as absent. */
+const withoutOddParts = <Whole extends object>(order: Whole) =>
+  Object.fromEntries(Object.entries(order).filter(([name, value]) => !findMissing(value, PARTS[name]))) as Whole;
+
+const PARTS: Record<string, unknown> = {
+  main_service: 'string',
+  license_plate: 'string',
+  created_at: 'string',
+  updated_at: 'string',
+  receipt_url: 'string',
+  receipt_date: 'string',
+  total_price: 'number',
+  timeline: [],
+  order_items: [],
+  refunds: [],
+  disclaimer: { text: 'string' },
+  nextOrderItems: {
+    NEXT_IPVA_QUOTA: { nextQuotaNumber: 'number', nextQuotaValue: 'number', nextQuotaDueDate: 'string' },
+  },
+} satisfies Needs<Order>;

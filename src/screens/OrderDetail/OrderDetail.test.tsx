@@ -42,6 +42,16 @@ it('follows the order: nobody is asked to pay what is paid', async () => {
   expect(screen.getByRole('button', { name: 'Ver comprovante' })).toBeOnTheScreen();
 });
 
+it('keeps nobody from the PIX code while the list of orders hangs', async () => {
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, delayMs: 60_000, times: 1 });
+  await open();
+  const cover = 'Buscando dados do seu veículo';
+  expect(screen.getByText(cover)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(cover)).toBeNull(), { timeout: 5000 });
+  expect(screen.queryByText('Tudo certo!')).toBeNull();
+  expect(screen.getByText('PIX copia e cola')).toBeOnTheScreen();
+});
+
 it('takes back the offer to pay when the time for it is over', async () => {
   await open();
   backend.db.orders.ABC1D23![0]!.payment_expiration_date = new Date(Date.now() - 1000).toISOString();

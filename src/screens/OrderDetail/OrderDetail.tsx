@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -30,6 +30,7 @@ export const OrderDetail = () => {
   const navigation = useNavigation();
   const given = useParams<'OrderDetail'>().order;
   const orders = useOrders();
+  const isPatient = useIsPatient();
   // The list is what the services tell of it now.
   const order = orders.data.find(({ id }) => id === given?.id) ?? given;
   useRefreshOnFocus(() => lookAgain(['orders']));
@@ -43,7 +44,11 @@ export const OrderDetail = () => {
   return (
     <>
       {order && <OrderPage key={order.id} order={order} />}
-      <AnimatedLoader isVisible={orders.isLoading} success={!orders.isLoading} stepsString={LOADING} />
+      <AnimatedLoader
+        isVisible={orders.isLoading && !orders.isFetched && isPatient}
+        success={orders.isSuccess}
+        stepsString={LOADING}
+      />
     </>
   );
 };
@@ -54,6 +59,18 @@ const LOADING = [
   'Licencie seu veículo sem sair de casa',
   'Pague seus débitos em até 12x',
 ];
+
+const PATIENCE = 3000;
+
+/** A list that doesn't come must not keep the order that is here, and its PIX code, from the person. */
+const useIsPatient = () => {
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient;
+};
 
 const OrderPage = ({ order }: { order: Order }) => {
   const insets = useSafeAreaInsets();
