@@ -5,7 +5,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 type TabItemProps = { label: string; active: boolean; setActive: () => void };
 
-/** One of the tabs at the head of a page's part. They share its width. */
+/** One of the tabs at the head of a page's part. They share its width, longer ones have more of it. */
 export const TabItem = ({ label, active, setActive }: TabItemProps) => (
   <TouchArea role="tab" aria-selected={active} onPress={setActive} style={styles.tab}>
     <Typography type="button" weight={600} align="center" color={active ? 'neutral_darkest' : 'neutral_dark'}>
@@ -15,4 +15,6 @@ export const TabItem = ({ label, active, setActive }: TabItemProps) => (
   </TouchArea>
 );
 
-const styles = StyleSheet.create({ tab: { flex: 1, minHeight: 44, justifyContent: 'flex-end', paddingTop: 8 } });
+const styles = StyleSheet.create({
+  tab: { flexGrow: 1, flexShrink: 1, minHeight: 44, paddingHorizontal: 4, justifyContent: 'flex-end', paddingTop: 8 },
+});

@@ -34,7 +34,7 @@ const IN_STEPS: Texts = {
 const ON_ONE_PAGE: Texts = {
   number: { label: 'Número do cartão*' },
   expiry: { label: 'Validade*', placeholder: 'MM/AA' },
-  cvv: { label: 'Cód. Segurança*', placeholder: '123' },
+  cvv: { label: 'Cód. Segurança*', placeholder: '123', flex: 1.4 },
   holder: { label: 'Nome do titular do cartão*' },
   cpf: { label: 'CPF do titular*' },
 };

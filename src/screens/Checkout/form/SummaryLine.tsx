@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-import { Link, Row, SimpleDrawer, Typography } from '@/design-system';
+import { Box, Link, Row, SimpleDrawer, Typography } from '@/design-system';
 import { TextOrElement } from '@/design-system/TextOrElement';
 import { formatAmount } from '@/utils/money';
 
@@ -9,10 +9,11 @@ import { useCurrentTariffValue } from '../state/rates';
 
 /** One amount of the order, with its name. */
 export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
-  <Row alignItems="center" justifyContent="space-between" py="8px" style={{ gap: 16 }}>
-    <TextOrElement type="body2" flexShrink={1}>
-      {name}
-    </TextOrElement>
+  <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
+    {/* Large texts push the amount below. */}
+    <Box flexGrow={1} flexShrink={1} flexBasis={120}>
+      <TextOrElement type="body2">{name}</TextOrElement>
+    </Box>
     <Typography type="body2" weight={700} flexShrink={0}>
       {value}
     </Typography>

@@ -94,7 +94,7 @@ const TotalPaymentPriceDetails = () => {
       ))}
       <FeeGate>
         <FeeLine />
-        <Row justifyContent="space-between" py="8px">
+        <Row justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
           <Typography weight={700}>Total</Typography>
           <Typography weight={700}>{formatAmount(total)}</Typography>
         </Row>
