@@ -154,6 +154,13 @@ it('writes an order by card for the newer address', async () => {
   });
 });
 
+it('names no owner of the vehicle who was asked for another order', async () => {
+  const input = { ...oneCard, asked: { ownerDocument: false, renavam: false } };
+  const entries = buildPayments(input, [encrypted]);
+  expect((await buildCheckoutPayload(input, entries)).vehicle.ownerDocument).toBe('');
+  expect((await buildOldCheckoutPayload(input, entries[0]!)).car.cpf).toBe('1');
+});
+
 it('writes two cards with the totals in reais, each with what is its own', async () => {
   const input = inputOf(['CREDIT_CARD', 'CREDIT_CARD'], {
     totalByPaymentMethod: [1000, 990],

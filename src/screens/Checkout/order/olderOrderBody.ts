@@ -4,7 +4,7 @@ import { productAnalytics } from '@/platform/analyticsServices';
 import { getFirstAndLastNameByCompleteName } from '@/utils/names';
 
 import { notInProcess, toReais } from './orderBody';
-import type { PaymentEntry, PaymentExecutionInput } from './payments';
+import { ownerDocumentOf, type PaymentEntry, type PaymentExecutionInput } from './payments';
 
 const METHODS: Record<CheckoutPaymentMethod, { payment_method_id: string; description?: string }> = {
   CREDIT_CARD: { payment_method_id: 'CreditCard' },
@@ -78,13 +78,14 @@ const itemsOf = ({ checkout, vehicle }: PaymentExecutionInput) => {
   return items.map((item) => Object.assign({}, item, { description: item.description || 'N/A', plate }));
 };
 
-const getCheckoutCarData = ({ vehicle, form, asked, checkout }: PaymentExecutionInput) => {
+const getCheckoutCarData = (input: PaymentExecutionInput) => {
+  const { vehicle, form, asked, checkout } = input;
   const isOwnerKnown = checkout.deeplinkInfos && !checkout.deeplinkInfos.isVehicleRequired;
   return {
     id: vehicle.id,
     placa: vehicle.licensePlate,
     renavam: vehicle.renavam,
-    cpf: (!isOwnerKnown && form.vehicle.vehicleOwnerDocument) || vehicle.ownerCpf,
+    cpf: (!isOwnerKnown && ownerDocumentOf(input)) || vehicle.ownerCpf,
     veiculo_uf: vehicle.uf,
     info_webza: { modelo: vehicle.model, marca: vehicle.brand, categoria: vehicle.tipo },
     userInputRenavam: asked.renavam ? form.vehicle.userInputRenavam : undefined,

@@ -3,7 +3,13 @@ import { type CheckoutItem, toPaymentMethodType } from '@/api/checkout/checkoutR
 import { productAnalytics } from '@/platform/analyticsServices';
 import { isRenainf } from '@/store/checkout/debitSelection';
 
-import { type CardData, type PaymentEntry, type PaymentExecutionInput, typedIdentity } from './payments';
+import {
+  type CardData,
+  ownerDocumentOf,
+  type PaymentEntry,
+  type PaymentExecutionInput,
+  typedIdentity,
+} from './payments';
 
 /** The body of an order, as the newer addresses take it: one payment in `payment`, two in `payments`. */
 export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries: PaymentEntry[]) => {
@@ -60,9 +66,7 @@ export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries
       category: vehicle.tipo,
       model: vehicle.model,
       ownerDocument:
-        deeplinkInfos && !deeplinkInfos.isVehicleRequired
-          ? String(vehicle.ownerCpf ?? '')
-          : form.vehicle.vehicleOwnerDocument,
+        deeplinkInfos && !deeplinkInfos.isVehicleRequired ? String(vehicle.ownerCpf ?? '') : ownerDocumentOf(input),
       userInputRenavam: asked.renavam ? form.vehicle.userInputRenavam : undefined,
     },
   };

@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { queryClient } from '@/api/queryClient';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import type { CheckoutParams } from '@/navigation/routes';
@@ -268,6 +269,9 @@ it.each<[string, Choice, string]>([
   await screen.findByText(screenName);
   expect(posts()).toHaveLength(1);
   expect(orders()).toHaveLength(1);
+  expect(queryClient.getQueryCache().find({ queryKey: ['vehicleDebits'], exact: false })?.state.isInvalidated).toBe(
+    true,
+  );
 });
 
 /** What becomes of the answer to the next order. */
@@ -312,6 +316,8 @@ it('finds the order in whose middle the app was closed', async () => {
   await screen.findByText('FinishPendingOrder');
   expect(kept).not.toContain(CPF);
 
+  // The service takes its time to say that they are being paid.
+  for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   await open();
   getMMKVInstance().set(OPEN_ATTEMPTS, kept);
   await press('Pagar');

@@ -57,6 +57,10 @@ export type CardData = {
   expirationDate: string;
 };
 
+/** Whose the vehicle is. What was typed for another order, and isn't asked for this one, is none of its business. */
+export const ownerDocumentOf = ({ asked, form }: PaymentExecutionInput) =>
+  asked.ownerDocument ? form.vehicle.vehicleOwnerDocument : '';
+
 /** Typed cards stay in the form, but only as many as were chosen are of any concern. */
 const typedCards = ({ checkout, form }: PaymentExecutionInput) =>
   form.card.slice(0, checkout.selectedPaymentMethods.length);

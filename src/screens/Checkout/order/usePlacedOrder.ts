@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
+import { renew } from '@/api/queryClient';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
@@ -30,6 +31,8 @@ export const useShowPlacedOrder = () => {
             name: 'FinishPendingOrder' as const,
             params: { order, paymentMethod: toPlacedOrderMethod[method], partnerPage },
           };
+    // Its debits are in process now: nobody shall pay them once more.
+    for (const key of ['orders', 'vehicleDebits'] as const) void renew([key]);
     navigation.reset({ index: 1, routes: [home, shown] });
 
     // A browser may not open a page this long after the press: the order's screen has a link to it, too.

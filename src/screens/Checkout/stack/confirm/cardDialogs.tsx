@@ -9,7 +9,7 @@ import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 
 import { isCvv } from '../../form/CardFields';
-import type { PaymentFormValues } from '../../form/paymentForm';
+import { type PaymentFormValues, usePaymentForm } from '../../form/paymentForm';
 import { chooseSavedCard } from '../../state/choices';
 import { iconOfCard, useCreditcardTokens } from '../../state/savedCards';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
@@ -70,9 +70,12 @@ export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps
   const { chooseAgain } = usePaymentNavigation();
   const { selectedTokenizedCard: selected } = useCheckout().tokenCardData;
   const { data: cards } = useCreditcardTokens(isVisible);
+  const { setValue } = usePaymentForm();
 
   const choose = (card: TokenizedCard) => {
     handleClose();
+    // The code of another card.
+    if (card.cardLastDigits !== selected?.cardLastDigits) setValue('savedCard.cvv', '');
     dispatch(chooseSavedCard(card));
   };
   const typeCard = () => {

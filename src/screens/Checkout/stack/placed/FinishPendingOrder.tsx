@@ -5,7 +5,6 @@ import { logEvent, sendEvent, sendEventBraze, sendEventFirebase } from '@/analyt
 import type { PlacedOrderMethod } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { getAmplitudeOrderDTO, getFirebaseOrderDTO } from '@/api/orders/orderProperties';
-import { renew } from '@/api/queryClient';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, colors, Disclaimer, SpaceY, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
@@ -88,13 +87,11 @@ const CAPTIONS: Partial<Record<PlacedOrderMethod, string>> = {
     'Após o pagamento, basta esperar. Devido ao tempo de processamento de boletos, podemos levar até 5 dias úteis para reconhecer o pagamento.',
 };
 
-/** Has the orders and debits asked for anew, and tells the analytics of the purchase. */
+/** Tells the analytics of the purchase. */
 const useTellOrder = (order?: Order) => {
   const dispatch = useAppDispatch();
   const tell = useEffectEvent(() => {
-    void renew(['orders']);
     if (store.getState().checkout.deeplinkInfos) dispatch(updateCheckoutState({ deeplinkInfos: null }));
-    else void renew(['vehicleDebits']);
     if (order) logEvent('PURCHASE', { method: order.payment_method, orderId: order.id, revenue: order.total_price });
     sendEvent('VISUALIZOU_TELA_DE_CHECKOUT');
     sendEventBraze('VISUALIZOU_A_TELA_DE_STATUS');
