@@ -5,8 +5,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 const next = () => screen.getByRole('button', { name: 'Próximo' });
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 
-const open = async (isUpdate: boolean) => {
-  await signIn();
+const open = async (isUpdate?: boolean, firstLogin?: boolean) => {
+  await signIn({ firstLogin });
   await mount('StateSelector', { isUpdate });
   await screen.findByText('De qual estado é a sua CNH?');
 };
@@ -24,6 +24,11 @@ it('goes on with a state that is served, and with no other', async () => {
   expect(screen.getByRole('radio', { name: 'São Paulo' })).toBeChecked();
   expect(screen.queryByText('Ainda não atendemos o seu Estado')).toBeNull();
   expect(next()).toBeEnabled();
+});
+
+it('is no step of a sign-up that ended long ago, also after a reload', async () => {
+  await open(undefined, false);
+  expect(screen.queryByText('Pular cadastro da CNH')).toBeNull();
 });
 
 it('can be skipped while signing up, which closes the sign-up', async () => {

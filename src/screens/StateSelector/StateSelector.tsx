@@ -8,6 +8,7 @@ import { getTestABConfig } from '@/config/testAB';
 import { Box, Button, ProgressBar, Tip } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useUser } from '@/hooks/user/useUser';
 import { device } from '@/platform/device';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { performSignup } from '@/store/onboarding/performSignup';
@@ -18,7 +19,9 @@ const TITLE = 'De qual estado é a sua CNH?';
 /** The first step of setting up the driver's licence. A new person may leave that for later. */
 export const StateSelector = () => {
   const navigation = useNavigation();
-  const { isUpdate = false, prevRoute = '' } = useParams<'StateSelector'>();
+  const { user } = useUser().data;
+  // A reload or a link doesn't say whether somebody is signing up.
+  const { isUpdate = user.firstLogin === false, prevRoute = '' } = useParams<'StateSelector'>();
   const openHome = useOpenHome();
   const dispatch = useAppDispatch();
   const states = useAppSelector(({ onboarding }) => onboarding.setupMoment.cnhState.states);
