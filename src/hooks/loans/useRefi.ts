@@ -25,15 +25,15 @@ export const useRefi = (tracing?: TracingOptions) => {
 };
 
 /** The last proposal for the current vehicle that ran out, where there is no other. */
-export const useExpiredRefi = (tracing?: TracingOptions) => {
+export const useExpiredRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
   const active = useRefi();
 
   return useQuery({
     queryKey: ['creditasExpired', phone, id],
-    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id, tracing).catch(noneFor(404, 500)),
-    enabled: Boolean(phone && id && !active.isLoading && !active.data),
+    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id).catch(noneFor(404, 500)),
+    enabled: enabled && Boolean(phone && id && !active.isLoading && !active.data),
     staleTime: TWO_MINUTES,
   });
 };

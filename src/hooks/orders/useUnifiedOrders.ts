@@ -10,12 +10,15 @@ import { useEligibilityRefi, useExpiredRefi, useRefi } from '../loans/useRefi';
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useOrders } from './useOrders';
 
-/** All that the person has bought or asked for, the newest first. What one service can't tell leaves the others' there. */
-export const useUnifiedOrders = () => {
+/**
+ * All that the person has bought or asked for, the newest first. What one service can't tell leaves the others' there. A
+ * loan that ran out is asked for only where it would show.
+ */
+export const useUnifiedOrders = ({ withExpired = true } = {}) => {
   const orders = useOrders();
   const refi = useRefi();
   const insurances = useInsurancesSuhai();
-  const expired = useExpiredRefi();
+  const expired = useExpiredRefi(withExpired);
   const services = useTarvioServices();
   const { renainfService } = services.data;
 

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -9,14 +9,22 @@ import type { HomeEntry } from './useHomeEntry';
 /** None of it is needed before Home has shown what it is for: until then it isn't even fetched. */
 const Openings = lazy(async () => ({ default: (await import('./openings/Openings')).Openings }));
 
+/** Debits may take minutes to come: what else the person has, such as their documents, is asked for by then. */
+const LONGEST_WAIT = 5000;
+
 /** The drawers and screens that open over Home by themselves, and what else can wait. */
 export const HomeOpenings = (entry: HomeEntry) => {
   const { lastVehicleId } = useUser().data.user;
-  // Where the debits have failed they go on loading: that Home has something else to say.
-  const { isLoading } = useDebits();
-  const isShown = !lastVehicleId || !isLoading;
+  const { isLoading, isError } = useDebits();
+  const isShown = !lastVehicleId || !isLoading || isError;
   const [wasShown, setShown] = useState(isShown);
   if (isShown && !wasShown) setShown(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+
   if (!wasShown) return null;
   return (
     <ErrorBoundary place="Erro no que a Home abre por si" fallback={() => null}>

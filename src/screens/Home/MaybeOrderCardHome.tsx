@@ -10,7 +10,7 @@ import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 /** The order that matters now; nothing without one. */
 export const MaybeOrderCardHome = () => {
-  const { data, isLoading } = useUnifiedOrders();
+  const { data, isLoading } = useUnifiedOrders({ withExpired: false });
   // An order under way comes first, whatever the services that still load may add.
   const entry =
     getLastInProgressOrderIn30Days(data) ??
