@@ -318,6 +318,7 @@ it('finds the order in whose middle the app was closed', async () => {
 
   // The service takes its time to say that they are being paid.
   for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
+  queryClient.clear();
   await open();
   getMMKVInstance().set(OPEN_ATTEMPTS, kept);
   await press('Pagar');
