@@ -4,7 +4,8 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 
 import { useCheckoutFlow } from './flows';
 
-type Ending = 'success' | 'error';
+/** "neutral" goes without a word. */
+type Ending = 'success' | 'error' | 'neutral';
 
 /** What covers the checkout while an order is made. Each call ends when the person sees what it asked for. */
 export const useCheckoutLoader = () => {

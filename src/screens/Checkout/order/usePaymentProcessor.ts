@@ -53,7 +53,8 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       saveIdentity(input);
       const outcome = await placeOrder(input, encryptCards);
       if (outcome.kind === 'placed') {
-        await end('success');
+        // Of an order that was found later nobody has said that all is well.
+        await end(outcome.isFoundLater ? 'neutral' : 'success');
         return showPlacedOrder(outcome);
       }
       await end('error');

@@ -4,6 +4,7 @@ import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { renew } from '@/api/queryClient';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
@@ -215,6 +216,21 @@ it('shows no amount while the fee is unknown, and asks for it again', async () =
   await press(/^1x de/, 'radio');
   expect(screen.getByRole('button', { name: 'Escolher' })).toBeEnabled();
 }, 20_000);
+
+it('leads back to the debits where another order has them by now', async () => {
+  await openCheckout('MUL4T04');
+  await goOn();
+  await press(/^Pix/);
+  await type('Nome completo', 'Maria Souza');
+  await type('Seu CPF', CPF);
+  await goOn();
+  await screen.findByText('Gerar o PIX');
+  for (const { debits } of backend.db.debits.MUL4T04!.debits_groups) for (const debit of debits) debit.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  await waitFor(() => expect(screen.queryByText('Gerar o PIX')).toBeNull());
+  shown('Selecione o que deseja pagar');
+  shown('Em processamento');
+});
 
 it('sells the document, whose first step is how to pay', async () => {
   await signIn({ plate: 'LIV1A00', email: 'maria@exemplo.com.br' });

@@ -67,7 +67,8 @@ export const useCreditCardInstallmentRules = () => {
     queryFn: () => paymentApi.fetchCreditcardInstallments({ useCase: 'CHECKOUT_CREDITCARD_RULES' }),
   });
   const isAtOnce = type === 'SERVICE' || type === 'ASSIST';
-  return { ...query, data: isAtOnce ? AT_ONCE : (query.data ?? defaultCreditCardRules) };
+  const rules = query.data?.length ? query.data : defaultCreditCardRules;
+  return { ...query, data: isAtOnce ? AT_ONCE : rules };
 };
 
 export type InstallmentOption = {

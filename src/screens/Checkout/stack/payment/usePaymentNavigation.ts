@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
@@ -81,14 +82,20 @@ export const useUndecidedOnFocus = () => {
   useFocusEffect(useCallback(() => dispatch(choosePaymentMethods([])), [dispatch]));
 };
 
-/** A browser's buttons lead to steps whose choice is gone by now: the person chooses again. */
+/**
+ * A browser's buttons lead to steps whose choice is gone by now, and what is being paid may turn out to be in another order
+ * already: the person chooses again.
+ */
 export const useDecided = (chooseAgain: () => void) => {
   const isFocused = useIsFocused();
+  const { type, debits } = useCheckout();
+  const isEmpty = type === 'DEBITS' && debits.length === 0;
   const leave = useEffectEvent(chooseAgain);
   useEffect(() => {
-    if (!isFocused || store.getState().checkout.selectedPaymentMethods.length > 0) return undefined;
+    const isDecided = !isEmpty && store.getState().checkout.selectedPaymentMethods.length > 0;
+    if (!isFocused || isDecided) return undefined;
     // A checkout that has just opened takes no way elsewhere yet.
     const soon = setTimeout(() => leave());
     return () => clearTimeout(soon);
-  }, [isFocused]);
+  }, [isFocused, isEmpty]);
 };
