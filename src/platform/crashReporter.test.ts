@@ -16,10 +16,13 @@ it('reports faults without anybody’s data, and not what a bad connection does'
   reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 500', request));
   reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 404', request));
   reportError('Erro ao buscar o usuário', new HttpError('Network Error', request));
+  const document = { method: 'GET', path: 'https://arquivos.exemplo/segredo.pdf' };
+  reportError('Erro ao abrir um documento', new HttpError('Request failed with status code 500', document));
   reportError('Erro ao ler o usuário', new SyntaxError('"cpf=12345678909" is not valid JSON'));
 
   expect(await reported()).toEqual([
     { message: 'Erro ao buscar o usuário: Request failed with status code 500 (GET /user)' },
+    { message: 'Erro ao abrir um documento: Request failed with status code 500 (GET https://arquivos.exemplo)' },
     { message: 'Erro ao ler o usuário: SyntaxError' },
   ]);
 });

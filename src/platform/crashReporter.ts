@@ -17,7 +17,9 @@ export const reportError = (place: string, error?: unknown) => {
 export const describeError = (error: unknown) => {
   if (error instanceof HttpError) {
     const { method, path } = error.request;
-    return `${error.message} (${method} ${path.split('?')[0]})`;
+    // Whoever has the whole address of a document can read it.
+    const place = /^https?:\/\/[^/?]+/.exec(path)?.[0] ?? path.split('?')[0];
+    return `${error.message} (${method} ${place})`;
   }
   // A parser quotes what it couldn't read.
   if (error instanceof SyntaxError) return error.name;
