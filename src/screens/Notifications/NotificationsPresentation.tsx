@@ -22,9 +22,7 @@ export const NotificationsPresentation = () => {
   return (
     <Box flex={1} pt={insets.top} bg={colors.brand_primary}>
       <SubpageHeader title="Avisos" leftIcon="Fechar" ml="0px" pb="8px" bg={colors.brand_primary} />
-      <ScrollView
-        contentContainerStyle={{ flexGrow: 1, gap: 24, paddingHorizontal: 24, paddingBottom: insets.bottom + 24 }}
-      >
+      <ScrollView tabIndex={0} contentContainerStyle={{ gap: 24, paddingHorizontal: 24, paddingBottom: 24 }}>
         <Typography type="h2" role="heading">
           Fique por dentro das novidades no Vuziz Udo do Tarvio!
         </Typography>
@@ -32,15 +30,15 @@ export const NotificationsPresentation = () => {
         <Typography weight={700} align="center">
           Por aqui você sempre se mantém atualizado do veículo!
         </Typography>
-        <Box mt="auto">
-          <Button
-            contained
-            type="tertiary"
-            text="Conferir agora"
-            onPress={() => navigation.dispatch(StackActions.replace('Notifications', params))}
-          />
-        </Box>
       </ScrollView>
+      <Box px="24px" pt="8px" pb={insets.bottom + 24}>
+        <Button
+          contained
+          type="tertiary"
+          text="Conferir agora"
+          onPress={() => navigation.dispatch(StackActions.replace('Notifications', params))}
+        />
+      </Box>
     </Box>
   );
 };

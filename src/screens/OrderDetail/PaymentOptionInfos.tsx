@@ -34,16 +34,18 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
         <CopyLink text="Copiar código PIX" isCopied={isCopied} copy={copy} />
       </Row>
       <Separator />
-      <Typography type="caption" align="center" color="neutral_dark">
-        {due}
-      </Typography>
-      <CopyPixDrawer
-        isVisible={isOpen}
-        handleCloseDrawer={() => setOpen(false)}
-        copyPixCode={copy}
-        pixCodeIsCopied={isCopied}
-        overduePhrase={due}
-      />
+      <Box>
+        <Typography type="caption" align="center" color="neutral_dark">
+          {due}
+        </Typography>
+        <CopyPixDrawer
+          isVisible={isOpen}
+          handleCloseDrawer={() => setOpen(false)}
+          copyPixCode={copy}
+          pixCodeIsCopied={isCopied}
+          overduePhrase={due}
+        />
+      </Box>
     </Card>
   );
 };

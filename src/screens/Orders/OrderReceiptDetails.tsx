@@ -46,7 +46,7 @@ export const OrderReceiptDetails = () => {
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       <SimpleHeader title="Comprovantes" />
       <Box px="16px" pb="16px" style={{ gap: 8 }}>
-        <Row justifyContent="space-between" style={{ gap: 16 }}>
+        <Row justifyContent="space-between" flexWrap="wrap" style={{ columnGap: 16 }}>
           <Typography type="button" role="heading" flexShrink={1}>
             {title}
           </Typography>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { RemotePicture } from '@/components/media/RemotePicture';
@@ -24,7 +24,7 @@ export const SelectOrderType = () => {
         </Typography>
         <RemotePicture path="img/HandCard.png" width={96} height={102} />
       </Row>
-      <Row style={{ gap: 16 }}>
+      <Row flexWrap="wrap" style={{ gap: 16 }}>
         <Tile
           icon="Dinheiro2"
           title="Ver meus pedidos"
@@ -44,8 +44,13 @@ export const SelectOrderType = () => {
 
 type TileProps = { icon: IconName; title: string; hasNews: boolean; onPress: () => void };
 
+/** Two stand side by side where their longest word has room. */
 const Tile = ({ icon, title, hasNews, onPress }: TileProps) => (
-  <TouchArea aria-label={hasNews ? `${title}, há novidades` : title} onPress={onPress} style={styles.tile}>
+  <TouchArea
+    aria-label={hasNews ? `${title}, há novidades` : title}
+    onPress={onPress}
+    style={[styles.tile, { flexBasis: 144 * useWindowDimensions().fontScale }]}
+  >
     <Row alignItems="center" justifyContent="space-between" pointerEvents="none" mb="16px">
       <ShapeIcon icon={icon} background={colors.brand_primary_darkest} iconColor={colors.neutral_white} />
       <Icons icon="DirecaoDir" />
@@ -59,7 +64,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: 16 },
   tile: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     padding: 16,
     borderWidth: 1,
     borderColor: colors.neutral_light,

@@ -72,6 +72,17 @@ it('changes what is programmed, also where it can’t be read', async () => {
   expect(schedules()).toEqual([{ paymentMethod: 'BOLETO', type: 'NEXT_IPVA_QUOTA' }]);
 });
 
+it('takes back the failure where the order turns out to be programmed', async () => {
+  const order = await open({ updateProgramedPayment: true });
+  await press('Pix, à vista', 'radio');
+  fail('POST');
+  order.orderSchedulerId = 'p1';
+  backend.db.orderSchedules.p1 = { paymentMethod: 'PIX', type: 'NEXT_IPVA_QUOTA' };
+  await press('Finalizar');
+  expect(await screen.findByRole('button', { name: 'Alterar' })).toBeDisabled();
+  expect(screen.queryByText(/^Não conseguimos salvar/)).toBeNull();
+});
+
 it('offers a change only to the other method, and calls all of it off at the second try', async () => {
   const order = await open({ updateProgramedPayment: true }, 'PIX');
   expect(await screen.findByRole('button', { name: 'Alterar' })).toBeDisabled();

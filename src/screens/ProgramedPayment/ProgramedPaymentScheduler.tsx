@@ -54,7 +54,10 @@ const Scheduler = ({ order }: { order: Order }) => {
 
   const footer = (
     <>
-      {state === 'failed' && <InlineError text="Não conseguimos salvar a programação. Tente de novo." />}
+      {/* An answer that got lost may have been a yes. */}
+      {state === 'failed' && method !== programmed && (
+        <InlineError text="Não conseguimos salvar a programação. Tente de novo." />
+      )}
       {programmed ? (
         <Box style={{ gap: 8 }}>
           <Button contained text="Alterar" disabled={method === programmed} onPress={save} />
