@@ -39,14 +39,15 @@ export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }
     navigation.navigate('SelfieAuthInstructionsV2', check);
   };
 
-  const without: Content = { ...WITHOUT, button: ['Adicionar CNH', addLicense] };
+  const add: Content['button'] = ['Adicionar CNH', addLicense];
+  const without: Content = { ...WITHOUT, button: add };
 
   const choose = (): Content => {
     if (type === 'SOON') return soonContent(soon);
     if (type === 'MAINTENANCE') return maintenanceContent(maintenance);
     if (type === 'CONSENT')
       return { ...CONSENT, button: ['Compartilhar dados', () => navigation.navigate('ShareInfos')] };
-    if (type === 'ERROR' && error) return errorContent(error, () => void refetch());
+    if (type === 'ERROR' && error) return errorContent(error, () => void refetch(), add);
     const check = type === 'PERMISSION' ? CHECKS[status ?? ''] : undefined;
     return check ? { ...check, button: check.action ? [check.action, authenticate] : undefined } : without;
   };
@@ -54,12 +55,13 @@ export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }
   if (error?.data?.modal && error.name.includes('DriversLicenseMissingRegistrationNumberError')) {
     return <RegistrationNumberRepair error={error} image={pictureOf(error)} />;
   }
-  const { overline, title = '', body = '', image, button, checkbox } = choose();
+  const { overline, title = '', body = '', image, button, secondButton, checkbox } = choose();
   return (
     <Fallback
       text={{ align: 'center', overline, title, body }}
       image={image && addressOf(image)}
       button={button && { enabled: type !== 'ERROR' || !isFetching, text: button[0], onPress: button[1] }}
+      tryLaterButton={secondButton && { enabled: true, text: secondButton[0], onPress: secondButton[1] }}
       checkbox={checkbox ? { text: checkbox, component: <WarnCheckBox label={checkbox} /> } : undefined}
     />
   );
@@ -71,6 +73,7 @@ type Content = {
   body?: string;
   image?: string;
   button?: [text: string, onPress: () => void];
+  secondButton?: Content['button'];
   checkbox?: string;
 };
 
@@ -154,8 +157,8 @@ const pictureOf = ({ data }: DriversLicenseError) => {
   return picture && addressOf(picture);
 };
 
-/** The service has the licence's data: another try takes no new ones. */
-const errorContent = (error: DriversLicenseError, retry: () => void): Content => {
+/** The service has the licence's data, so another try asks for none; who gave wrong ones can begin anew. */
+const errorContent = (error: DriversLicenseError, retry: () => void, add: Content['button']): Content => {
   const { retryable, modal } = error.data ?? {};
   const isOutOfDate = error.name.includes('OutOfDateAppError');
   return {
@@ -163,5 +166,6 @@ const errorContent = (error: DriversLicenseError, retry: () => void): Content =>
     body: modal?.subTitleDrawer,
     image: BY_ICON[modal?.icon ?? 'red'],
     button: retryable ? (isOutOfDate ? ['Atualizar', openStorePage] : ['Tentar novamente', retry]) : undefined,
+    secondButton: retryable && !isOutOfDate ? add : undefined,
   };
 };

@@ -62,6 +62,7 @@ it('offers another try where nothing came, and shows what the licence service sa
   await openTab();
   await press('Tentar de novo');
   expect(await screen.findByText('Detran fora do ar')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Adicionar CNH' })).toBeOnTheScreen();
   await press('Tentar novamente');
   expect(await screen.findByText('01234567890')).toBeOnTheScreen();
 });
