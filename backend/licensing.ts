@@ -5,6 +5,7 @@ import type { LicensingDebitsInfo } from '../src/api/debits/licensingDebits.ts';
 import { formatAmount } from '../src/utils/money.ts';
 import type { Backend } from './backend.ts';
 import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
+import { FEES } from './seed/debits.ts';
 import type { Database } from './seed/seed.ts';
 import { signedIn } from './signedIn.ts';
 
@@ -25,7 +26,10 @@ export const licensing = (backend: Backend) =>
 const summaryOf = (debits: Debit[], reminder?: Database['licensingReminders'][string]): LicensingDebitsInfo => {
   const own = debits.find(({ debitType }) => debitType === 'LICENCIAMENTO');
   const ids = own?.dependencies?.map(String) ?? [];
-  const needed = own ? [own, ...debits.filter(({ id }) => ids.includes(String(id)))] : [];
+  const dependencies = debits.filter(({ id }) => ids.includes(String(id)));
+  const fee = { description: 'Serviço Tarvio Licenciamento', amount: FEES.licensing };
+  // The same sum as in the checkout.
+  const needed = own ? [own, ...dependencies, fee] : [];
   const isOverdue = Boolean(own?.isOverdue);
   return {
     bannerEnabled: Boolean(own),

@@ -17,7 +17,7 @@ export const requestVehicleRestrictions =
     const topic = getTopicNameByTypeAndSubtype('vehicle', 'restrictions', vehicleId);
     // Another vehicle's request takes the topic over, and this one's answer is of no use any more.
     const isCurrent = () => appTopicHandler.isSubscribed(topic);
-
+    const request = ++asked;
     const wasBlocked = getState().blocks.blocks.length > 0;
 
     appTopicHandler.subscribeToTopic(topic);
@@ -31,7 +31,10 @@ export const requestVehicleRestrictions =
       onSuccess?.();
       return { blocks };
     } catch {
-      if (isCurrent()) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+      // One that hung fails long after a later one has answered.
+      if (isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
       return undefined;
     }
   };
+
+let asked = 0;

@@ -24,7 +24,7 @@ it('sums up what it takes to license the vehicle, and follows its debits', async
   expect(asked()).toBe(1);
   expect(result.current.data).toMatchObject({
     bannerEnabled: true,
-    debits: { licensing: { amount: 'R$ 160,22', daysToDueDate: -12, isOverdue: true }, total: 'R$ 1.115,12' },
+    debits: { licensing: { amount: 'R$ 160,22', daysToDueDate: -12, isOverdue: true }, total: 'R$ 1.155,02' },
   });
 
   const { debits_groups: groups } = backend.db.debits.ABC1D23!;

@@ -30,7 +30,7 @@ it('reminds of the licensing, notes that it has, and sums up what is to be paid'
 
   await press(/^Licenciamento do seu veículo/, 'link');
   await screen.findByText('Resumo dos valores: ');
-  expect(screen.getByText('R$ 290,38')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 330,28')).toBeOnTheScreen();
   await press('Ver meus débitos');
   await screen.findByText('RefactoredCheckout');
   await expectEvent('amplitude', {

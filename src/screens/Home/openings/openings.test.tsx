@@ -56,7 +56,7 @@ it.each([
   lend(partner);
   await openDrawers('LCG6H28', { home_licensing_debits: true, test_ab_drawer_licenciamento: version });
   await screen.findByText(text);
-  expect(screen.getByText('R$ 648,92')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 688,82')).toBeOnTheScreen();
   await expectEvent('amplitude', {
     event: 'Licenciamento_Visualizou_Drawer_Licenciamento_Vencido',
     properties: { Tipo: name },

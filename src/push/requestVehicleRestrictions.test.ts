@@ -1,0 +1,15 @@
+import { backend } from '@test/backend';
+import { signIn } from '@test/mount';
+
+import { store } from '@/store/store';
+
+import { requestVehicleRestrictions } from './requestVehicleRestrictions';
+
+it('keeps what is known of the blocks when an earlier request fails late', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  const path = '/v2/vehicle/id/102/restrictions';
+  backend.faults.push({ method: 'GET', path, status: 500, delayMs: 100, times: 1 });
+  const ask = () => store.dispatch(requestVehicleRestrictions({ vehicleId: 102 }));
+  await Promise.all([ask(), ask()]);
+  expect(store.getState().blocks).toMatchObject({ isKnown: true, isError: false });
+});
