@@ -1,6 +1,7 @@
 import { type CheckoutItem, type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
+import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { maybeJSONParse } from '@/utils/json';
 import { withinTime } from '@/utils/withinTime';
@@ -34,7 +35,14 @@ const openAttempts = {
     ((maybeJSONParse(getMMKVInstance().getString(KEY)) ?? []) as Attempt[]).filter(
       ({ startedAt }) => startedAt > Date.now() - A_DAY,
     ),
-  set: (attempts: Attempt[]) => getMMKVInstance().set(KEY, JSON.stringify(attempts)),
+  set: (attempts: Attempt[]) => {
+    try {
+      getMMKVInstance().set(KEY, JSON.stringify(attempts));
+    } catch (error) {
+      // A full device says nothing about the order.
+      reportError('Erro ao guardar um pagamento em andamento', error);
+    }
+  },
 };
 
 const isOpen = ({ startedAt }: Attempt) => openAttempts.get().some((one) => one.startedAt === startedAt);
@@ -82,8 +90,13 @@ export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> =>
 /**
  * Before something is paid: the order of a former attempt at it may be there by now. Nothing is paid while nobody can tell.
  */
-export const findFormerOrder = (items: string[], orders?: Order[]): PaymentOutcome | undefined => {
-  const attempts = openAttempts.get().filter((attempt) => attempt.items.some((item) => items.includes(item)));
+export const findFormerOrder = (
+  { plate, items }: Pick<Attempt, 'plate' | 'items'>,
+  orders?: Order[],
+): PaymentOutcome | undefined => {
+  const attempts = openAttempts
+    .get()
+    .filter((former) => former.plate === plate && former.items.some((item) => items.includes(item)));
   if (attempts.length > 0 && !orders) return notFound(false);
   for (const attempt of attempts) {
     const order = orders!.find((one) => isOf(attempt, one));

@@ -25,8 +25,8 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
       isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
       readOrders(),
     ]);
-    const items = idsOfItems(notInProcess(checkout.debits));
-    const former = findFormerOrder(items, orders);
+    const sale = { plate: vehicle.licensePlate, items: idsOfItems(notInProcess(checkout.debits)) };
+    const former = findFormerOrder(sale, orders);
     if (former) return former;
 
     if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
@@ -37,8 +37,7 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
     const attempt = {
       knownIds: orders?.map(({ id }) => String(id)),
       startedAt: Date.now(),
-      plate: vehicle.licensePlate,
-      items,
+      ...sale,
       method,
       total: checkout.totalWithInterests,
     };
