@@ -207,6 +207,16 @@ it('pays the licensing of a blocked vehicle without the document', async () => {
   expect(orders()).toEqual([expect.objectContaining({ main_service: 'LICENCIAMENTO', total_price: 122_432 })]);
 });
 
+it('splits nothing of which the fee is unknown', async () => {
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 1 });
+  await openCheckout('MUL4T04', { test_ab_two_credit_cards: 'test' });
+  await goOn();
+  await press(/^2 Cartões/);
+  expect((await screen.findAllByRole('button', { name: 'Continuar' })).at(-1)).toBeDisabled();
+  expect(await screen.findByLabelText('Valor')).toBeOnTheScreen();
+  expect(screen.getAllByRole('button', { name: 'Continuar' }).at(-1)).toBeEnabled();
+});
+
 it('shows no amount while the fee is unknown, and asks for it again', async () => {
   backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 6 });
   await openCheckout('MUL4T04');

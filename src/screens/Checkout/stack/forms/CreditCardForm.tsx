@@ -17,6 +17,7 @@ import { usePaymentForm } from '../../form/paymentForm';
 import { PaymentFormRenderer } from '../../form/PaymentFormRenderer';
 import { chooseTypedCard, splitTotal } from '../../state/choices';
 import { LEAST_SHARE } from '../../state/prices';
+import { useCurrentTariffValue } from '../../state/rates';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { useStepParams } from '../routes';
 import { MethodForm } from './MethodForm';
@@ -31,6 +32,7 @@ export const CreditCardForm = () => {
   const { confirm, navigateToNextPaymentPage } = usePaymentNavigation();
   const [isSaved, setSaved] = useState(false);
   const isSplit = methods.length > 1;
+  const { isKnown } = useCurrentTariffValue();
 
   // Saved cards that arrive from now on take the place of no typed one.
   const isUndecided = tokenCardData.isUsingTokenizedCard === undefined;
@@ -52,6 +54,7 @@ export const CreditCardForm = () => {
       title="Cartão de crédito"
       heading="Insira os dados do seu cartão"
       method="CREDIT_CARD"
+      disabled={isSplit && !isKnown}
       onContinue={goOn}
     >
       {isSplit && <FeeGate>{card === 0 ? <FirstShare /> : <LastShare />}</FeeGate>}

@@ -14,11 +14,13 @@ type MethodFormProps = {
   heading: string;
   method: CheckoutPaymentMethod;
   children: ReactNode;
+  /** A field hangs on something that isn't known yet. */
+  disabled?: boolean;
   onContinue: () => void;
 };
 
 /** Asks who pays in some way, and leads on once all of it is right. */
-export const MethodForm = ({ title, heading, method, children, onContinue }: MethodFormProps) => {
+export const MethodForm = ({ title, heading, method, children, disabled, onContinue }: MethodFormProps) => {
   const { handleSubmit } = usePaymentForm();
   useDecided(usePaymentNavigation().chooseAgain);
   useEffect(() => sendEventAndBraze('CHECKOUT_VISUALIZOU_TELA_DE_PREENCHIMENTO_DE_DADOS'), []);
@@ -33,7 +35,7 @@ export const MethodForm = ({ title, heading, method, children, onContinue }: Met
     <StepScreen title={title} returnsToTop>
       <PaymentFormHeading title={heading} paymentMethod={method} />
       <SpaceY y="24px">{children}</SpaceY>
-      <Button contained text="Continuar" mt="32px" onPress={() => void goOn()} />
+      <Button contained text="Continuar" mt="32px" disabled={disabled} onPress={() => void goOn()} />
     </StepScreen>
   );
 };
