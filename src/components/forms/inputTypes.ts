@@ -1,5 +1,7 @@
+import { expirationDate, number } from 'card-validator';
 import type { KeyboardTypeOptions } from 'react-native';
 
+import { sendEventAndBraze } from '@/analytics/analytics';
 import { getConfig } from '@/config/remoteValues';
 import { validateDate } from '@/utils/dateValidation';
 import { isRenavam, validateCNPJ, validateCPF, validateRenavam } from '@/utils/documents';
@@ -8,9 +10,19 @@ import { validateName } from '@/utils/names';
 import { plateIsValid } from '@/utils/plate';
 import { validateEmail } from '@/utils/validation';
 
-import { creditCardValidators } from './creditCardValidators';
-
 type Validator = (value: string) => boolean;
+
+/** The checks of a card as its fields hold it: the number in groups of four, the expiry as "MM/AA". */
+const creditCardValidators = {
+  creditCardNumber: (text: string) => {
+    const isValid = /^[\d ]{17,19}$/.test(text.trim()) && number(text).isValid;
+    if (!isValid) {
+      sendEventAndBraze('CARTAO_NUMERO_INCORRETO');
+    }
+    return isValid;
+  },
+  expirationDate: (text: string) => /^[\d/]{5}$/.test(text) && expirationDate(text).isValid,
+};
 
 /** The keyboard that a field of each type opens, and the check of what it stores. Most need only one of them. */
 const inputTypes: Partial<Record<InputMaskType, { keyboard?: KeyboardTypeOptions; validate?: Validator }>> = {

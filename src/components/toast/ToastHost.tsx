@@ -1,6 +1,6 @@
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 
-import { Toaster } from './Toaster';
+import { Box, colors, Icons, Typography } from '@/design-system';
 
 const toastConfig: ToastConfig = {
   success: ({ text1, text2 }) => <Toaster type="success" text1={text1} text2={text2} />,
@@ -9,3 +9,38 @@ const toastConfig: ToastConfig = {
 
 /** Where toasts show: over every screen, at the top. */
 export const ToastHost = () => <Toast config={toastConfig} topOffset={0} visibilityTime={2500} />;
+
+export type ToastType = 'success' | 'error';
+
+type ToasterProps = { type: ToastType; text1?: string; text2?: string };
+
+const LOOKS = {
+  success: { icon: 'Acerto', bg: colors.status_success },
+  error: { icon: 'Erro', bg: colors.status_error },
+} as const;
+
+const Toaster = ({ type, text1, text2 }: ToasterProps) => (
+  <Box
+    accessible
+    role="alert"
+    aria-live="assertive"
+    flexDirection="row"
+    alignItems="center"
+    w="100%"
+    minHeight={72}
+    px="24px"
+    py="12px"
+    bg={LOOKS[type].bg}
+  >
+    <Box flexShrink={0}>
+      <Icons icon={LOOKS[type].icon} fill={colors.neutral_white} />
+    </Box>
+    <Box ml="16px" flexShrink={1}>
+      {[text1, text2].filter(Boolean).map((text) => (
+        <Typography key={text} color="neutral_white">
+          {text}
+        </Typography>
+      ))}
+    </Box>
+  </Box>
+);

@@ -1,7 +1,7 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import Toast from 'react-native-toast-message';
 
-import type { ToastType } from './Toaster';
+import type { ToastType } from './ToastHost';
 
 /** Tells in a line, for a moment, how something went. */
 export const showToast = (type: ToastType, text: string) => Toast.show({ type, text2: text, topOffset: TOP_OFFSET });

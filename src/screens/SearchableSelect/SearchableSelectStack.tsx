@@ -1,10 +1,112 @@
-import { useParams } from '@/hooks/navigation/useParams';
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { SectionList } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { SearchListScreen } from './SearchListScreen';
+import { PrimaryInput } from '@/components/forms/PrimaryInput';
+import { Box, Icons, Separator, SubpageHeader, Typography, colors } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { SearchListScreenParams } from '@/navigation/routes';
+import { hasSections, type DropdownItem, type DropdownSection, type SearchableOptions } from '@/utils/dropdownItem';
 
 /** The route has one screen, so it needs no navigator of its own. Opened by an address it has nothing to choose from. */
 export const SearchableSelectStack = () => {
   const params = useParams<'SearchableSelectStack'>();
   const search = (params as typeof params | undefined)?.params;
   return <SearchListScreen {...(search ?? { title: '', options: [], onChange: () => undefined })} />;
+};
+
+const SearchListScreen = ({
+  title,
+  options,
+  onChange,
+  searchLabel,
+  searchPlaceholder,
+  navigateTo,
+  CustomListEmptyComponent,
+  notFoundOption,
+}: SearchListScreenParams) => {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const [query, setQuery] = useState('');
+  const hasChosen = useRef(false);
+
+  const choose = (item: DropdownItem) => {
+    // A second tap can come before the screen has gone.
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    onChange(item.value, item);
+    if (navigateTo) navigation.navigate(navigateTo as never);
+    else navigation.goBack();
+  };
+
+  return (
+    <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
+      <SubpageHeader title={title} ml="0px" />
+      <Box px="16px" pb="16px">
+        {searchLabel ? <Typography mb="4px">{searchLabel}</Typography> : null}
+        <PrimaryInput
+          label={searchLabel || 'Buscar'}
+          placeholder={searchPlaceholder}
+          value={query}
+          onChangeText={setQuery}
+          autoCorrect={false}
+          returnKeyType="search"
+          right={
+            <Box mr="12px">
+              <Icons icon="Busca" />
+            </Box>
+          }
+        />
+      </Box>
+      <SectionList
+        sections={matchingSections(options, query)}
+        keyExtractor={({ value }) => String(value)}
+        initialNumToRender={25}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: insets.bottom + 16 }}
+        stickySectionHeadersEnabled={false}
+        renderItem={({ item }) => <SearchableListItem item={item} onPress={() => choose(item)} />}
+        renderSectionHeader={({ section }) =>
+          section.section ? (
+            <Typography type="body2" weight={700} color="neutral_dark" role="heading">
+              {section.section}
+            </Typography>
+          ) : null
+        }
+        renderSectionFooter={({ section }) => (section.section ? <Box h={16} /> : null)}
+        ListEmptyComponent={
+          CustomListEmptyComponent ??
+          (notFoundOption ? (
+            <SearchableListItem item={notFoundOption} onPress={() => choose(notFoundOption)} />
+          ) : (
+            <Typography type="button" weight={700} color="neutral_dark" role="status">
+              Resultado não encontrado
+            </Typography>
+          ))
+        }
+      />
+    </Box>
+  );
+};
+
+type SearchableListItemProps = { item: DropdownItem; onPress: () => void };
+
+const SearchableListItem = ({ item, onPress }: SearchableListItemProps) => (
+  <>
+    <TouchArea onPress={onPress} withFeedback style={{ minHeight: 48, justifyContent: 'center' }}>
+      <Typography>{item.label}</Typography>
+    </TouchArea>
+    <Separator color="neutral_light" />
+  </>
+);
+
+/** The options whose label holds what was typed, in capitals or not. A section without one is left out. */
+const matchingSections = (options: SearchableOptions, query: string): DropdownSection[] => {
+  const wanted = query.trim().toLowerCase();
+  const sections = hasSections(options) ? options : [{ section: '', data: options }];
+  return sections
+    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => label.toLowerCase().includes(wanted)) }))
+    .filter(({ data }) => data.length > 0);
 };
