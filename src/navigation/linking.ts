@@ -5,7 +5,7 @@ import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 
 import { sanitizeDeepLink } from './deepLinks';
 import { reloadedPlace, routesInApp } from './places';
-import type { MainStackParams } from './routes';
+import type { CheckoutParams, MainStackParams } from './routes';
 
 type Routes = { routes: { name: string; state?: unknown; params?: unknown }[]; index?: number };
 
@@ -37,10 +37,15 @@ export const linking: LinkingOptions<MainStackParams> = {
 export const readPath = (path: string) => sanitizeDeepLink(path.split('?')[0]!.slice(1));
 
 /** The names on the way to the screen that shows, without the tab outlet, whose tabs have addresses of their own. */
-const activeNames = ({ routes, index }: Routes): string[] => {
-  const route = routes[index ?? routes.length - 1];
+const activeNames = ({ routes, index = routes.length - 1 }: Routes): string[] => {
+  const route = routes[index];
   if (!route || route.name === 'InitialScreen') return [];
-  const screen = (route.params as { screen?: string } | undefined)?.screen;
+  // It belongs to the checkout below, whichever that is.
+  if (route.name === 'NewSelectInstallments' && index > 0) return activeNames({ routes, index: index - 1 });
+  const { screen, digitalDocument, servicesPayload } = (route.params ?? {}) as CheckoutParams & { screen?: string };
+  // A checkout that is loaded anew sells debits: who was buying something else begins where that is offered.
+  if (digitalDocument) return [route.name, 'Document'];
+  if (servicesPayload) return [route.name, 'Service'];
   const below = route.state ? activeNames(route.state as Routes) : screen ? [screen] : [];
   return route.name === 'TabOutlet' && below.length > 0 ? below : [route.name, ...below];
 };

@@ -2,6 +2,7 @@ import { signIn } from '@test/mount';
 
 import { store } from '@/store/store';
 
+import { linking } from './linking';
 import { openingRoutes } from './openingRoutes';
 
 const HOME = { name: 'TabOutlet', params: { screen: 'Home' } } as const;
@@ -22,6 +23,24 @@ it.each([
   ['/LoginSMSCode', ['TabOutlet/Home']],
   ['/toString', ['TabOutlet/Home']],
 ])('opens %s for somebody in the app on %j', (address, names) => {
+  expect(namesOf(openingRoutes(HOME, address))).toEqual(names);
+});
+
+it.each<[string, { name: string; params?: object }[], string[]]>([
+  ['debits', [{ name: 'RefactoredCheckout' }], ['TabOutlet', 'RefactoredCheckout']],
+  [
+    'the instalments',
+    [{ name: 'RefactoredCheckout' }, { name: 'NewSelectInstallments' }],
+    ['TabOutlet', 'RefactoredCheckout'],
+  ],
+  [
+    'the document',
+    [{ name: 'CheckoutStack', params: { digitalDocument: true, screen: 'CheckoutPayment' } }],
+    ['TabOutlet/Vehicle'],
+  ],
+  ['a service', [{ name: 'RefactoredCheckout', params: { servicesPayload: {} } }], ['TabOutlet/ServicesScreen']],
+])('never loads a checkout of %s anew as one of something else', (_, routes, names) => {
+  const address = linking.getPathFromState!({ routes }, undefined);
   expect(namesOf(openingRoutes(HOME, address))).toEqual(names);
 });
 

@@ -51,9 +51,11 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     RenainfDebits: true,
     InfractionDetails: 'Home',
     RefactoredCheckout: true,
+    'RefactoredCheckout/Document': 'Vehicle',
+    'RefactoredCheckout/Service': 'ServicesScreen',
     CheckoutStack: true,
+    'CheckoutStack/Document': 'Vehicle',
     'CheckoutStack/CheckoutPayment': true,
-    NewSelectInstallments: 'CheckoutStack',
     FinishPendingOrder: 'Orders',
     PaymentMethodsScreen: true,
 

@@ -27,14 +27,16 @@ export const useExecuteCheckoutAsyncChecks = (
   const dispatch = useAppDispatch();
   const { id } = useVehicle().data;
   const { debits } = useDebits().data;
-  const { data: blocks } = useVehicleBlocks();
+  const { data: blocks, isKnown: areBlocksKnown } = useVehicleBlocks();
   const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
-  const [knownBlocks] = useState(() => blocks.map((block) => JSON.stringify(block)));
+  // Of a checkout that an address opened the blocks may come later than the page: they aren't new for that.
+  const [knownBlocks, setKnownBlocks] = useState<string[]>();
+  if (areBlocksKnown && !knownBlocks) setKnownBlocks(blocks.map((block) => JSON.stringify(block)));
   const [hasNewRenainf, setHasNewRenainf] = useState(false);
   const isPaying = useIsPaying();
   const needsFreeVehicle = items.some((item) => isLicensing(item) || item.debitType === 'ECRLV');
 
-  const hasNewBlocks = blocks.some((block) => !knownBlocks.includes(JSON.stringify(block)));
+  const hasNewBlocks = blocks.some((block) => knownBlocks?.includes(JSON.stringify(block)) === false);
   const isStopped = hasNewBlocks && needsFreeVehicle && !checkoutInOrderWithoutEmissionFlow && !isPaying;
 
   const tellNewBlocks = useEffectEvent(() => handleVehicleHasRestrictions(true));

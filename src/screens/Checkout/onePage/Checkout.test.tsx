@@ -101,6 +101,43 @@ it('closes the payment for who selects other debits, but not for news, and forge
   expect((await screen.findAllByText('R$ 488,70')).length).toBeGreaterThan(0);
 });
 
+it('tells no amount that lacks its fee, nor one of debits that are outdated', async () => {
+  await openCheckout('MUL4T04');
+  await press('Pagar débitos');
+  await press('Escolha as parcelas');
+  await press(/^3x de/, 'radio');
+  await press('Escolher');
+  await press('Pix', 'tab');
+  await typePayer();
+  await press('Cartão de crédito', 'tab');
+  expect(await screen.findByText('Total: R$ 1.017,24')).toBeOnTheScreen();
+
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 500, times: 1 });
+  backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  expect(await screen.findByLabelText('Calculando o valor do pedido')).toBeOnTheScreen();
+  expect(screen.queryByText(/^(3x de|Total)/)).toBeNull();
+  expect(await screen.findByText('Total: R$ 872,11', {}, { timeout: 3000 })).toBeOnTheScreen();
+
+  await press('Pix', 'tab');
+  expect(screen.getByRole('button', { name: SUMMARY })).toBeEnabled();
+  backend.faults.push({ method: 'GET', path: '/v2/car/*', status: 500, times: 9 });
+  await act(() => renew(['vehicleDebits']));
+  expect(await screen.findByText(/^Não conseguimos calcular/, {}, { timeout: 9000 })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
+});
+
+it('leaves who opened it by its address with a vehicle that was blocked before', async () => {
+  const blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
+  const path = '/v2/vehicle/id/101/restrictions';
+  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 800, body: { data: { blocks } }, times: 9 });
+  await openCheckout('ABC1D23');
+  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).toBeChecked();
+  expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
+  expect(screen.queryByText('Encontramos bloqueios para o veículo selecionado')).toBeNull();
+});
+
 it('chooses no way to pay that is forbidden, not even when it learns of that late', async () => {
   backend.faults.push({
     method: 'GET',

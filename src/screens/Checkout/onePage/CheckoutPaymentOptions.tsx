@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -10,7 +10,7 @@ import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePayment
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 
-import { choosePaymentMethods } from '../state/choices';
+import { chooseInstallments, choosePaymentMethods } from '../state/choices';
 import { useCybersourceProfile } from '../state/useCybersourceProfile';
 import { Boleto } from './Boleto';
 import { CreditCard } from './CreditCard';
@@ -22,14 +22,20 @@ type CheckoutPaymentOptionsProps = { scrollTo: (piece: Measured) => Promise<void
 export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps) => {
   const dispatch = useAppDispatch();
   const { data: available } = useAvailablePaymentMethods();
-  const [method] = useCheckout().selectedPaymentMethods;
+  const { selectedPaymentMethods, installments } = useCheckout();
+  const [method] = selectedPaymentMethods;
+  const [ofCard, setOfCard] = useState(0);
   const area = useRef<ComponentRef<typeof View>>(null);
   const wasSeen = useRef(false);
   useCybersourceProfile(method === 'CREDIT_CARD');
 
   const choose = (wished: CheckoutPaymentMethod) => {
     const chosen = wished === 'BOLETO' && !available.includes('BOLETO') ? 'INSTALLMENT_BILLET' : wished;
-    if (chosen !== method) dispatch(choosePaymentMethods([chosen]));
+    if (chosen === method) return;
+    dispatch(choosePaymentMethods([chosen]));
+    // Who only looks at the other ways to pay finds the card as they left it.
+    if (method === 'CREDIT_CARD') setOfCard(installments[0]!);
+    if (chosen === 'CREDIT_CARD') dispatch(chooseInstallments(ofCard));
   };
 
   const show = () => {

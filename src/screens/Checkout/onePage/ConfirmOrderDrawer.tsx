@@ -90,7 +90,7 @@ export const ConfirmOrderDrawer = ({
 const Summary = ({ method }: { method: CheckoutPaymentMethod }) => {
   const { data: vehicle } = useVehicle();
   const { total, totalWithInterests, installments } = useCheckout();
-  const { data: fee } = useCurrentTariffValue();
+  const { data: fee, isKnown } = useCurrentTariffValue();
   const chosen = useInstallmentOptions().find(({ value }) => value === installments[0]);
   const { label, icon } = METHODS[method];
   const isCard = method === 'CREDIT_CARD';
@@ -116,7 +116,7 @@ const Summary = ({ method }: { method: CheckoutPaymentMethod }) => {
         <Typography type="body2" flex={1}>
           {label}
         </Typography>
-        {isCard && chosen && (
+        {isCard && isKnown && chosen && (
           <Typography type="body2" weight={700}>
             {chosen.label}
           </Typography>

@@ -8,7 +8,7 @@ import { formatAmount } from '@/utils/money';
 
 import { AddressForm } from '../form/AddressForm';
 import { CardFields } from '../form/CardFields';
-import { useInstallmentOptions } from '../state/rates';
+import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
 import { ADDRESS, PaymentSection } from './PaymentSection';
 
 const CARD = ['creditCardNumber', 'nameCreditCard', 'cpf', 'cvv', 'expirationDate'].map((key) => `card.0.${key}`);
@@ -16,12 +16,12 @@ const CARD = ['creditCardNumber', 'nameCreditCard', 'cpf', 'cvv', 'expirationDat
 /** One card that is typed. */
 export const CreditCard = ({ showInstallments }: { showInstallments: () => void }) => {
   const [isMissing, setMissing] = useState(false);
-  const chosen = useChosenInstallments();
+  const { isChosen, option } = useChosenInstallments();
 
   const areInstallmentsChosen = () => {
-    setMissing(!chosen);
-    if (!chosen) showInstallments();
-    return Boolean(chosen);
+    setMissing(!isChosen);
+    if (!isChosen) showInstallments();
+    return isChosen;
   };
 
   return (
@@ -30,30 +30,33 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
       required={[...CARD, ...ADDRESS]}
       isReady={areInstallmentsChosen}
       total={
-        chosen && (
+        option && (
           <Typography weight={700} align="right" numberOfLines={1}>
-            {chosen.label}
+            {option.label}
           </Typography>
         )
       }
     >
-      <SelectInstallments hasError={isMissing && !chosen} />
+      <SelectInstallments hasError={isMissing && !isChosen} />
       <CardFields />
       <AddressForm />
     </PaymentSection>
   );
 };
 
+/** Its amounts hold the fee: there is no option to show while that isn't known. */
 const useChosenInstallments = () => {
   const [count] = useCheckout().installments;
-  return useInstallmentOptions().find(({ value }) => value === count);
+  const { isKnown } = useCurrentTariffValue();
+  const chosen = useInstallmentOptions().find(({ value }) => value === count);
+  return { isChosen: chosen !== undefined, option: isKnown ? chosen : undefined };
 };
 
 /** Into how many instalments the card splits the order; another screen lets the person choose. */
 const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
   const navigation = useNavigation();
   const { totalWithInterests } = useCheckout();
-  const chosen = useChosenInstallments();
+  const { option } = useChosenInstallments();
   const choose = () => navigation.navigate('NewSelectInstallments');
 
   return (
@@ -73,9 +76,9 @@ const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
           <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
         </Row>
       </TouchArea>
-      {chosen && (
+      {option && (
         <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
-          <Tip type="INFO" text={chosen.label} />
+          <Tip type="INFO" text={option.label} />
           <Typography type="body2">{`Total: ${formatAmount(totalWithInterests)}`}</Typography>
         </Row>
       )}

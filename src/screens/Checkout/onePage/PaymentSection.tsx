@@ -40,7 +40,8 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { isKnown } = useCurrentTariffValue();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
   const hasQuestions = useAdditionalQuestions().length > 0;
-  const [isSummedUp, setSummedUp] = useState(false);
+  // What was summed up for one way to pay says nothing about another.
+  const [summedUp, setSummedUp] = useState<CheckoutPaymentMethod>();
 
   // A service is one thing at one price: nothing to sum up.
   const isPaidAtOnce = method === 'BOLETO' || method === 'INSTALLMENT_BILLET' ? type === 'SERVICE' : servicesPayload;
@@ -54,7 +55,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
     });
     sendEventFirebase('app_payment_generated', { paymentMethod });
     if (isPaidAtOnce) void processPayment();
-    else setSummedUp(true);
+    else setSummedUp(method);
   });
 
   return (
@@ -73,8 +74,8 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
           onPress={() => void finalize()}
         />
         <ConfirmOrderDrawer
-          isVisible={isSummedUp}
-          handleCloseDrawer={() => setSummedUp(false)}
+          isVisible={summedUp === method && !isHeldBack}
+          handleCloseDrawer={() => setSummedUp(undefined)}
           paymentMethod={method}
           submitForm={() => void processPayment()}
         />

@@ -27,7 +27,8 @@ const TARIFF_OF: Record<CheckoutPaymentMethod, keyof TariffServiceResponse['fees
 export const useTariffService = (isNeeded = true) => {
   const { debits } = useCheckout();
   const { id: vehicleId } = useVehicle().data;
-  const { debit_batch_id: debitsBatchId } = useDebits().data;
+  const { isLoading: areDebitsUnknown, data } = useDebits();
+  const { debit_batch_id: debitsBatchId } = data;
   const { licenseService } = useTarvioServices().data;
   // What isn't a debit has no id.
   const debitsIds = debits.map(({ id }) => (id === undefined ? null : Number(id)));
@@ -35,7 +36,7 @@ export const useTariffService = (isNeeded = true) => {
   return useQuery({
     queryKey: ['tariffService', vehicleId, debitsBatchId, debitsIds, licenseService?.type],
     queryFn: () => paymentApi.fetchTariffService({ debitsBatchId, debitsIds, vehicleId }),
-    enabled: isNeeded && Boolean(vehicleId) && debits.length > 0,
+    enabled: isNeeded && Boolean(vehicleId) && debits.length > 0 && !areDebitsUnknown,
     retry: (failures, error) => failures < 5 && !isTimeout(error),
     retryDelay: 1000,
   });
@@ -43,12 +44,19 @@ export const useTariffService = (isNeeded = true) => {
 
 /**
  * The fee of the chosen way to pay; nothing where it has none. While nobody knows it (`isLoading`, `isError`) nothing can be
- * paid, for it isn't free.
+ * paid, for it isn't free. Nobody does while the vehicle's debits are outdated, either.
  */
 export const useCurrentTariffValue = () => {
   const [method] = useCheckout().selectedPaymentMethods;
+  const debits = useDebits();
   const { data, isLoading, isError, refetch } = useTariffService(method !== undefined);
-  return { data: method && data?.fees[TARIFF_OF[method]], isKnown: data !== undefined, isLoading, isError, refetch };
+  return {
+    data: method && data?.fees[TARIFF_OF[method]],
+    isKnown: data !== undefined && !debits.isLoading,
+    isLoading: isLoading || debits.isLoading,
+    isError: isError || debits.isError,
+    refetch: async () => void (await (debits.isError ? debits : { refetch }).refetch()),
+  };
 };
 
 /** The percentages that hold until the service has told its own, over the whole amount. */
