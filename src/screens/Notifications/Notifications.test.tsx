@@ -1,6 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, mountOverTabs, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
@@ -55,6 +55,17 @@ it('tells a failure from having none', async () => {
   expect(await screen.findByText('Ops! Algo deu errado...')).toBeOnTheScreen();
   await press('Tentar novamente');
   expect(await screen.findByText('Aviso 1')).toBeOnTheScreen();
+});
+
+it('lets who waits for them go back', async () => {
+  await signIn({ plate: 'ABC1D23', completedNotificationsTour: true });
+  const path = '/tarvio-notification/notification/user';
+  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 60_000, times: 1 });
+  await mountOverTabs('Notifications');
+  await screen.findByText('Conferindo seus avisos');
+  await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
+  await waitFor(() => expect(screen.queryByText('Conferindo seus avisos')).toBeNull());
+  expect(screen.getByRole('tab', { name: /Início/ })).toBeOnTheScreen();
 });
 
 it('deletes one by its button, at the second try', async () => {

@@ -8,6 +8,7 @@ import { type Notification, notificationsApi } from '@/api/notification/notifica
 import { renew } from '@/api/queryClient';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { Box, colors, Separator, SubpageHeader, Typography } from '@/design-system';
+import { useGoBack } from '@/design-system/useGoBack';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useNotifications } from '@/hooks/notification/useNotifications';
 
@@ -39,7 +40,13 @@ export const Notifications = () => {
         {isError && <ErrorScreen handlePressButton={refetch} />}
         {isSuccess && (data.notifications.length > 0 ? <List notices={data.notifications} /> : <EmptyList />)}
       </ScrollView>
-      <AnimatedLoader isVisible={isLoading} success={isSuccess} error={isError} stepsString={LOADING} />
+      <AnimatedLoader
+        isVisible={isLoading}
+        success={isSuccess}
+        error={isError}
+        stepsString={LOADING}
+        onGoBack={useGoBack()}
+      />
     </Box>
   );
 };
