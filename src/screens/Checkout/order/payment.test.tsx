@@ -316,13 +316,14 @@ it('finds the order in whose middle the app was closed', async () => {
   await screen.findByText('FinishPendingOrder');
   expect(kept).not.toContain(CPF);
 
+  orders()[0]!.payment_status = 'PAID';
   // The service takes its time to say that they are being paid.
   for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   queryClient.clear();
   await open();
   getMMKVInstance().set(OPEN_ATTEMPTS, kept);
   await press('Pagar');
-  await screen.findByText('FinishPendingOrder');
+  await screen.findByText('OrderDetail');
   expect(posts()).toHaveLength(1);
 });
 

@@ -23,9 +23,9 @@ export const useShowPlacedOrder = () => {
       name: 'TabOutlet' as const,
       params: { screen: 'Home' as const, params: { cameFromCheckout: true } },
     };
-    // Nobody has said that this card was charged: the order itself tells how it stands.
+    // Nobody has said that this card was charged, and a Pix may be paid by now: the order itself tells how it stands.
     const shown =
-      isFoundLater && method === 'CREDIT_CARD'
+      isFoundLater && (method === 'CREDIT_CARD' || order.payment_status === 'PAID')
         ? { name: 'OrderDetail' as const, params: { order } }
         : {
             name: 'FinishPendingOrder' as const,

@@ -207,6 +207,16 @@ it('pays the licensing of a blocked vehicle without the document', async () => {
   expect(orders()).toEqual([expect.objectContaining({ main_service: 'LICENCIAMENTO', total_price: 122_432 })]);
 });
 
+it('asks again for the rules of the instalments where it lacks them', async () => {
+  const path = '/checkout/creditcard/rules';
+  backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  await openCheckout('MUL4T04');
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await waitFor(() => expect(backend.requests.filter((request) => request.path === path)).toHaveLength(2));
+  expect(await screen.findAllByRole('radio')).toHaveLength(12);
+});
+
 it('splits nothing of which the fee is unknown', async () => {
   backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 1 });
   await openCheckout('MUL4T04', { test_ab_two_credit_cards: 'test' });

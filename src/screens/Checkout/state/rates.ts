@@ -73,6 +73,8 @@ export const useCreditCardInstallmentRules = () => {
   const query = useQuery({
     queryKey: ['creditcard-installment-rules'],
     queryFn: () => paymentApi.fetchCreditcardInstallments({ useCase: 'CHECKOUT_CREDITCARD_RULES' }),
+    // The service takes no amount by other rules than its own.
+    retryOnMount: true,
   });
   const isAtOnce = type === 'SERVICE' || type === 'ASSIST';
   const rules = query.data?.length ? query.data : defaultCreditCardRules;

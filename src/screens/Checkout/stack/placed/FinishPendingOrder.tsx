@@ -68,7 +68,7 @@ const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod
     <Typography type="subtitle2" align="center" role="heading" mt="16px">
       {isPaidLater && (
         <>
-          {`Pague os ${formatAmount(order?.total_price ?? 0)} via`}
+          {order?.total_price ? `Pague os ${formatAmount(order.total_price)} via` : 'Pague via'}
           <Typography type="subtitle2" bg={colors.status_alert_light}>
             {method === 'PIX' ? ' PIX ' : ' Boleto '}
           </Typography>
