@@ -19,10 +19,11 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await expect(page.getByText('Recebemos o seu pedido')).toBeVisible();
 
   await page.goto(new URL('/CrlvDocumentsViewer', page.url()).href);
-  await expect(page.getByText('Seu CRLV digital ficará aqui quando estiver pronto')).toBeVisible();
+  await expect(page.getByText('está aguardando o pagamento')).toBeVisible();
   await expectAccessible(page);
   const { id } = backend.db.orders.LIV1A00![0]!;
   moveOrder(backend, id, 'pay');
+  await expect(page.getByText('Seu CRLV digital ficará aqui quando estiver pronto')).toBeVisible({ timeout: 15_000 });
   moveOrder(backend, id, 'conclude');
   await expect(page.getByText('Baixar documento')).toBeVisible({ timeout: 15_000 });
   await expect(page.locator('canvas')).toContainText('LIV1A00');

@@ -40,7 +40,8 @@ export const useCrlvIssue = () => {
     !debits.isLoading &&
     (newLicensingBlockingRule || blocks.isKnown);
   const isFree = newLicensingBlockingRule || blocks.data.length === 0;
-  const isOrdered = getOngoingECrlvOrder(orders.data, { lastPlate: vehicle.data.licensePlate }).length > 0;
+  const ongoing = getOngoingECrlvOrder(orders.data, { lastPlate: vehicle.data.licensePlate });
+  const isOrdered = ongoing.length > 0;
 
   return {
     canBeIssued:
@@ -50,8 +51,10 @@ export const useCrlvIssue = () => {
       services.data.isCrlvAvailable &&
       lastLicensePaid > 0 &&
       !isCurrentLicenseExpired,
-    /** It is on its way already. */
+    /** It has been ordered already. */
     isOrdered,
+    /** It was ordered, and nobody has paid for it so far. */
+    isUnpaid: isOrdered && ongoing.every(({ payment_status }) => payment_status === 'PENDING'),
     isLoading: !isKnown && !isError,
     isError,
     refetch: () => {

@@ -99,6 +99,15 @@ it.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
+it('tells an order that nobody has paid for from a document on its way', async () => {
+  const order = { id: 9, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'ECRLV', status: 'PENDENTE' };
+  const created_at = new Date().toISOString();
+  backend.db.orders.LIV1A00 = [{ ...order, on_going: true, payment_status: 'PENDING', created_at }];
+  await open('LIV1A00');
+  expect(await screen.findByText(/está aguardando o pagamento/)).toBeOnTheScreen();
+  expect(screen.queryByText('CRLV em processamento')).toBeNull();
+});
+
 it('sells nothing while it isn’t known what can be issued', async () => {
   backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 99 });
   await open('LIV1A00');

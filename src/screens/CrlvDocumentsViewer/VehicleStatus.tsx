@@ -21,6 +21,15 @@ export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
 
   if (status === 'ERROR' || status === 'CREATED')
     return <CrlvPermissionFallback status={status} bg={colors.transparent} />;
+  if (!crlv && newer.isUnpaid) {
+    return (
+      <CrlvInfo
+        title="CRLV Digital"
+        image="img/fallback-crlv2.png"
+        description="O pedido do seu CRLV digital está aguardando o pagamento"
+      />
+    );
+  }
   if (crlv?.status === 'PROCESSING' || (!crlv && newer.isOrdered)) {
     return (
       <CrlvInfo

@@ -56,7 +56,7 @@ export const FipeHome = () => {
           <VehicleInfo onPress={models.length > 1 ? change : undefined} />
           <Box px="24px" pb="24px">
             <CountSection fipeValue={prices[0]} />
-            <Row justifyContent="space-between" alignItems="center" mb="8px">
+            <Row justifyContent="space-between" alignItems="center" flexWrap="wrap" mb="8px" style={styles.heading}>
               <Row alignItems="center" flexShrink={1}>
                 <Icons icon="Calendario" />
                 <Typography type="subtitle2" ml="8px" flexShrink={1}>
@@ -132,4 +132,7 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
   );
 };
 
-const styles = StyleSheet.create({ history: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({
+  heading: { gap: 8 },
+  history: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

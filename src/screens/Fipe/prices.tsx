@@ -47,7 +47,7 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
           <Typography type="caption" color="neutral_dark">
             {licensePlate && formatLicensePlate(licensePlate)}
           </Typography>
-          <Typography weight={700} color="neutral_dark" numberOfLines={2}>
+          <Typography weight={700} color="neutral_dark">
             {model}
           </Typography>
         </Box>
@@ -84,7 +84,8 @@ export const CountSection = ({ fipeValue }: { fipeValue?: FipeMonthPrice }) => {
 const CountedPrice = ({ price }: { price: number }) => {
   const share = useCountUp();
   return (
-    <Typography type="h2" aria-label={numberToReal(price)}>
+    // It is large as it is: twice that would break the amount.
+    <Typography type="h2" maxFontSizeMultiplier={1.5} aria-label={numberToReal(price)}>
       {numberToReal(share === 1 ? price : Math.round(price * share))}
     </Typography>
   );
@@ -128,7 +129,7 @@ export const PriceItem = ({
     <Typography type="caption" flexGrow={1} flexShrink={1} mx="8px">
       {month}, {year}
     </Typography>
-    <Typography type="caption" weight={700}>
+    <Typography type="caption" weight={700} flexShrink={0}>
       {priceFormatted}
     </Typography>
   </Row>
