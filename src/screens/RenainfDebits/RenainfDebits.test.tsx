@@ -48,7 +48,7 @@ it('calls no fine overdue that isn’t, and tells a failure from an empty list',
 });
 
 it('opens the list of fines over a failure to load the vehicle, and leaves it open', async () => {
-  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 2 });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
   await open('RNF3F13');
   await press('Ver multas');
   await fireEvent.press(await screen.findByRole('button', { name: 'Tentar de novo' }));
