@@ -7,6 +7,7 @@ import type { Backend } from './backend.ts';
 import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
 import { FEES } from './seed/debits.ts';
 import type { Database } from './seed/seed.ts';
+import { canIssueDocument } from './services.ts';
 import { signedIn } from './signedIn.ts';
 
 const SUMMARY = '/v2/car/license-plate/:plate/licensing/debits-batch-id/:batchId';
@@ -20,10 +21,15 @@ export const licensing = (backend: Backend) =>
       return context.json({ error: { code: 'NOT_FOUND' } }, 404);
     }
     const debits = answer.debits_groups.flatMap((group) => group.debits).filter(({ inProcess }) => !inProcess);
-    return context.json(summaryOf(debits, backend.db.licensingReminders[licensePlate]));
+    const hasDocument = canIssueDocument(context.var.vehicle);
+    return context.json(summaryOf(debits, hasDocument, backend.db.licensingReminders[licensePlate]));
   });
 
-const summaryOf = (debits: Debit[], reminder?: Database['licensingReminders'][string]): LicensingDebitsInfo => {
+const summaryOf = (
+  debits: Debit[],
+  hasDocument: boolean,
+  reminder?: Database['licensingReminders'][string],
+): LicensingDebitsInfo => {
   const own = debits.find(({ debitType }) => debitType === 'LICENCIAMENTO');
   const ids = own?.dependencies?.map(String) ?? [];
   const dependencies = debits.filter(({ id }) => ids.includes(String(id)));
@@ -36,7 +42,7 @@ const summaryOf = (debits: Debit[], reminder?: Database['licensingReminders'][st
     countdownEnabled: Boolean(own),
     tourEnabled: isOverdue && reminder === 'drawer',
     cardLabel: isOverdue ? 'Seu licenciamento venceu' : 'Licenciamento do seu veículo',
-    licensingExtraInfoEnabled: true,
+    licensingExtraInfoEnabled: hasDocument,
     availablePaymentMethods: ['CARTAO', 'PIX', 'BOLETO'],
     drawerDescription: 'Para licenciar o veículo, é preciso quitar também os débitos que o Detran cobra com ele.',
     debits: {
@@ -53,7 +59,8 @@ const summaryOf = (debits: Debit[], reminder?: Database['licensingReminders'][st
       isEnabled: Boolean(own) && reminder === 'dialog',
       label: isOverdue ? 'Seu licenciamento está {{highlight}}!' : 'Licencie seu veículo {{highlight}}.',
       labelHighlight: isOverdue ? 'vencido' : 'sem sair de casa',
-      description: 'Pague aqui, em até 12x no cartão, e receba o documento digital no aplicativo.',
+      description: `Pague aqui, em até 12x no cartão${hasDocument ? ', e receba o documento digital no aplicativo' : ''}.`,
+      shouldShowWarning: !hasDocument,
       imageText: isOverdue ? 'Evite multas! Licencie hoje' : 'Tudo em dia, sem fila',
     },
   };

@@ -4,23 +4,26 @@ import type { AvailableService } from '../src/api/services/vehicleServices.ts';
 import type { Backend } from './backend.ts';
 import { type OwnVehicle, ownVehicle } from './ownVehicle.ts';
 import { FEES } from './seed/debits.ts';
+import type { VehicleSeed } from './seed/vehicles.ts';
 import { signedIn } from './signedIn.ts';
 
 /** The states whose vehicle document the app can issue. */
 const WITH_DOCUMENT = ['SP', 'PR', 'MG'];
 
+export const canIssueDocument = ({ uf, blocks }: VehicleSeed) => blocks.length === 0 && WITH_DOCUMENT.includes(uf);
+
 /** What can be done for a vehicle, and for which fee. Fees are centavos. */
 export const services = (backend: Backend) => {
   const answer = (context: Context<OwnVehicle>) => {
     const { uf, blocks, licensePlate } = context.var.vehicle;
-    const isFree = blocks.length === 0;
-    const hasDocument = WITH_DOCUMENT.includes(uf);
+    const hasDocument = canIssueDocument(context.var.vehicle);
+    const isOnlyLicensed = blocks.length === 0 && !WITH_DOCUMENT.includes(uf);
     const fines = backend.db.debits[licensePlate]!.debits_groups.flatMap(({ debits }) => debits);
     return context.json([
-      service('LICENCIAMENTO', isFree && hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
-      service('LICENCIAMENTO_SEM_ECRLV', isFree && !hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
+      service('LICENCIAMENTO', hasDocument, 'Serviço Tarvio Licenciamento', FEES.licensing),
+      service('LICENCIAMENTO_SEM_ECRLV', isOnlyLicensed, 'Serviço Tarvio Licenciamento', FEES.licensing),
       {
-        ...service('ECRLV', isFree && hasDocument, 'CRLV Digital', 990),
+        ...service('ECRLV', hasDocument, 'CRLV Digital', 990),
         security: [{ type: 'BIOMETRIC', status: Boolean(backend.db.faceChecks[licensePlate]) }],
       },
       service(

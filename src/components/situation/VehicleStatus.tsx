@@ -49,7 +49,7 @@ export const VehicleStatus = () => {
   if (licensing.isLoading || !vehicleSituation || debits.isLoading) {
     return (
       <Box mb="8px" testID="vehicle-status-loading-container">
-        <LoadingShimmer label="Carregando a situação do veículo" height={40} />
+        <LoadingShimmer label="Carregando a situação do veículo" height={HEIGHT} />
       </Box>
     );
   }
@@ -69,7 +69,7 @@ export const VehicleStatus = () => {
   const isOpen = (drawer: Situation['leadsTo']) => openDrawer === drawer && situation?.leadsTo === drawer;
   const hasDebits = debits.data.debits_groups.length > 0;
   return (
-    <Box mb="8px" testID="vehicle-status-container">
+    <Box mb="8px" minHeight={HEIGHT} testID="vehicle-status-container">
       <ShortStatus
         text={title}
         type={STATUS_TYPES[color]}
@@ -82,6 +82,9 @@ export const VehicleStatus = () => {
     </Box>
   );
 };
+
+/** Also of a line that leads nowhere, which has no arrow. */
+const HEIGHT = 40;
 
 /** The blocks may change after the service has worded the line: then it is asked once more. */
 const useRefetchWithBlocks = ({ data, refetch }: ReturnType<typeof useVehicleLicensingInfos>, tellsBlocks: boolean) => {

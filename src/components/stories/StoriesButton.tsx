@@ -7,6 +7,7 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import type { StoryEntry } from '@/config/experiments';
 import { colors, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
 import { useStories } from './useStories';
 
@@ -16,10 +17,13 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
   const navigation = useNavigation();
   const type = config.type as TypeStory;
   const { data } = useStories(type);
+  const { isHomeIpvaEnabled } = useIpvaExperience();
   if (!data?.stories.length) return null;
 
   const isOnHome = screen === 'HOME';
-  const color = isOnHome ? 'neutral_white' : 'brand_primary_darkest';
+  // Home is white, too, while it is about the IPVA.
+  const isOnBlue = isOnHome && !isHomeIpvaEnabled;
+  const color = isOnBlue ? 'neutral_white' : 'brand_primary_darkest';
   const open = () => {
     sendEvent('PILULAS_DE_VALOR_CLICOU_PILULA', { TELA: screen, TIPO: type });
     navigation.navigate('StoriesScreen', { type, config });
@@ -28,7 +32,7 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
     <TouchArea onPress={open} style={[styles.row, !isOnHome && styles.inset]}>
       <View style={styles.ring}>
         <View
-          style={[styles.disc, { backgroundColor: isOnHome ? colors.brand_primary_darkest : colors.neutral_white }]}
+          style={[styles.disc, { backgroundColor: isOnBlue ? colors.brand_primary_darkest : colors.neutral_white }]}
         >
           <RemotePicture path={config.urlButtonImg} width={72} height={72} style={styles.picture} />
         </View>

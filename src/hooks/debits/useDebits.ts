@@ -50,6 +50,8 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
         tellDebitsDone(debits);
         return debits;
       } catch (error) {
+        // The documents that the person has don't depend on what they owe.
+        void dispatch(fetchCrlvs(tracing));
         const held = context.client.getQueryState<DebitsDTO>(context.queryKey);
         // Debits that nobody has called outdated stay when a later look at them fails.
         if (held?.data && !held.data.isLoadingDebits && !held.isInvalidated) return held.data;
