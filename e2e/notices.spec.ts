@@ -13,7 +13,8 @@ journey('a notice tells what became of an order, and is deleted', async ({ page,
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Voltar' }).click();
 
-  await expect(page.getByRole('button', { name: /^Lido, Pagamento confirmado/ })).toBeVisible();
+  // Waits until the list takes presses again.
+  await page.getByRole('button', { name: /^Lido, Pagamento confirmado/ }).click({ trial: true });
   const { x, y } = (await page.getByText('Pedido nº 8001').last().boundingBox())!;
   await page.mouse.move(x + 150, y);
   await page.mouse.down();
