@@ -124,12 +124,12 @@ export const PriceItem = ({
   priceStatus,
   hasBorder,
 }: FipeMonthPrice & { hasBorder?: boolean }) => (
-  <Row minHeight={40} py="8px" alignItems="center" style={hasBorder && styles.border}>
+  <Row minHeight={40} py="8px" alignItems="center" flexWrap="wrap" style={hasBorder && styles.border}>
     <Trend status={priceStatus} />
     <Typography type="caption" flexGrow={1} flexShrink={1} mx="8px">
       {month}, {year}
     </Typography>
-    <Typography type="caption" weight={700} flexShrink={0}>
+    <Typography type="caption" weight={700} ml="auto">
       {priceFormatted}
     </Typography>
   </Row>
