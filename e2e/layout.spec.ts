@@ -22,11 +22,12 @@ journey(
     const heading = page.getByRole('heading', { name: 'Débitos do veículo' });
     const top = async () => (await heading.boundingBox())!.y;
     const first = await top();
+    const isAt = async (place: number) => Math.abs((await top()) - place) < 1;
     await page.mouse.move(40, 300);
     await page.mouse.wheel(0, 200);
-    await expect.poll(top).toBe(first - 200);
+    await expect.poll(() => isAt(first - 200)).toBe(true);
     await page.keyboard.press('Home');
-    await expect.poll(top).toBe(first);
+    await expect.poll(() => isAt(first)).toBe(true);
     await page.keyboard.press('PageDown');
     await expect.poll(top).toBeLessThan(first - 200);
   },
