@@ -27,7 +27,7 @@ export const SocialSeal = ({ isHomeIpva, children }: SocialSealProps) => (
       </Typography>
     </Row>
     <Separator />
-    <Row alignItems="center" justifyContent="space-between" mt="16px">
+    <Row alignItems="center" justifyContent="space-evenly" flexWrap="wrap" mt="16px" style={{ gap: 8 }}>
       <RemoteSvg path="svgs/StoreScore.svg" width={97} height={40} label="Nota 4,8 nas lojas" />
       <RemoteSvg path="svgs/ReclameAqui.svg" width={97} height={40} label="Atendimento bem avaliado" />
       <RemotePicture path="img/SSLSeal.png" width={84} height={40} label="Ambiente seguro" />

@@ -15,7 +15,7 @@ import {
   Tooltip,
   Typography,
 } from '@/design-system';
-import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
@@ -51,7 +51,7 @@ export const ConfirmOrderDrawer = ({
   paymentMethod,
   submitForm,
 }: ConfirmOrderDrawerProps) => {
-  const { debits } = useCheckout();
+  const { debits, total, totalWithInterests } = useCheckout();
   const { renainfService } = useTarvioServices().data;
   const { data: mainService } = useCheckoutMainService();
   const { isKnown } = useCurrentTariffValue();
@@ -71,15 +71,22 @@ export const ConfirmOrderDrawer = ({
 
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="Confirmar Pagamento">
-      <DrawerHeader>
+      <DrawerBody>
         <Typography type="subtitle1" role="heading" align="center" mb="16px">
           Confirmar Pagamento
         </Typography>
-      </DrawerHeader>
-      <DrawerBody>
         <Summary method={paymentMethod} />
       </DrawerBody>
       <DrawerFooter>
+        {/* However low the screen is: nobody pays an amount that is out of sight. */}
+        {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
+          <Box mb="8px">
+            <SummaryLine
+              name="Valor total do pedido"
+              value={formatAmount(paymentMethod === 'CREDIT_CARD' ? totalWithInterests : total)}
+            />
+          </Box>
+        )}
         <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown} onPress={confirm} />
         <Button text="Cancelar" onPress={cancel} mt="8px" />
       </DrawerFooter>
@@ -89,11 +96,10 @@ export const ConfirmOrderDrawer = ({
 
 const Summary = ({ method }: { method: CheckoutPaymentMethod }) => {
   const { data: vehicle } = useVehicle();
-  const { total, totalWithInterests, installments } = useCheckout();
+  const { total, installments } = useCheckout();
   const { data: fee, isKnown } = useCurrentTariffValue();
   const chosen = useInstallmentOptions().find(({ value }) => value === installments[0]);
   const { label, icon } = METHODS[method];
-  const isCard = method === 'CREDIT_CARD';
 
   return (
     <>
@@ -116,18 +122,13 @@ const Summary = ({ method }: { method: CheckoutPaymentMethod }) => {
         <Typography type="body2" flex={1}>
           {label}
         </Typography>
-        {isCard && isKnown && chosen && (
+        {method === 'CREDIT_CARD' && isKnown && chosen && (
           <Typography type="body2" weight={700}>
             {chosen.label}
           </Typography>
         )}
       </Row>
       <Separator />
-      {method !== 'INSTALLMENT_BILLET' && (
-        <FeeGate>
-          <SummaryLine name="Valor total do pedido" value={formatAmount(isCard ? totalWithInterests : total)} />
-        </FeeGate>
-      )}
       <Deadline method={method} />
       {method === 'INSTALLMENT_BILLET' && (
         <Row py="8px" style={{ gap: 8 }}>
