@@ -2,6 +2,7 @@ import { sendEventBraze, sendEventFirebase, setUserEmailBraze, setUserProperties
 import type { UserRecord } from '@/api/user/userRecord';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
+import { personState } from '@/platform/personState';
 import { performSignup } from '@/store/onboarding/performSignup';
 import { store } from '@/store/store';
 import { saveUser } from '@/store/user/actions';
@@ -44,11 +45,12 @@ export const sendUnsavedUser = async () => {
 const NEXT_TRY = 30_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-let latest: UserRecord;
+/** Nobody's any more once that person has signed out: a refusal that comes then asks the next one nothing. */
+const latest = personState<UserRecord | undefined>(() => undefined);
 
 const send = async (fields: UserRecord) => {
   clearTimeout(timer);
-  latest = fields;
+  latest.set(fields);
   refusedUser.set(undefined);
   show(fields);
   try {
@@ -58,12 +60,13 @@ const send = async (fields: UserRecord) => {
     const status = httpStatus(error) ?? 500;
     if (status >= 500 || status === TOO_MANY) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
     // What is refused now would be refused again.
-    else if (status !== SIGNED_OUT && fields === latest) refusedUser.set(fields);
+    else if (status !== SIGNED_OUT && fields === latest.get()) refusedUser.set(fields);
     return false;
   }
-  if (fields !== latest) {
-    // The person has gone back meanwhile and corrected it.
-    show(latest);
+  const corrected = latest.get();
+  if (fields !== corrected) {
+    // The person has gone back meanwhile and corrected it, or has left.
+    if (corrected) show(corrected);
     return true;
   }
   unsavedUser.forget();
