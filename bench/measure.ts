@@ -55,7 +55,15 @@ const USER = 'medida';
 const addUser = ({ db }: Backend, plate: string) => {
   const { id } = Object.values(db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
   const phone = '11987654321';
-  db.users[phone] = { id: USER, phone, name: 'Maria', completedOnboarding: true, vehicleIds: [id], lastVehicleId: id };
+  db.users[phone] = {
+    id: USER,
+    phone,
+    name: 'Maria',
+    completedOnboarding: true,
+    vehicleIds: [id],
+    lastVehicleId: id,
+    lastPlate: plate,
+  };
 };
 
 /** What a signed-in person waits for, and what the app asks the back end meanwhile. */

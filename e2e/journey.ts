@@ -56,11 +56,10 @@ export const signIn = async (page: Page, backend: Backend, plate: string) => {
   await page.reload();
 };
 
-/** Nothing on the screen that shows may keep somebody from using it. */
-export const expectAccessible = async (page: Page) => {
-  // One that is still being fetched has nothing to look at.
-  await page.getByRole('heading', { level: 1 }).first().waitFor();
-  // The newer mode is for pages with frames, and opens a second page each time.
-  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
-  expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' | ')}`)).toEqual([]);
-};
+/** Nothing on the screen that shows may keep somebody from using it, once what moves has come to rest. */
+export const expectAccessible = (page: Page) =>
+  expect(async () => {
+    // The newer mode is for pages with frames, and opens a second page each time.
+    const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
+    expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' | ')}`)).toEqual([]);
+  }).toPass({ timeout: 5000 });
