@@ -32,7 +32,14 @@ const openSlowed = async (browser: Browser, folder: string, backend = createBack
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
-const sinceOpening = (page: Page) => page.evaluate(() => performance.now());
+/** The frame that first shows a text. Waiting for it from outside takes up to half a second longer. */
+const shownAt = async (page: Page, text: string) => {
+  const moment = await page.waitForFunction(
+    (wanted) => document.body?.innerText.includes(wanted) && performance.now(),
+    text,
+  );
+  return Number(await moment.jsonValue());
+};
 
 /** What a person who isn't signed in waits for. */
 export const measureStart = async (browser: Browser, folder: string, text: string) => {
@@ -80,9 +87,8 @@ export const measureHome = async (browser: Browser, folder: string) => {
       buffered: true,
     });
   }, makeToken(USER));
-  await page.goto(address);
-  await page.getByText('R$ 1.155,02').waitFor();
-  const homeMs = await sinceOpening(page);
+  await page.goto(address, { waitUntil: 'commit' });
+  const homeMs = await shownAt(page, 'R$ 1.155,02');
   const longestBlockMs = await page.evaluate(() => Math.max(0, ...(window as unknown as { blocks: number[] }).blocks));
   const requests = backend.requests
     .filter(({ path }) => !path.startsWith('/cdn/') && !path.startsWith('/events/'))
@@ -109,8 +115,7 @@ export const measureSignedInStart = async (browser: Browser, folder: string) => 
   });
   await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
   await page.goto(server.address, { waitUntil: 'commit' });
-  await page.getByText('R$ 1.155,02').waitFor();
-  const debitsMs = await sinceOpening(page);
+  const debitsMs = await shownAt(page, 'R$ 1.155,02');
   await context.close();
   server.close();
   return { debitsMs };

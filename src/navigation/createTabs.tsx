@@ -8,7 +8,7 @@ import {
   type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 export type TabBarProps = {
@@ -30,15 +30,17 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
   >(TabRouter, props);
 
   const current = state.routes[state.index]!;
-  const [opened, setOpened] = useState([current.key]);
-  if (!opened.includes(current.key)) setOpened([...opened, current.key]);
+  // The bar answers a press at once; a tab that has much to draw follows it.
+  const shown = useDeferredValue(current.key);
+  const [opened, setOpened] = useState([shown]);
+  if (!opened.includes(shown)) setOpened([...opened, shown]);
 
   return render(
     <View style={styles.tabs}>
       {state.routes
-        .filter(({ key }) => key === current.key || opened.includes(key))
+        .filter(({ key }) => key === shown || opened.includes(key))
         .map(({ key }) => (
-          <View key={key} style={key === current.key ? styles.tab : styles.covered}>
+          <View key={key} style={key === shown ? styles.tab : styles.covered}>
             {descriptors[key]?.render()}
           </View>
         ))}

@@ -46,14 +46,9 @@ export const Home = () => {
 
 const HomeCards = () => {
   const phase = useHomePhase();
-  return cards.map(({ name, component: Card }) => (
+  return contents.map(({ name, content }) => (
     <CardPlace key={name} name={name} phase={phase}>
-      <ErrorBoundary
-        place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-        fallback={(retry) => <NewsAwaited retry={retry} />}
-      >
-        <Card />
-      </ErrorBoundary>
+      {content}
     </CardPlace>
   ));
 };
@@ -74,3 +69,16 @@ const useDrawersOverHome = () => {
     return () => setCurrentDrawerScreen('');
   }, [isFocused, setCurrentDrawerScreen]);
 };
+
+/** Made once: what a card shows isn't drawn anew where only its place changes, as with each change of tab. */
+const contents = cards.map(({ name, component: Card }) => ({
+  name,
+  content: (
+    <ErrorBoundary
+      place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
+      fallback={(retry) => <NewsAwaited retry={retry} />}
+    >
+      <Card />
+    </ErrorBoundary>
+  ),
+}));
