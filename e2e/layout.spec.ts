@@ -53,14 +53,15 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
   await greeting.waitFor();
   await doubleTexts(page);
   await greeting.scrollIntoViewIfNeeded();
-  const behind = await greeting.evaluate((text) => {
-    const { left, bottom } = text.getBoundingClientRect();
-    const colors = document
-      .elementsFromPoint(left + 2, bottom - 2)
-      .map((node) => getComputedStyle(node).backgroundColor);
-    return colors.find((color) => color !== 'rgba(0, 0, 0, 0)');
-  });
-  expect(behind).toBe('rgb(0, 78, 135)');
+  const behind = () =>
+    greeting.evaluate((text) => {
+      const { left, bottom } = text.getBoundingClientRect();
+      const colors = document
+        .elementsFromPoint(left + 2, bottom - 2)
+        .map((node) => getComputedStyle(node).backgroundColor);
+      return colors.find((color) => color !== 'rgba(0, 0, 0, 0)');
+    });
+  await expect.poll(behind).toBe('rgb(0, 78, 135)');
 });
 
 /** As a phone does for those who ask for it. */

@@ -16,7 +16,7 @@ journey('the vehicle’s tab tells how long there is to license it, and what tha
 /** Home shows what comes late when it is looked at again. */
 const lookAgain = async (page: Page) => {
   await page.getByRole('tab', { name: 'Veículo' }).click();
-  await page.getByRole('heading', { name: 'Situação do Veículo' }).waitFor();
+  await page.getByRole('heading', { name: 'Veículo', exact: true }).waitFor();
   await page.getByRole('tab', { name: 'Início' }).click();
 };
 
