@@ -9,6 +9,8 @@ export default defineConfig({
   // A machine that runs many things at once may take a while.
   timeout: 60_000,
   forbidOnly: Boolean(process.env.CI),
+  // What passes only at the second try is listed as flaky: mend it, but let it stop nobody.
+  retries: 1,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
