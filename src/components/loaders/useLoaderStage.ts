@@ -5,17 +5,19 @@ type Options = { isVisible: boolean; success: boolean; error: boolean; onRequest
 /** The picture and the text take this long to go. */
 export const FADE_OUT = 265;
 
-/** What follows once the work is over, and when. An ending that has begun runs to its end. */
-const ENDINGS = {
+type Ending = 'beforeSuccess' | 'beforeError' | 'success' | 'error' | 'fading' | 'closed';
+
+export type LoaderStage = Ending | 'running' | 'hidden';
+
+/** What follows once the work is over, and when, in milliseconds. An ending that has begun runs to its end. */
+export const ENDINGS: Record<Ending, { lasts: number; next: LoaderStage }> = {
   beforeSuccess: { lasts: FADE_OUT, next: 'success' },
   beforeError: { lasts: FADE_OUT, next: 'error' },
   success: { lasts: 810, next: 'closed' },
   error: { lasts: 810, next: 'closed' },
   fading: { lasts: 570, next: 'closed' },
   closed: { lasts: 10, next: 'hidden' },
-} as const;
-
-export type LoaderStage = keyof typeof ENDINGS | 'running' | 'hidden';
+};
 
 /** Follows the caller from showing the loader, over one of its endings, to the call back. */
 export const useLoaderStage = ({ isVisible, success, error, onRequestClose }: Options) => {

@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { queryClient } from '@/api/queryClient';
+import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import type { CheckoutParams } from '@/navigation/routes';
@@ -136,6 +137,8 @@ const posts = () => backend.requests.filter(({ method, path }) => method === 'PO
 const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
 beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+// Nobody has to read how each payment went.
+for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
 
 const plan = buildAssistenciaServicePayload({
   itemDescription: 'Assistência 24 horas 100 km',
