@@ -66,6 +66,7 @@ jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingIdAsync: async () => null,
 }));
 
-jest.mock('react-native-vision-camera-barcode-scanner', () => ({ CodeScanner: 'CodeScanner' }));
+jest.mock('react-native-vision-camera', () => ({ Camera: 'Camera' }));
+jest.mock('react-native-vision-camera-barcode-scanner', () => ({ useBarcodeScannerOutput: jest.fn() }));
 
 jest.mock('react-native-webview', () => jest.requireActual('./webView'));

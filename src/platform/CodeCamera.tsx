@@ -1,20 +1,37 @@
-import { StyleSheet } from 'react-native';
-import { CodeScanner } from 'react-native-vision-camera-barcode-scanner';
+import { useEffect, useState } from 'react';
+import { AppState, StyleSheet } from 'react-native';
+import { Camera } from 'react-native-vision-camera';
+import { useBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
 
 export type CodeCameraProps = { onRead: (binBase64: string) => void; onError: (error: Error) => void };
 
-/** The camera's picture, watched for a QR code. */
-export const CodeCamera = ({ onRead, onError }: CodeCameraProps) => (
-  <CodeScanner
-    isActive
-    style={styles.picture}
-    barcodeFormats={FORMATS}
-    onBarcodeScanned={([code]) => {
+/**
+ * The camera's picture, watched for a QR code. The scanner package's own view fails where the phone hasn't listed its
+ * cameras yet, as at the first opening: naming the side leaves the choice to the camera itself.
+ */
+export const CodeCamera = ({ onRead, onError }: CodeCameraProps) => {
+  const codes = useBarcodeScannerOutput({
+    barcodeFormats: FORMATS,
+    // A licence's code is dense, and no phone focuses close to it: in a small picture its squares run together.
+    outputResolution: 'full',
+    onBarcodeScanned: ([code]) => {
       if (code?.rawBytes) onRead(btoa(String.fromCharCode(...new Uint8Array(code.rawBytes))));
-    }}
-    onError={onError}
-  />
-);
+    },
+    onError,
+  });
+
+  return <Camera isActive={useIsInFront()} device="back" outputs={[codes]} style={styles.picture} onError={onError} />;
+};
+
+/** The phone takes the camera away from an app that is no longer seen: that must not count as a failure. */
+const useIsInFront = () => {
+  const [isInFront, setInFront] = useState(true);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => setInFront(state === 'active'));
+    return () => subscription.remove();
+  }, []);
+  return isInFront;
+};
 
 const FORMATS: ['qr-code'] = ['qr-code'];
 

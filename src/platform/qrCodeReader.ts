@@ -12,12 +12,17 @@ export const QrCodeReaderModule = {
   /** Reads one code, and gives its raw bytes as Base64: as a text, a binary code would be spoiled. */
   showQrReader: () =>
     new Promise<string>((resolve, reject) => {
+      cancelReading();
+      // The camera may tell more than once, and late: only its own reading ends by that.
       const endWith =
         <Value>(settle: (value: Value) => void) =>
         (value: Value) => {
-          openReading.set(undefined);
+          if (openReading.get() === reading) openReading.set(undefined);
           settle(value);
         };
-      openReading.set({ read: endWith(resolve), fail: endWith(reject) });
+      const reading: Reading = { read: endWith(resolve), fail: endWith(reject) };
+      openReading.set(reading);
     }),
 };
+
+export const cancelReading = () => openReading.get()?.fail(new ReadingCancelled('Leitura cancelada'));

@@ -3,11 +3,12 @@ import { backend } from '@test/backend';
 import { OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { type Barcode, useBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
 
 import { MMKVDriversLicenseKeys } from '@/hooks/driversLicense/useDriverLicense';
 import { devicePermissions } from '@/platform/devicePermissions';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { QrCodeReaderModule, ReadingCancelled } from '@/platform/qrCodeReader';
+import { openReading, QrCodeReaderModule, ReadingCancelled } from '@/platform/qrCodeReader';
 import { store } from '@/store/store';
 
 const CPF = '12345678909';
@@ -121,14 +122,31 @@ it('reads the QR code as often as it takes', async () => {
   expect(backend.db.driversLicenses).toMatchObject({ 'usuario-de-teste': { cpf: CPF } });
 });
 
-it('closes the reader’s camera without a word', async () => {
+it('hands over the bytes of a code as they are, and closes the camera without a word', async () => {
   jest.spyOn(devicePermissions, 'camera').mockResolvedValue('granted');
   await signIn();
   await mount('SetupDriversLicenseQRCodeInstructions', { stateSelected: 'PR' });
-  await press('Tirar foto do QR code');
+  const open = async () => {
+    await press('Tirar foto do QR code');
+    await waitFor(() => expect(openReading.get()).toBeDefined());
+    return waitFor(() => jest.mocked(useBarcodeScannerOutput).mock.lastCall![0]);
+  };
+  const first = await open();
   await press('Cancelar');
-  await act(async () => undefined);
   expect(screen.queryByText(/Não conseguimos/)).toBeNull();
+
+  const camera = await open();
+  // What the closed camera still has to say is no longer about anything.
+  await act(async () => first.onError(new Error('Câmera fechada')));
+  const bytes = Uint8Array.from({ length: 2953 }, (_, index) => index % 256);
+  const code = { rawBytes: bytes.buffer } as Barcode;
+  await act(async () => {
+    camera.onBarcodeScanned([]);
+    camera.onBarcodeScanned([code]);
+    camera.onBarcodeScanned([code]);
+  });
   await press('Pular cadastro da CNH');
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  const sent = backend.requests.filter(({ path }) => path.endsWith('/setup/qrcode')).map(({ body }) => body);
+  expect(sent).toEqual([{ binBase64: Buffer.from(bytes).toString('base64') }]);
 });

@@ -1,11 +1,11 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
 import { usePersonState } from '@/platform/personState';
-import { openReading, ReadingCancelled } from '@/platform/qrCodeReader';
+import { cancelReading, openReading } from '@/platform/qrCodeReader';
 
 const CodeCamera = lazy(async () => ({ default: (await import('@/platform/CodeCamera')).CodeCamera }));
 
@@ -13,11 +13,12 @@ const CodeCamera = lazy(async () => ({ default: (await import('@/platform/CodeCa
 export const QrReader = () => {
   const { top, bottom } = useSafeAreaInsets();
   const reading = usePersonState(openReading);
+  // A link may lead away meanwhile: the camera doesn't open by itself at the next visit.
+  useEffect(() => cancelReading, []);
   if (!reading) return null;
-  const cancel = () => reading.fail(new ReadingCancelled('Leitura cancelada'));
 
   return (
-    <ModalLayer aria-label="Leitor de QR Code" onClose={cancel}>
+    <ModalLayer aria-label="Leitor de QR Code" onClose={cancelReading}>
       <Box flex={1} bg={colors.neutral_darkest} pt={top} pb={bottom + 24}>
         <Typography color="neutral_white" align="center" p="24px">
           Aponte a câmera para o QR Code no verso da CNH
@@ -35,7 +36,7 @@ export const QrReader = () => {
           </Suspense>
         </ErrorBoundary>
         <Box pt="24px" px="24px">
-          <Button contained text="Cancelar" onPress={cancel} />
+          <Button contained text="Cancelar" onPress={cancelReading} />
         </Box>
       </Box>
     </ModalLayer>
