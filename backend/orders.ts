@@ -6,7 +6,7 @@ import type { Backend } from './backend.ts';
 import { notify } from './notification.ts';
 import { announce } from './push.ts';
 import { deadlinesOf } from './seed/deadlines.ts';
-import { debitsResponse } from './seed/debits.ts';
+import { debitsResponse, licensingYear } from './seed/debits.ts';
 import { expectedDates, type Move, moved, newOrder, type Purchase } from './seed/orders.ts';
 import type { Notice, User } from './seed/seed.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
@@ -116,10 +116,14 @@ const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => D
   const answer = db.debits[order.license_plate];
   const paid = order.order_items?.flatMap(({ id }) => (id ? [String(id)] : [])) ?? [];
   if (!answer || paid.length === 0) return;
-  const debits = answer.debits_groups
-    .flatMap((group) => group.debits)
-    .flatMap((debit) => (paid.includes(String(debit.id)) ? (change(debit) ?? []) : debit));
-  db.debits[order.license_plate] = debitsResponse(answer.debit_batch_id, debits);
+  const before = answer.debits_groups.flatMap((group) => group.debits);
+  const after = before.flatMap((debit) => (paid.includes(String(debit.id)) ? (change(debit) ?? []) : debit));
+  const licensed = licensingYear(after) ? undefined : licensingYear(before);
+  db.debits[order.license_plate] = debitsResponse(
+    answer.debit_batch_id,
+    after,
+    licensed ?? answer.last_license_paid_year,
+  );
 };
 
 /** The IPVA instalment that comes after those being paid. */

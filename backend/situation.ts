@@ -1,5 +1,5 @@
 import type { Debit, DebitsResponse } from '../src/api/debits/debits.ts';
-import { inDays } from './seed/dates.ts';
+import { inDays, NEXT_LICENSING } from './seed/dates.ts';
 
 const SITUATIONS = {
   'BLOQUEIO E LICENCIAMENTO': { title: 'Bloqueado e com licenciamento vencido', color: 'RED' },
@@ -26,13 +26,14 @@ export const situationOf = (isBlocked: boolean, { debits_groups, last_license_pa
     'EM DIA': true,
   };
   const vehicleSituation = (Object.keys(holds) as (keyof typeof holds)[]).find((name) => holds[name])!;
+  const nextDueDate = `${last_license_paid_year + 1}${inDays(NEXT_LICENSING).slice(4)}`;
 
   return {
     vehicleSituation,
     ...SITUATIONS[vehicleSituation],
     lastLicensePaid: last_license_paid_year,
     isCurrentLicenseExpired: isExpired,
-    currentLicenseDueDateString: dueDateText(String(licensing?.dueDate ?? inDays(200))),
+    currentLicenseDueDateString: dueDateText(String(licensing?.dueDate ?? nextDueDate)),
   };
 };
 

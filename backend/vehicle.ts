@@ -37,11 +37,9 @@ export const vehicle = (backend: Backend) => {
 const findNewRenainf = ({ db }: Backend, plate: string) => {
   const found = db.newRenainf[plate];
   if (!found) return false;
-  const { debit_batch_id, debits_groups } = db.debits[plate]!;
-  db.debits[plate] = debitsResponse(debit_batch_id + 1000, [
-    ...debits_groups.flatMap(({ debits }) => debits),
-    ...found,
-  ]);
+  const { debit_batch_id, debits_groups, last_license_paid_year } = db.debits[plate]!;
+  const debits = [...debits_groups.flatMap((group) => group.debits), ...found];
+  db.debits[plate] = debitsResponse(debit_batch_id + 1000, debits, last_license_paid_year);
   delete db.newRenainf[plate];
   return true;
 };

@@ -1,5 +1,6 @@
 import { backend, fetchFromBackend } from '@test/backend';
 
+import { createOrder, moveOrder } from './orders';
 import { seed } from './seed/seed';
 import { makeToken } from './signedIn';
 
@@ -12,6 +13,7 @@ beforeEach(() => {
   const vehicleIds = Object.keys(backend.db.vehicles).map(Number);
   backend.db.users = { '11911111111': { id: 'ana', phone: '11911111111', vehicleIds } };
 });
+afterEach(() => jest.useRealTimers());
 
 it.each([
   ['/v2/vehicle/license-plate/ABC1D23?shouldNotSearchBlocks=true', 200, { data: { id: 101, licensePlate: 'ABC1D23' } }],
@@ -61,7 +63,7 @@ it('finds new fines in the national register once, and has them among the debits
 it('issues a document once its order is concluded, shows it to who has the address, and forgets a deleted one', async () => {
   const documents = async () =>
     ((await get('/v2/me/ecrlvs')).body as { plate: string }[]).filter(({ plate }) => plate === 'LIV1A00');
-  const year = new Date().getFullYear() - 1;
+  const year = backend.db.debits.LIV1A00!.last_license_paid_year;
   const order = { id: 1, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'ECRLV', status: 'EM_ANDAMENTO' };
   backend.db.orders.LIV1A00 = [order];
   expect(await documents()).toEqual([{ plate: 'LIV1A00', year, status: 'PROCESSING', model: 'GOL 1.6' }]);
@@ -77,6 +79,29 @@ it('issues a document once its order is concluded, shows it to who has the addre
   await fetchFromBackend(`/me/LIV1A00/${year}/ecrlv`, { method: 'DELETE', headers });
   expect(await documents()).toEqual([]);
 });
+
+it.each(['2027-01-05', '2027-02-15', '2027-06-20', '2027-09-10', '2027-12-30'])(
+  'on %s was last licensed for the year before the one that is due, and for that once it is paid',
+  async (today) => {
+    jest.useFakeTimers({ now: new Date(`${today}T12:00`), doNotFake: ['setTimeout', 'setImmediate', 'nextTick'] });
+    backend.reset();
+    const user = { id: 'ana', phone: '11911111111', vehicleIds: [101, 102] };
+    backend.db.users = { [user.phone]: user };
+    const licensed = async (id: number) => {
+      const { lastLicensePaid, currentLicenseDueDateString } = (await get(`/v3/vehicle/${id}/situation`)).body;
+      return [lastLicensePaid, Number(currentLicenseDueDateString.slice(-4))];
+    };
+    const [last, due] = await licensed(102);
+    expect([last, new Date(due, 11, 31) > new Date()]).toEqual([due - 1, true]);
+
+    const [, overdue] = await licensed(101);
+    const items = [{ id: 1, description: 'Licenciamento', price: 16_022, service_type: 'LICENCIAMENTO' }];
+    const purchase = { main_service: 'LICENCIAMENTO', payment_method: 'PIX', items } as const;
+    const order = createOrder(backend, { user, vehicle: backend.db.vehicles[101] }, purchase);
+    moveOrder(backend, order.id, 'conclude');
+    expect(await licensed(101)).toEqual([overdue, overdue! + 1]);
+  },
+);
 
 it('seeds debits that add up', () => {
   const { debits } = seed();

@@ -17,4 +17,13 @@ export const inDays = (days: number) => {
 /** As people write it: "09/01/2027". */
 export const inDaysShown = (days: number) => inDays(days).split('-').reverse().join('/');
 
-export const thisYear = () => new Date().getFullYear();
+export const yearIn = (days: number) => Number(inDays(days).slice(0, 4));
+
+/** The year whose IPVA is being paid: its first instalments are due in January. */
+export const ipvaYear = () => yearIn(20);
+
+/** When a vehicle that owes no licensing has to be licensed next, in days. */
+export const NEXT_LICENSING = 200;
+
+/** The year that such a vehicle was last licensed for. */
+export const lastLicensed = () => yearIn(NEXT_LICENSING) - 1;

@@ -1,5 +1,5 @@
 import type { Debit, DebitGroup, DebitsResponse } from '../../src/api/debits/debits.ts';
-import { inDays, inDaysShown, thisYear } from './dates.ts';
+import { inDays, inDaysShown, ipvaYear, lastLicensed, yearIn } from './dates.ts';
 
 /** What the vehicles of the seed owe. Amounts are centavos, days are counted from today. */
 
@@ -11,7 +11,7 @@ const debit = (id: number, amount: number, dueIn: number, rest: Differences & Pi
   type: rest.debitType,
   label: rest.description ?? rest.debitType,
   description: '',
-  ano_exercicio: String(thisYear()),
+  ano_exercicio: String(rest.debitType === 'IPVA' ? ipvaYear() : yearIn(dueIn)),
   dueDate: inDays(dueIn),
   dueDateLabel: inDaysShown(dueIn),
   labelDueDate: inDays(dueIn),
@@ -28,7 +28,7 @@ export const licensing = (id: number, dueIn: number, rest: Differences = {}) =>
   debit(id, 16_022, dueIn, {
     debitType: 'LICENCIAMENTO',
     label: 'Licenciamento',
-    description: `Licenciamento ${thisYear()}`,
+    description: `Licenciamento ${yearIn(dueIn)}`,
     ...rest,
   });
 
@@ -99,15 +99,23 @@ export const ipvaChoice = (firstId: number, firstDueIn: number) => {
 
 const GROUPS: { type: DebitGroup['type']; title: () => string; holds: Debit['debitType'][] }[] = [
   { type: 'LICENCIAMENTO', title: () => 'Licenciamento', holds: ['LICENCIAMENTO'] },
-  { type: 'CURRENT_IPVA', title: () => `IPVA ${thisYear()}`, holds: ['IPVA'] },
+  { type: 'CURRENT_IPVA', title: () => `IPVA ${ipvaYear()}`, holds: ['IPVA'] },
   { type: 'DEBITS', title: () => 'Multas e outros débitos', holds: ['MULTA', 'MULTA_RENAINF'] },
 ];
 
 /** What the app's own service costs. It comes once, with the licensing or else with RENAINF fines. */
 export const FEES = { licensing: 3990, renainf: 2990 };
 
+/** The year of the licensing that stands among the debits. */
+export const licensingYear = (debits: Debit[]) =>
+  Number(debits.find(({ debitType }) => debitType === 'LICENCIAMENTO')?.ano_exercicio) || undefined;
+
 /** The debits as the service answers them. */
-export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsResponse => {
+export const debitsResponse = (
+  debit_batch_id: number,
+  debits: Debit[],
+  last_license_paid_year = (licensingYear(debits) ?? lastLicensed() + 1) - 1,
+): DebitsResponse => {
   for (const one of debits) one.debits_batch_id = debit_batch_id;
   const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
     const own = debits.filter(({ debitType }) => holds.includes(debitType));
@@ -125,7 +133,7 @@ export const debitsResponse = (debit_batch_id: number, debits: Debit[]): DebitsR
   return {
     debits_groups,
     show_debits: true,
-    last_license_paid_year: thisYear() - 1,
+    last_license_paid_year,
     debit_batch_id,
     debits_in_process: debits.some(({ inProcess }) => inProcess),
     total_preview: { total: group_totals.reduce((total, { price }) => total + price, 0), group_totals },

@@ -1,4 +1,4 @@
-import { thisYear } from './dates.ts';
+import { lastLicensed } from './dates.ts';
 import { type Move, moved, newOrder, noon, type Purchase } from './orders.ts';
 
 /** One order for each way that one can stand: how many days old it is, what it pays, and what became of it. */
@@ -25,7 +25,7 @@ const fine = { description: 'Estacionar em local proibido', price: 13_016, servi
 const quota = { description: '3ª parcela', price: 41_237, service_type: 'IPVA' };
 const licensing = {
   main_service: 'LICENCIAMENTO',
-  items: [{ description: `Licenciamento ${thisYear()}`, price: 16_022, service_type: 'LICENCIAMENTO' }],
+  items: [{ description: `Licenciamento ${lastLicensed()}`, price: 16_022, service_type: 'LICENCIAMENTO' }],
   service_fee: 3990,
   service_fee_label: 'Serviço Tarvio Licenciamento',
 };

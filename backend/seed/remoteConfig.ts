@@ -7,7 +7,7 @@ import { NOTIFICATIONS_DEFAULT } from '../../src/config/notificationsDefault.ts'
 import { referralDefault, referralTitles } from '../../src/config/referral.ts';
 import type { RemoteKey } from '../../src/config/remoteRecord.ts';
 import { HERE } from '../here.ts';
-import { thisYear } from './dates.ts';
+import { ipvaYear } from './dates.ts';
 
 /** Every remote value by key, with its default: what the app does where nobody set anything else. */
 export const seedRemoteConfig = (): Record<string, unknown> =>
@@ -72,7 +72,7 @@ const values = (): Record<RemoteKey, unknown> => ({
     message_card_crlv_onboarding: 'Garanta o documento de forma rápida e simples (válido para SP, PR e MG).',
   },
 
-  remote_config_ipva_experience: { ...ipvaExperienceOf(thisYear()), isDefault: false },
+  remote_config_ipva_experience: { ...ipvaExperienceOf(ipvaYear()), isDefault: false },
   notification_remote_config: NOTIFICATIONS_DEFAULT,
   events_map: eventsMapLocalConfig,
 

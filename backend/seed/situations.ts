@@ -1,7 +1,7 @@
 import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit } from '../../src/api/debits/debits.ts';
 import type { Order } from '../../src/api/orders/order.ts';
-import { thisYear } from './dates.ts';
+import { lastLicensed } from './dates.ts';
 import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
 import type { FipeVersions } from './fipe.ts';
 import { orderExamples } from './orderExamples.ts';
@@ -54,7 +54,7 @@ export const situations = (): Record<string, Situation> => ({
   'Nada a pagar': { plate: 'LIV1A00', vehicle: { brand: 'VW', model: 'GOL 1.6', color: 'BRANCA' } },
   'Quatro multas': {
     plate: 'MUL4T04',
-    vehicle: { brand: 'HONDA', model: 'CG 160 TITAN', tipo: 'MOTOCICLETA', uf: 'PR', color: 'VERMELHA' },
+    vehicle: { brand: 'HONDA', model: 'CG 160 TITAN', tipo: 'MOTOCICLETA', uf: 'PR', color: 'VERMELHA', power: 15 },
     fipe: { isYearKnown: false },
     debits: [fine(11, 1, 15), fine(12, 2, 21), fine(13, 3, -3), fine(14, 4, 34)],
   },
@@ -157,14 +157,14 @@ export const situations = (): Record<string, Situation> => ({
     plate: 'CRV2D24',
     vehicle: { brand: 'VW', model: 'NIVUS HIGHLINE', color: 'AZUL' },
     documents: [
-      { year: thisYear() - 1, status: 'UP_TO_DATE' },
-      { year: thisYear() - 2, status: 'HAS_OVERDUE' },
+      { year: lastLicensed(), status: 'UP_TO_DATE' },
+      { year: lastLicensed() - 1, status: 'HAS_OVERDUE' },
     ],
   },
   'Documento que pode ser atualizado': {
     plate: 'ATU3E25',
     vehicle: { brand: 'RENAULT', model: 'KWID ZEN', color: 'BRANCA' },
-    documents: [{ year: thisYear() - 2, status: 'HAS_OVERDUE' }],
+    documents: [{ year: lastLicensed() - 1, status: 'HAS_OVERDUE' }],
     fipe: { names: ['KWID Zen 1.0 Flex 12V 5p', 'KWID Zen 1.0 Flex 12V 5p (2ª série)'], isYearKnown: false },
   },
   'Documento que pede uma selfie': {

@@ -53,7 +53,7 @@ it('tells what the selection costs by kind', async () => {
   const result = await openCheckout('ABC1D23', useDebitsValueDetails);
   const { debitsValueDetails, ...rest } = result.current.hook;
   expect(debitsValueDetails.map(({ value }) => value)).toEqual([16_022, 0, 82_474, 13_016, 0]);
-  expect(debitsValueDetails[0]!.label).toBe(`Licenciamento ${new Date().getFullYear()}`);
+  expect(debitsValueDetails[0]!.label).toBe(`Licenciamento ${backend.db.debits.ABC1D23!.last_license_paid_year + 1}`);
   expect(rest).toEqual({
     debitsTotalValue: 111_512,
     debitsTaxInfos: { label: 'Serviço Tarvio Licenciamento', value: 3990 },

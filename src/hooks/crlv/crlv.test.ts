@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 
 import { useIsCrlvAvailableToBuy } from './useIsCrlvAvailableToBuy';
 
-const YEAR = new Date().getFullYear() - 1;
+const YEAR = backend.db.debits.LIV1A00!.last_license_paid_year;
 const DAY = 24 * 60 * 60 * 1000;
 
 const orderOf = (age: number, rest: Partial<Order> = {}) => {

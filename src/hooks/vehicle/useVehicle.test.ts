@@ -116,6 +116,7 @@ it('changes with everything about it, without a look back at the former one', as
 it('knows how the licensing stands, and whose the vehicle is', async () => {
   await signIn({ plate: 'ABC1D23' });
   const { result } = await openHook(() => ({ infos: useVehicleLicensingInfos(), owner: useCheckVehicleOwner() }));
-  await waitFor(() => expect(result.current.infos.data.lastLicensePaid).toBe(new Date().getFullYear() - 1));
+  const { last_license_paid_year } = backend.db.debits.ABC1D23!;
+  await waitFor(() => expect(result.current.infos.data.lastLicensePaid).toBe(last_license_paid_year));
   expect(result.current.owner.data.ownerDocument).toBe('52998224725');
 });

@@ -9,7 +9,7 @@ import { queryClient } from '@/api/queryClient';
 import { findKeptCrlv } from '@/hooks/crlv/saveCrlvToStorage';
 import { storedCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 
-const YEAR = new Date().getFullYear() - 1;
+const YEAR = backend.db.debits.CRV2D24!.last_license_paid_year;
 
 const valid = { plate: 'CRV2D24', year: YEAR, status: 'UP_TO_DATE' } as const;
 
