@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Alert, Box, colors, Icons, Row, Separator, ShapeIcon, SpaceY, Tip, Typography } from '@/design-system';
+import { Alert, Box, colors, type IconName, Row, Separator, SpaceY, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
@@ -44,7 +44,7 @@ export const CrlvOffer = ({ isInCard }: { isInCard?: boolean }) => {
     <>
       <TouchArea role="link" onPress={press}>
         {check ? (
-          <CheckedCard {...check} />
+          <CheckedCard {...check} icon={isInCard ? 'CRLV' : 'Documento'} />
         ) : isInCard ? (
           <PlainCard year={lastLicensePaid} />
         ) : (
@@ -53,7 +53,7 @@ export const CrlvOffer = ({ isInCard }: { isInCard?: boolean }) => {
               <RemotePicture path="img/crlv-card.png" width="100%" height="100%" style={styles.cover} />
             </View>
             <Box flex={1} pr="16px">
-              <Title />
+              <CrlvCardTitle icon="Documento" title={TITLE} />
               <Wish year={lastLicensePaid} />
             </Box>
             <ArrowBadge />
@@ -64,6 +64,8 @@ export const CrlvOffer = ({ isInCard }: { isInCard?: boolean }) => {
     </>
   );
 };
+
+const TITLE = 'Documento do Veículo';
 
 const Wish = ({ year }: { year: number }) => (
   <Typography type="caption">
@@ -82,24 +84,6 @@ const PlainCard = ({ year }: { year: number }) => (
       <ArrowBadge />
     </Row>
   </CrlvCardFrame>
-);
-
-const Title = ({ children }: { children?: ReactNode }) => (
-  <Row alignItems="center" mb="8px">
-    <Box pointerEvents="none">
-      <ShapeIcon
-        icon="Documento"
-        width={32}
-        height={32}
-        background={colors.neutral_darkest}
-        iconColor={colors.neutral_white}
-      />
-    </Box>
-    <Typography type="button" ml="8px" flexGrow={1} flexShrink={1}>
-      Documento do Veículo
-    </Typography>
-    {children}
-  </Row>
 );
 
 const CHECKS = {
@@ -123,8 +107,10 @@ const CHECKS = {
   },
 } as const;
 
+type CheckedCardProps = (typeof CHECKS)[keyof typeof CHECKS] & { icon: IconName };
+
 /** The offer once the owner's face has been, or is being, checked for it. */
-const CheckedCard = ({ type, tip, title, message }: (typeof CHECKS)[keyof typeof CHECKS]) => (
+const CheckedCard = ({ icon, type, tip, title, message }: CheckedCardProps) => (
   <SpaceY
     y="12px"
     p="16px"
@@ -133,9 +119,7 @@ const CheckedCard = ({ type, tip, title, message }: (typeof CHECKS)[keyof typeof
     borderWidth={1}
     borderColor={colors.neutral_light}
   >
-    <Title>
-      <Icons icon="DirecaoDir" width={24} height={24} />
-    </Title>
+    <CrlvCardTitle icon={icon} title={TITLE} leadsOn />
     <Separator />
     <Tip type={type} text={tip} />
     <Alert isOpen type={type} title={title} message={message} />

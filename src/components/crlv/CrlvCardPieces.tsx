@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Box, colors, Icons, Row, ShapeIcon, Typography } from '@/design-system';
+import { Box, colors, type IconName, Icons, Row, ShapeIcon, Typography } from '@/design-system';
 
 /** What the cards of the vehicle's document have in common. */
 export const CrlvCardFrame = ({ children }: { children: ReactNode }) => (
@@ -9,17 +9,24 @@ export const CrlvCardFrame = ({ children }: { children: ReactNode }) => (
   </Box>
 );
 
-type CrlvCardTitleProps = { title: string; iconColor?: string; background?: string; leadsOn?: boolean };
+type CrlvCardTitleProps = {
+  title: string;
+  icon?: IconName;
+  iconColor?: string;
+  background?: string;
+  leadsOn?: boolean;
+};
 
 export const CrlvCardTitle = ({
   title,
+  icon = 'CRLV',
   iconColor = colors.neutral_white,
   background = colors.neutral_darkest,
   leadsOn,
 }: CrlvCardTitleProps) => (
   <Row alignItems="center" mb="8px">
     <Box pointerEvents="none">
-      <ShapeIcon icon="CRLV" width={32} height={32} iconColor={iconColor} background={background} />
+      <ShapeIcon icon={icon} width={32} height={32} iconColor={iconColor} background={background} />
     </Box>
     <Typography type="button" ml="8px" flexGrow={1} flexShrink={1}>
       {title}

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 
-import { Alert, Box, colors, type IconName, Row, Tip, Typography } from '@/design-system';
+import { Alert, Box, type BoxProps, colors, type IconName, Row, Tip, Typography } from '@/design-system';
 import type { TipType } from '@/design-system/tipColors';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useIsCrlvAvailableToBuy } from '@/hooks/crlv/useIsCrlvAvailableToBuy';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -73,23 +74,53 @@ const VehicleCrlvCard = () => {
 
 /** Says that the app doesn't issue this vehicle's document, once the service has really said so. */
 const VehicleEcrlvNotice = () => {
-  const [isOpen, setOpen] = useState(true);
-  const { data, isSuccess } = useTarvioServices();
+  const { isRefused, extraInfos } = useRefusedDocument();
   const { vehicleSituation } = useVehicleLicensingInfos().data;
-  const { status, extraInfos } = data.ecrlvService ?? {};
-  if (!isSuccess || status !== 'NOT AVAILABLE' || !vehicleSituation || !isOpen) return null;
+  if (!isRefused || !vehicleSituation) return null;
   return (
-    <Box mt="24px">
-      <Alert
-        isOpen
-        onClose={() => setOpen(false)}
-        title={extraInfos?.title ?? 'Documento do Veículo'}
-        message={extraInfos?.message ?? 'O Documento para esse veículo não é emitido pelo Tarvio no momento'}
-        type={(extraInfos?.type ?? 'ALERT') as TipType}
-        customIcon={(extraInfos?.customIcon ?? 'CRLV') as IconName}
-      />
-    </Box>
+    <DocumentNotice
+      mt="24px"
+      title={extraInfos?.title}
+      message={extraInfos?.message ?? 'O Documento para esse veículo não é emitido pelo Tarvio no momento'}
+      type={extraInfos?.type as TipType}
+      customIcon={extraInfos?.customIcon as IconName}
+    />
   );
+};
+
+/** Says so to the people outside the test, of all vehicles of a state, unless they have a document already. */
+export const HomeLicenseNotice = ({ state }: { state: string }) => {
+  const { testABNewCrlvCard } = useTestABConfig();
+  const { isRefused } = useRefusedDocument();
+  const { uf } = useVehicle().data;
+  const { data: crlvs, isSuccess } = useCrlvs();
+  if (testABNewCrlvCard === 'test' || !isRefused || uf !== state || !isSuccess || crlvs.length > 0) return null;
+  return <DocumentNotice mb="24px" message="O Tarvio não emite o Documento do veículo para seu estado." />;
+};
+
+const useRefusedDocument = () => {
+  const { data, isSuccess } = useTarvioServices();
+  const { status, extraInfos } = data.ecrlvService ?? {};
+  return { isRefused: isSuccess && status === 'NOT AVAILABLE', extraInfos };
+};
+
+type DocumentNoticeProps = Pick<BoxProps, 'mt' | 'mb'> & Partial<ComponentProps<typeof Alert>> & { message: string };
+
+/** Until the person closes it. */
+const DocumentNotice = ({
+  mt,
+  mb,
+  title = 'Documento do Veículo',
+  type = 'ALERT',
+  customIcon = 'CRLV',
+  message,
+}: DocumentNoticeProps) => {
+  const [isOpen, setOpen] = useState(true);
+  return isOpen ? (
+    <Box mt={mt} mb={mb}>
+      <Alert isOpen onClose={() => setOpen(false)} {...{ title, message, type, customIcon }} />
+    </Box>
+  ) : null;
 };
 
 const VehicleBuyCrlvCard = () =>

@@ -29,12 +29,19 @@ const OTHER: PlateRefusal = {
   text: 'Por enquanto, não conseguimos verificar a placa digitada. Tente novamente mais tarde',
 };
 
-/** What the service itself says of a refusal, where it sends both title and text. Some saves tell it beside the error. */
-export const readServiceWords = (error: unknown): PlateRefusal | undefined => {
+/** What the service itself says of a refusal, which may be only a title or a text. Some saves tell it beside the error. */
+export const readServiceTexts = (error: unknown): Partial<PlateRefusal> => {
   const response = error instanceof HttpError ? error.response : undefined;
   const answer = response?.data as RefusalAnswer | undefined;
-  const title = answer?.error?.user_error?.title || answer?.user_error_title;
-  const text = answer?.error?.user_error?.msg || answer?.user_error_msg;
+  return {
+    title: answer?.error?.user_error?.title || answer?.user_error_title,
+    text: answer?.error?.user_error?.msg || answer?.user_error_msg,
+  };
+};
+
+/** The same where it sends both. */
+export const readServiceWords = (error: unknown): PlateRefusal | undefined => {
+  const { title, text } = readServiceTexts(error);
   return title && text ? { title, text } : undefined;
 };
 

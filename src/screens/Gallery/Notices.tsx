@@ -1,5 +1,8 @@
+import { HomeLicenseNotice } from '@/components/crlv/VehicleCrlv';
 import { Accordion, Alert, Disclaimer, ShortStatus, Status, Tip } from '@/design-system';
 import { StatusTypesArray } from '@/design-system/statusColors';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { Sample } from './Section';
 
@@ -8,6 +11,12 @@ const disclaimers = ['DARK', 'YELLOW', 'RED', 'INFO', 'ALERT', 'GREEN'] as const
 const accordions = ['OK', 'ERROR', 'NEUTRAL', 'WARNING'] as const;
 
 const ignore = () => undefined;
+
+const UnissuedDocument = () => {
+  // The documents come with them.
+  useDebits();
+  return <HomeLicenseNotice state={useVehicle().data.uf} />;
+};
 
 export const Notices = () => (
   <>
@@ -32,6 +41,9 @@ export const Notices = () => (
           onClose={type === 'ALERT' ? ignore : undefined}
         />
       ))}
+    </Sample>
+    <Sample title="HomeLicenseNotice, com um veículo cujo documento não é emitido, como GOI8A19">
+      <UnissuedDocument />
     </Sample>
     <Sample title="Disclaimer">
       {disclaimers.map((color) => (

@@ -4,6 +4,7 @@ import { Banner } from '@/components/cards/Banner';
 import { InfoCard } from '@/components/cards/InfoCard';
 import { TarvioHelpCard } from '@/components/cards/TarvioHelpCard';
 import { TarvioIcons } from '@/components/cards/TarvioIcons';
+import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
 import { Box, colors, Icons, Row } from '@/design-system';
 
 import { Sample } from './Section';
@@ -37,6 +38,15 @@ export const OlderCards = () => {
             ),
           )}
         </Row>
+      </Sample>
+      <Sample title="PillsHelpCard">
+        <Box bg={colors.neutral_lightest} p="8px">
+          <PillsHelpCard
+            title="Pagamento confirmado"
+            description="Avisamos a cada avanço do seu pedido."
+            boldText="Sem ícone próprio, com um texto em negrito."
+          />
+        </Box>
       </Sample>
       <Sample title="InfoCard">
         <InfoCard first="Dados da Conta" title="Nome" tipText="Cadastrar" action onPress={ignore} />

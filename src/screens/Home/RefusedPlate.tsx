@@ -3,8 +3,7 @@ import type { ComponentProps } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import { useTellCustomError } from '@/components/debits/useTellCustomError';
-import { getPlateRefusal, NEEDS_RENAVAM, readServiceWords } from '@/components/vehicle/plateRefusal';
+import { getPlateRefusal, NEEDS_RENAVAM, readServiceTexts } from '@/components/vehicle/plateRefusal';
 import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
 import { fetchVehicleStatusResponses } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { httpStatus } from '@/platform/http';
@@ -20,7 +19,6 @@ type RefusedPlateProps = {
 export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => {
   const navigation = useNavigation();
   const status = httpStatus(error) ?? 0;
-  useTellCustomError(readServiceWords(error)?.text);
 
   const informRenavam = () => {
     sendEvent('CLICOU_NO_BOTAO_INFORMAR_RENAVAM_TELA_VEICULO', { PLACA: plate.toUpperCase() });
@@ -38,7 +36,10 @@ export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => 
       <Typography type="subtitle1" mb="16px">
         {formatLicensePlate(plate.toUpperCase())}
       </Typography>
-      <Disclaimer {...(NOTICES[status] ?? FAILURE)} text={getPlateRefusal(error).text} />
+      <Disclaimer
+        {...(NOTICES[status] ?? FAILURE)}
+        text={readServiceTexts(error).text || getPlateRefusal(error).text}
+      />
       {status === NEEDS_RENAVAM && (
         <Box mt="24px">
           <Button outlined text="Informar Renavam" onPress={informRenavam} />

@@ -3,8 +3,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
 import { TopBar } from '@/components/bars/TopBar';
+import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+import { Box, colors, type IconName, Row, Typography } from '@/design-system';
 
 /** Explains what the app does, for whoever pressed one of the lines that speak of it. */
 export const KnowledgePillsScreen = () => {
@@ -32,18 +33,6 @@ export const KnowledgePillsScreen = () => {
 };
 
 type Pill = { title: string; description: string; icon: IconName };
-
-const PillsHelpCard = ({ title, description, icon }: Pill) => (
-  <Box p="16px" borderRadius="8px" bg={colors.neutral_white} alignItems="flex-start">
-    <ShapeIcon icon={icon} iconColor={colors.brand_primary_darkest} background={colors.brand_primary_lightest} />
-    <Typography type="button" role="heading" mt="16px" mb="4px">
-      {title}
-    </Typography>
-    <Typography type="body2" color="neutral_dark">
-      {description}
-    </Typography>
-  </Box>
-);
 
 const PILLS: Pill[] = [
   {

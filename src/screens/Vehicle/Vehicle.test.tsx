@@ -4,6 +4,8 @@ import { mount, openHook, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen } from '@testing-library/react-native';
 
+import { VehicleIsLate } from '@/hooks/plate/waitForVehicle';
+import { useCustomMutation } from '@/hooks/query/useCustomMutation';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 
 import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } from './countDown';
@@ -74,4 +76,34 @@ it.each([
   await press('Voltar');
   await press('Ver meu veículo atual');
   expect(await screen.findByText('VW - GOL 1.6')).toBeOnTheScreen();
+});
+
+it('offers another try, and no RENAVAM, after a look-up that never ended', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  const { result, unmount } = await openHook(() =>
+    useCustomMutation<unknown, { plate: string }>('FetchVehicleMutation', async () => {
+      throw new VehicleIsLate();
+    }),
+  );
+  await act(() => result.current.mutateAsync({ plate: 'NUN2C12' }).catch(() => undefined));
+  await unmount();
+  await mount('TabOutlet', { screen: 'Vehicle' });
+  expect(await screen.findByText(/^Devido a uma instabilidade/)).toBeOnTheScreen();
+  expect(screen.queryByText('Informar Renavam')).toBeNull();
+  await press('Tentar novamente');
+  expect(await screen.findByLabelText('Placa do veículo')).toHaveDisplayValue(/NUN.?2C12/);
+});
+
+it('takes of the service’s words what there is, and tells which were read', async () => {
+  const body = { error: { user_error: { msg: 'O Detran de Minas está em manutenção.' } } };
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/license-plate/*', status: 404, body, times: 1 });
+  await signIn({ plate: 'LIV1A00' });
+  const { result, unmount } = await openHook(useFetchVehicleMutation);
+  await act(() => result.current.mutateAsync({ plate: 'MUL4T04' }).catch(() => undefined));
+  await unmount();
+  await mount('TabOutlet');
+  await press('Veículo', 'tab');
+  expect(await screen.findByText('Não atendemos seu estado')).toBeOnTheScreen();
+  expect(screen.getByText('O Detran de Minas está em manutenção.')).toBeOnTheScreen();
+  await expectEvent('braze', { event: 'Visualizou a mensagem de erro customizada no APP' });
 });

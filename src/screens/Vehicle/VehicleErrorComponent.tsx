@@ -4,11 +4,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { sendEvent } from '@/analytics/analytics';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { getPlateRefusal, type PlateRefusal, readServiceWords } from '@/components/vehicle/plateRefusal';
+import { getPlateRefusal, type PlateRefusal, readServiceTexts } from '@/components/vehicle/plateRefusal';
 import { Button, colors, Typography } from '@/design-system';
+import { VehicleIsLate } from '@/hooks/plate/waitForVehicle';
 import { useUser } from '@/hooks/user/useUser';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { saveLicensePlateStatusResponses, useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
+import { isTimeout } from '@/platform/http';
 
 /** Why no vehicle was found under the plate that the person gave last, and the ways on. */
 export const VehicleErrorComponent = () => {
@@ -19,8 +21,11 @@ export const VehicleErrorComponent = () => {
   const saving = useSavePlateMutation();
   const { error, errorStatus } = lookUp;
   const plate = lookUp.variables?.plate ?? '';
-  const { picture, action, ...words } = FAILURES[errorStatus ?? 0] ?? UNFOUND;
-  const { title, text } = readServiceWords(error) ?? (errorStatus === LIMIT ? getPlateRefusal(error) : words);
+  // Nobody knows what became of one that didn't end: the RENAVAM wouldn't help.
+  const isUnended = error instanceof VehicleIsLate || isTimeout(error);
+  const { picture, action, ...words } = FAILURES[isUnended ? ERROR : (errorStatus ?? 0)] ?? UNFOUND;
+  const said = readServiceTexts(error);
+  const { title, text } = errorStatus === LIMIT ? getPlateRefusal(error) : words;
 
   const giveAnother = () => navigation.navigate('VehicleEdit', { previousScreen: name, autoFillPlate: plate });
   const informRenavam = () => {
@@ -41,12 +46,13 @@ export const VehicleErrorComponent = () => {
         </Typography>
       ) : null}
       <Typography type="subtitle1" color="neutral_dark" align="center" role="heading" mt="16px">
-        {title}
+        {said.title || title}
       </Typography>
       <Typography type="body2" align="center" mt="16px" mb="32px">
-        {text}
+        {said.text || text}
       </Typography>
       <Button contained w="100%" text={action} onPress={action === RENAVAM ? informRenavam : giveAnother} />
+      {action === RENAVAM && <Button w="100%" mt="8px" text={ANOTHER} onPress={giveAnother} />}
       {hasVehicle && <Button w="100%" mt="8px" text="Ver meu veículo atual" onPress={returnToVehicle} />}
     </ScrollView>
   );
@@ -56,6 +62,7 @@ type Failure = PlateRefusal & { picture: string; action: string };
 
 const { ERROR, NOT_FOUND, FORBIDDEN: LIMIT } = saveLicensePlateStatusResponses;
 const RENAVAM = 'Informar Renavam';
+const ANOTHER = 'Adicionar outro veículo';
 
 const UNFOUND: Failure = {
   picture: 'img/FallbackVeiculo-vermelho.png',
@@ -75,10 +82,10 @@ const FAILURES: Partial<Record<number, Failure>> = {
     picture: 'img/FallbackVeiculo-amarelo.png',
     title: 'Não atendemos seu estado',
     text: 'Por enquanto não é possível consultar placas do seu estado, mas estamos acelerando para chegar até você!',
-    action: 'Adicionar outro veículo',
+    action: ANOTHER,
   },
   // Its words are the ones that the app has for it everywhere. The RENAVAM would be one more look-up.
-  [LIMIT]: { ...UNFOUND, picture: 'img/FallbackVeiculo-amarelo.png', action: 'Adicionar outro veículo' },
+  [LIMIT]: { ...UNFOUND, picture: 'img/FallbackVeiculo-amarelo.png', action: ANOTHER },
 };
 
 const styles = StyleSheet.create({

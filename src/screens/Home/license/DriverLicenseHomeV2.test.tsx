@@ -56,6 +56,17 @@ it('shows the points again once the person shares them', async () => {
   expect(await screen.findByText('0 Pontos')).toBeOnTheScreen();
 });
 
+it('keeps the licence of who has one while the traffic department is down, and asks again', async () => {
+  const data = { retryable: true, modal: { icon: 'yellow', title: 'Detran fora do ar' } };
+  await openHome({ name: 'DriversLicenseError', data }, 503);
+  expect(await screen.findByText(/Detran fora do ar/)).toBeOnTheScreen();
+  expect(screen.getByText('Minha CNH')).toBeOnTheScreen();
+  expect(screen.queryByText('Adicione sua CNH')).toBeNull();
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status: 200, body: license(), times: 1 });
+  await press('Tentar de novo', 'link');
+  expect(await screen.findByText('0 Pontos')).toBeOnTheScreen();
+});
+
 it('leads to the setup of a licence that the service refuses, in its words', async () => {
   const modal = { icon: 'red', title: 'CPF sem CNH', subTitle: 'Confira os dados.' };
   await openHome({ name: 'DriversLicenseError', data: { modal } }, 400);

@@ -29,7 +29,9 @@ const MyCnh = () => {
   const error = refusal?.name ?? '';
   const lacksNumber = error.includes('DriversLicenseMissingRegistrationNumberError');
   const isOutOfDate = error.includes('OutOfDateAppError');
-  const isRefused = Boolean(refusal) && !lacksNumber;
+  // One that another try may bring is set up already: its own screen offers that.
+  const isAway = Boolean(refusal?.data?.retryable) && !isOutOfDate;
+  const isRefused = Boolean(refusal) && !lacksNumber && !isAway;
 
   const press = () => {
     if (!isRefused) {

@@ -16,8 +16,16 @@ export const LicenseNotice = ({ setSaving }: { setSaving: (isSaving: boolean) =>
   const permission = license.permission?.status;
 
   if (refusal) {
-    const { icon = 'INFO', title, subTitle } = refusal.data?.modal ?? {};
-    return <Failure color={icon.toUpperCase() as NoticeColor} title={title} text={subTitle} />;
+    const { retryable, modal: { icon = 'INFO', title, subTitle } = {} } = refusal.data ?? {};
+    const canRetry = retryable && !refusal.name.includes('OutOfDateAppError');
+    return (
+      <Failure
+        color={icon.toUpperCase() as NoticeColor}
+        title={title}
+        text={subTitle}
+        retry={canRetry ? () => void refetch() : undefined}
+      />
+    );
   }
   // What is there stays there when a later look at it fails.
   if (isError && !license.cpf) return <Failure retry={() => void refetch()} />;

@@ -2,6 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
 import { clearSaleStop } from '@/api/checkout/antiFraud';
+import { useTellCustomError } from '@/components/debits/useTellCustomError';
+import { readServiceTexts } from '@/components/vehicle/plateRefusal';
+import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { fetchCrlvs } from '@/store/crlv/crlv';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
@@ -21,6 +24,8 @@ export const Openings = ({ shouldConfirm, cameFromOnboarding, hasConfirmed }: Ho
   useIpvaInvitation();
   useNewDocument();
   useFocusRules(shouldConfirm && !hasConfirmed);
+  // Whichever screen shows why a plate was refused lies over Home.
+  useTellCustomError(readServiceTexts(useFetchVehicleMutation().error).text);
   return <DrawerRegistrations hasConfirmed={hasConfirmed} />;
 };
 

@@ -1,0 +1,27 @@
+import { Box, colors, type IconName, ShapeIcon, Typography } from '@/design-system';
+
+type PillsHelpCardProps = {
+  title: string;
+  description: string;
+  icon?: IconName;
+  /** What matters most of it, below. */
+  boldText?: string;
+};
+
+/** One thing that the app does, in a few words. */
+export const PillsHelpCard = ({ title, description, icon = 'Acerto', boldText }: PillsHelpCardProps) => (
+  <Box p="16px" borderRadius="8px" bg={colors.neutral_white} alignItems="flex-start">
+    <ShapeIcon icon={icon} iconColor={colors.brand_primary_darkest} background={colors.brand_primary_lightest} />
+    <Typography type="button" role="heading" mt="16px" mb="4px">
+      {title}
+    </Typography>
+    <Typography type="body2" color="neutral_dark">
+      {description}
+    </Typography>
+    {boldText ? (
+      <Typography type="body2" color="neutral_dark" weight={700}>
+        {boldText}
+      </Typography>
+    ) : null}
+  </Box>
+);
