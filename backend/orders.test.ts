@@ -61,6 +61,7 @@ it('gives the debits back when an order is cancelled by its buyer, or not paid i
   expect((await call('POST', `/v2/orders/id/${id}/cancel`, { user: bia })).status).toBe(404);
   expect((await call('POST', `/v2/orders/id/${id}/cancel`)).status).toBe(200);
   expect(debits().some(({ inProcess }) => inProcess)).toBe(false);
+  expect((await listOrders())[0]).not.toHaveProperty('nextOrderItems');
 
   buy('PIX');
   backend.db.orders.ABC1D23![0]!.payment_expiration_date = '2020-01-01T12:00:00.000Z';

@@ -108,8 +108,8 @@ export const ordersOf = ({ db }: Backend, { id, vehicleIds }: User) => {
   );
 };
 
-const isOverdue = ({ payment_status, payment_expiration_date }: Order) =>
-  payment_status === 'PENDING' && new Date(payment_expiration_date ?? '').getTime() < Date.now();
+const isOverdue = ({ on_going, payment_status, payment_expiration_date }: Order) =>
+  on_going && payment_status === 'PENDING' && new Date(payment_expiration_date ?? '').getTime() < Date.now();
 
 /** Changes the debits that an order pays, or takes them away. */
 const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => Debit | undefined) => {

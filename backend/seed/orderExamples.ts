@@ -1,5 +1,5 @@
 import { lastLicensed } from './dates.ts';
-import { type Move, moved, newOrder, noon, type Purchase } from './orders.ts';
+import { concludedOn, type Move, moved, newOrder, noon, type Purchase } from './orders.ts';
 
 /** One order for each way that one can stand: how many days old it is, what it pays, and what became of it. */
 const EXAMPLES = (): [daysAgo: number, purchase: Purchase, moves?: Move[]][] => [
@@ -16,7 +16,12 @@ const EXAMPLES = (): [daysAgo: number, purchase: Purchase, moves?: Move[]][] => 
 export const orderExamples = () =>
   EXAMPLES().map(([daysAgo, purchase, moves = []], index) => {
     const order = moves.reduce(moved, newOrder(FIRST + index, { user_email: 'maria@exemplo.com.br', ...purchase }));
-    return Object.assign(order, { created_at: noon(-daysAgo), updated_at: noon(-Math.floor(daysAgo / 2)) });
+    const changed = -Math.floor(daysAgo / 2);
+    return Object.assign(order, {
+      created_at: noon(-daysAgo),
+      updated_at: noon(changed),
+      ...(order.status === 'CONCLUIDO' && { expected_short_date_string: concludedOn(changed) }),
+    });
   });
 
 const FIRST = 8001;

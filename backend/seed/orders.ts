@@ -57,6 +57,8 @@ export const expectedDates = () => ({
   expected_short_date_string: `Até ${inDaysShown(5)}`,
 });
 
+export const concludedOn = (days: number) => `Concluído em ${inDaysShown(days)}`;
+
 export const noon = (days: number) => `${inDays(days)}T15:00:00.000Z`;
 
 const waysToPay = (id: number, method: Purchase['payment_method']) => {
@@ -86,6 +88,8 @@ const CANCELLED = {
   expected_short_date_string: 'Pedido cancelado',
   isCancelable: false,
   on_going: false,
+  nextOrderItems: undefined,
+  orderSchedulerId: undefined,
 };
 
 /** What can become of an order, one thing after another or instead of another. */
@@ -107,7 +111,7 @@ export const MOVES = {
     pipedrive_status: undefined,
     isCancelable: false,
     on_going: false,
-    expected_short_date_string: `Concluído em ${inDaysShown(0)}`,
+    expected_short_date_string: concludedOn(0),
     total_cost: order.total_gateway_value ?? order.total_price,
     receipt_url: documentOf('comprovante'),
     receipt_date: new Date().toISOString(),

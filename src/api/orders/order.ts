@@ -107,6 +107,10 @@ export type OrderDeadlineInfos = {
 /** How the next IPVA instalments will be paid. */
 export type OrderSchedule = { paymentMethod: 'PIX' | 'BOLETO'; type: 'NEXT_IPVA_QUOTA' };
 
+/** Whether the person can still pay it. The payment of a cancelled order may go on saying "PENDING". */
+export const awaitsPayment = ({ status, payment_status }: Order) =>
+  payment_status === 'PENDING' && !['CANCELADO', 'CONCLUIDO'].includes(status);
+
 /** The orders that may still bring the vehicle's document: another purchase of it would be one too many. */
 export const getOngoingECrlvOrder = (orders: Order[], user: { lastPlate?: string }) => {
   const oldest = new Date();

@@ -82,6 +82,11 @@ const PARTS: Record<string, unknown> = {
   refunds: [],
   disclaimer: { text: 'string' },
   nextOrderItems: {
-    NEXT_IPVA_QUOTA: { nextQuotaNumber: 'number', nextQuotaValue: 'number', nextQuotaDueDate: 'string' },
+    NEXT_IPVA_QUOTA: {
+      nextQuotaNumber: 'number',
+      lastQuotaNumber: 'number',
+      nextQuotaValue: 'number',
+      nextQuotaDueDate: 'string',
+    },
   },
 } satisfies Needs<Order>;

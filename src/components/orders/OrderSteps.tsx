@@ -64,7 +64,13 @@ const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimel
     <Box w="10%" alignItems="flex-end">
       <StepMarker status={status} />
     </Box>
-    <Typography type="body2" ml="16px" flex={1} color="neutral_dark" weight={status === 'IN_PROGRESS' ? 700 : 400}>
+    <Typography
+      type="body2"
+      ml="16px"
+      flex={1}
+      color={status === 'NOT_STARTED' ? 'neutral_dark' : 'neutral_darkest'}
+      weight={status === 'IN_PROGRESS' ? 700 : 400}
+    >
       {title}
     </Typography>
     {helpLink && (

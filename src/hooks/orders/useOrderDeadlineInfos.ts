@@ -8,6 +8,8 @@ export const useOrderDeadlineInfos = (mainService: string, hasDebits: boolean) =
   const query = useQuery({
     queryKey: ['OrderDeadlineInfos', mainService, hasDebits],
     queryFn: () => ordersClient.getOrderDeadlineInfos(mainService, hasDebits, { useCase: 'UPDATE_VEHICLE' }),
+    // Who comes back to read it may by then have what holds for their own order.
+    retryOnMount: true,
   });
   return { ...query, data: query.data ?? (query.isError ? defaultOrderDeadlineInfos : undefined) };
 };

@@ -31,9 +31,12 @@ it.each<[object, { mainService: string; hasDebits: string }, string]>([
   await expectEvent('amplitude', { event: 'Visualizou tela entenda os prazos', properties: { Tipo: TIPO } });
 });
 
-it('explains the fines where the service has nothing to say', async () => {
+it('explains the fines where the service has nothing to say, until it has', async () => {
   backend.faults.push({ method: 'GET', path: '/v2/order/deadline-infos', status: 200, body: {}, times: 1 });
   await signIn({ plate: 'ABC1D23' });
   await mount('OrderDeadlineHelp', { order: order('MULTA') });
   expect(await screen.findByText('2. Acompanhamento da baixa das multas')).toBeOnTheScreen();
+  await screen.unmount();
+  await mount('OrderDeadlineHelp', { order: order('MULTA') });
+  expect(await screen.findByText('2. Baixa no Detran')).toBeOnTheScreen();
 });

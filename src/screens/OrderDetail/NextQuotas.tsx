@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 
 import type { NextIpvaQuota, Order } from '@/api/orders/order';
 import { Button, Card, colors, Icons, ProgressBar, Row, Separator, ShapeIconTitle, Typography } from '@/design-system';
@@ -58,13 +59,15 @@ const Programmed = ({ order, next }: { order: Order; next: NextIpvaQuota }) => {
         <Typography type="body2" flexShrink={1}>
           {`Próxima parcela: ${next.nextQuotaNumber} de ${next.lastQuotaNumber}`}
         </Typography>
-        <Typography type="body2">Valor</Typography>
+        <Typography type="body2" flexShrink={0}>
+          Valor
+        </Typography>
       </Row>
       <Row justifyContent="space-between" style={{ gap: 8 }}>
         <Typography type="body2" weight={700} flexShrink={1}>
           {dueText(due)}
         </Typography>
-        <Typography type="body2" weight={700}>
+        <Typography type="body2" weight={700} flexShrink={0}>
           {formatAmount(next.nextQuotaValue)}
         </Typography>
       </Row>
@@ -91,10 +94,14 @@ const dueText = (due: Date) => {
 type TextWithIconProps = { text: string; icon: 'Ajuda' | 'SetaDireita'; onPress: () => void };
 
 const TextWithIcon = ({ text, icon, onPress }: TextWithIconProps) => (
-  <TouchArea role="link" onPress={onPress} reach={12} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-    <Typography type="body2" color="brand_primary_darkest">
+  <TouchArea role="link" onPress={onPress} reach={12} style={styles.link}>
+    <Typography type="body2" color="brand_primary_darkest" flexShrink={1}>
       {text}
     </Typography>
     <Icons icon={icon} width={20} height={20} fill={colors.brand_primary_darkest} />
   </TouchArea>
 );
+
+const styles = StyleSheet.create({
+  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

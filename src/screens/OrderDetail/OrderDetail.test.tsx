@@ -79,7 +79,9 @@ it('cancels an order that waits for its payment, and leads to the list', async (
   await press('Confirmar');
   expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
   await press('Cancelados', 'tab');
-  expect(await screen.findByRole('button', { name: 'Multa, Cancelado' })).toBeOnTheScreen();
+  await press('Multa, Cancelado');
+  expect(await screen.findByText('Detalhes do pedido')).toBeOnTheScreen();
+  expect(screen.queryByText('Código de barras do boleto')).toBeNull();
   await expectEvent('amplitude', { properties: { 'Tipo do pedido': 'BOLETO' } });
 });
 

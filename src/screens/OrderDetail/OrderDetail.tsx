@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
-import type { Order } from '@/api/orders/order';
+import { awaitsPayment, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
@@ -100,7 +100,7 @@ const OrderPage = ({ order }: { order: Order }) => {
               text={order.disclaimer.text}
             />
           )}
-          {order.payment_status === 'PENDING' && <PaymentOptionInfos order={order} />}
+          {awaitsPayment(order) && <PaymentOptionInfos order={order} />}
           {hasDocument && <OrderCrlvViewer licensePlate={order.license_plate} />}
           <NextQuotas order={order} />
           <OrderDetailsCard order={order} tipInfos={tip} />
@@ -137,8 +137,8 @@ const StateNotice = ({ order }: { order: Order }) => {
 };
 
 /** A payment that falls due while the person looks can no longer be made. */
-const useLookWhenDue = ({ payment_status, payment_expiration_date = '' }: Order) => {
-  const due = payment_status === 'PENDING' ? new Date(payment_expiration_date).getTime() : NaN;
+const useLookWhenDue = (order: Order) => {
+  const due = awaitsPayment(order) ? new Date(order.payment_expiration_date ?? '').getTime() : NaN;
   useEffect(() => {
     if (Number.isNaN(due)) return undefined;
     const timer = setTimeout(() => void lookAgain(['orders']), Math.max(due - Date.now(), 0) + 1000);

@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
+
 import { sendEventAndBraze } from '@/analytics/analytics';
-import type { Order } from '@/api/orders/order';
+import { awaitsPayment, type Order } from '@/api/orders/order';
 import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orderFacts';
 import type { StatusTip } from '@/components/orders/tips';
 import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
@@ -10,9 +12,9 @@ import { openOutside } from './openOutside';
 
 /** What was bought, for how much, and what can be done about its payment. */
 export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {
-  const { payment_method, payment_status, payment_installments, total_price, receipt_url } = order;
+  const { payment_method, payment_installments, total_price, receipt_url } = order;
   const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
-  const isPending = payment_status === 'PENDING';
+  const isPending = awaitsPayment(order);
   const total = (isBoletoFlex && order.total_gateway_value) || total_price;
 
   const openReceipt = () => {
@@ -69,7 +71,9 @@ const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfo
       <Typography type="body2" weight={700}>
         Resumo dos valores
       </Typography>
-      <Tip type={type} text={text.length > LONGEST_STATUS ? `${text.slice(0, LONGEST_STATUS + 1)}...` : text} />
+      <Box flexShrink={1}>
+        <Tip type={type} text={text.length > LONGEST_STATUS ? `${text.slice(0, LONGEST_STATUS + 1)}...` : text} />
+      </Box>
     </Row>
     {order.order_items?.map(({ description, price }, index) => (
       <Amount key={index} name={description} amount={price} />
@@ -81,15 +85,21 @@ const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfo
 );
 
 const Amount = ({ name, amount }: { name: string; amount?: number }) => (
-  <Row justifyContent="space-between" style={{ gap: 16 }}>
-    <Typography type="body2" numberOfLines={1} flexShrink={1}>
+  <Row flexWrap="wrap" style={styles.sum}>
+    <Typography type="body2" numberOfLines={1} style={styles.name}>
       {name}
     </Typography>
-    <Typography type="body2" weight={700} flexShrink={0}>
+    <Typography type="body2" weight={700} ml="auto">
       {formatKnown(amount)}
     </Typography>
   </Row>
 );
+
+/** With large texts the amount goes below its name, which would have no room beside it. */
+const styles = StyleSheet.create({
+  sum: { columnGap: 16 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 136 },
+});
 
 type OrderPaymentMethodProps = { paymentMethod?: string; total?: number; installments?: number };
 
@@ -124,11 +134,11 @@ const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPa
 };
 
 const OrderTotalValue = ({ totalOrderValue }: { totalOrderValue: string }) => (
-  <Row justifyContent="space-between" style={{ gap: 16 }}>
-    <Typography weight={700} flexShrink={1}>
+  <Row flexWrap="wrap" style={styles.sum}>
+    <Typography weight={700} style={styles.name}>
       Valor total do pedido
     </Typography>
-    <Typography weight={700} flexShrink={0}>
+    <Typography weight={700} ml="auto">
       {totalOrderValue}
     </Typography>
   </Row>
