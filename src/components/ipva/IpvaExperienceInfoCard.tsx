@@ -2,14 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
-import { Box, colors, Row, Tip, Typography } from '@/design-system';
+import { Box, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useDebits } from '@/hooks/debits/useDebits';
-import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
-import { formatAmount } from '@/utils/money';
-import { getAmountWithoutDiscount } from '@/utils/offers';
 
-import { getDaysToExpire, getDueDateLabelFromDueDate } from './dueDateTexts';
+import { DueDate, Price } from './IpvaCardPieces';
 
 type Layout = {
   /** How it speaks of the due date. */
@@ -53,38 +50,18 @@ export const IpvaExperienceInfoCard = ({ type = 'FULL_DIALOG', debit, onPress }:
 
 const Amount = ({ debit, hasLicensing }: { debit: Debit } & Pick<Layout, 'hasLicensing'>) => {
   const { amount, discountPercentage, descriptionDetail, isOverdue } = debit;
-  const { valueWithoutDiscountEnabled } = useIpvaStateConfig();
   const { total } = useDebits().data.total_preview;
   const advantage = hasLicensing ? 'em até 12x' : discountPercentage ? descriptionDetail : undefined;
-  const note = isOverdue ? 'Vencida' : advantage;
 
   return (
     <Box w="70%">
-      {valueWithoutDiscountEnabled && discountPercentage && !hasLicensing ? (
-        <Typography type="caption" color="neutral_dark" style={styles.struck}>
-          {getAmountWithoutDiscount(amount, discountPercentage)}
-        </Typography>
-      ) : null}
-      <Typography weight={700}>{formatAmount(hasLicensing ? total : amount)}</Typography>
-      {note ? (
-        <Typography type="caption" color={isOverdue ? 'status_alert' : 'status_success'}>
-          {note}
-        </Typography>
-      ) : null}
+      <Price
+        amount={hasLicensing ? total : amount}
+        discountPercentage={hasLicensing ? undefined : discountPercentage}
+        note={isOverdue ? 'Vencida' : advantage}
+        noteColor={isOverdue ? 'status_alert' : undefined}
+      />
     </Box>
-  );
-};
-
-const DueDate = ({ debit, kind }: { debit: Debit } & Pick<Layout, 'kind'>) => {
-  const { dueDate, dueDateLabel, quota } = debit;
-  const days = kind === 'DRAWER' ? undefined : getDaysToExpire(dueDate);
-  return (
-    <Row alignItems="center" justifyContent="space-between" minHeight={28}>
-      <Typography type="caption" color="neutral_dark" flexShrink={1}>
-        {getDueDateLabelFromDueDate(kind, dueDate, quota)}
-      </Typography>
-      {days ? <Tip type="ALERT" text={days} /> : <Typography type="caption">{dueDateLabel}</Typography>}
-    </Row>
   );
 };
 
@@ -113,5 +90,4 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.neutral_white,
   },
-  struck: { textDecorationLine: 'line-through' },
 });

@@ -25,7 +25,7 @@ export const HomeLicensingDrawer = () => {
           <Typography type="caption" flexShrink={1} mr="16px">
             {label}
           </Typography>
-          <Typography type="caption" weight={700}>
+          <Typography type="caption" weight={700} flexShrink={0}>
             {amount}
           </Typography>
         </Row>

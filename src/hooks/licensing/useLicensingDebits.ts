@@ -25,7 +25,13 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
     refetchInterval: nextTry,
   });
 
-  const data = query.data ? { ...unknownLicensingDebits, ...query.data } : unknownLicensingDebits;
+  const data = query.data
+    ? {
+        ...unknownLicensingDebits,
+        ...query.data,
+        fullDialog: { ...unknownLicensingDebits.fullDialog, ...query.data.fullDialog },
+      }
+    : unknownLicensingDebits;
   const isUnfinished = Boolean(data.isLoadingDebits);
   const hasFailed = query.isLoadingError || Boolean(data.errorGetDebits);
   return {

@@ -1,13 +1,36 @@
 import { useState } from 'react';
 
+import type { Debit } from '@/api/debits/debits';
 import { Banner } from '@/components/cards/Banner';
 import { InfoCard } from '@/components/cards/InfoCard';
 import { TarvioHelpCard } from '@/components/cards/TarvioHelpCard';
 import { TarvioIcons } from '@/components/cards/TarvioIcons';
+import { CardCotaIpva } from '@/components/ipva/CardCotaIpva';
+import { CardProgressIpva } from '@/components/ipva/CardProgressIpva';
+import { CircleProgressStatic } from '@/components/ipva/CircleProgressStatic';
 import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
 import { Box, colors, Icons, Row } from '@/design-system';
 
 import { Sample } from './Section';
+
+const debit: Debit = {
+  id: 1,
+  type: 'IPVA',
+  debitType: 'IPVA',
+  label: 'IPVA',
+  description: 'Cota única',
+  amount: 200_180,
+  ano_exercicio: '2026',
+  isPayable: true,
+};
+const quota: Debit = {
+  ...debit,
+  quota: 0,
+  dueDate: Date.now(),
+  discountPercentage: 3,
+  descriptionDetail: '3% de desconto',
+};
+const installment: Debit = { ...debit, quota: 2, description: 'Parcela 2 de 5', dueDateLabel: '15/02/2027' };
 
 const icon = <Icons icon="Estatistica" width={18} height={18} fill={colors.brand_primary_lightest} />;
 
@@ -52,6 +75,14 @@ export const OlderCards = () => {
         <InfoCard first="Dados da Conta" title="Nome" tipText="Cadastrar" action onPress={ignore} />
         <InfoCard title="E-mail" info="maria.aparecida.de.souza@exemplo.com.br" action onPress={ignore} />
         <InfoCard title="Receber novidades" switchButton switchValue={isOn} onValueChange={setOn} />
+      </Sample>
+      <Sample title="CardCotaIpva, CardProgressIpva, CircleProgressStatic">
+        <CardCotaIpva debit={quota} />
+        <Row style={{ gap: 16 }}>
+          <CardCotaIpva small debit={{ ...quota, description: 'Cota única, que não cabe aqui' }} />
+          <CircleProgressStatic />
+        </Row>
+        <CardProgressIpva debit={installment} remainingAmount={123_456} hasOverdue={false} />
       </Sample>
     </>
   );

@@ -48,7 +48,7 @@ export const cards: HomeCard[] = [
   { name: '<FipeSection />', component: FipeSection },
   { name: '<CrlvsCard />', component: CrlvsCard },
   { name: '<KnowledgePill />', component: HomeKnowledgePill },
-  { name: '<CrlvBuyCard />', component: CrlvBuyCard },
+  { name: '<MaybeCrlvBuyCard />', component: CrlvBuyCard },
   { name: '<MeuSeguroSuhaiCard />', component: MeuSeguroSuhaiCard },
   { name: '<HomeDebitsList />', component: HomeDebitsList },
   { name: '<HomeAdoptionServicesWithTour />', component: HomeAdoptionServicesWithTour },

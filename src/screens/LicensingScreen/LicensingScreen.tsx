@@ -84,7 +84,14 @@ const METHODS: { name: string; icon: IconName; label: string }[] = [
 
 /** It has a line for each sentence, or else for each part of one. */
 const Picture = ({ text = '' }: { text?: string }) => (
-  <Box h={200} borderRadius="8px" justifyContent="center" bg={colors.brand_secondary} style={styles.picture}>
+  <Box
+    minHeight={200}
+    py="16px"
+    borderRadius="8px"
+    justifyContent="center"
+    bg={colors.brand_secondary}
+    style={styles.picture}
+  >
     <RemotePicture path="img/licensing.png" width="100%" height="100%" style={styles.drawing} />
     <Typography type="button" weight={700} width="55%" ml="16px">
       {text.includes('! ') ? text.replaceAll('! ', '! \n') : text.replaceAll(', ', ', \n')}
@@ -111,6 +118,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   page: { width: '100%', maxWidth: 480, alignSelf: 'center' },
   picture: { overflow: 'hidden' },
-  drawing: { position: 'absolute', resizeMode: 'cover' },
+  drawing: { position: 'absolute' },
   buttons: { gap: 8 },
 });

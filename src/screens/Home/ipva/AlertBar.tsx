@@ -13,7 +13,7 @@ import { useIpvaExperienceDrawer } from '@/hooks/ipva/useIpvaExperienceDrawer';
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { getAlertTarget, getAlertTitle } from './alert';
+import { getAlertTarget, getAlertTitle, getInstallmentTitle } from './alert';
 
 type AlertBarProps = { slidesIn: boolean; onSlidIn: () => void };
 
@@ -24,7 +24,6 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
   const { ipvaDebits, availablePaymentMethods } = useIpvaExperience();
   const { isDrawerOpen, setIsDrawerOpen, setIsDrawerBlocked, setOpenDrawer } = useIpvaExperienceDrawer();
   const target = getAlertTarget(uf, ipvaDebits, useIpvaStateConfig());
-  const title = getAlertTitle(uf, ipvaDebits);
 
   const press = () => {
     if (target === 'checkout') return openCheckout();
@@ -45,17 +44,17 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
     <SlidingIn isMoving={slidesIn} onEnd={onSlidIn}>
       <TouchArea onPress={press} style={styles.bar}>
         <Typography type="body2" flexShrink={1} mr="16px">
-          {title}
+          {getAlertTitle(uf, ipvaDebits)}
         </Typography>
-        <Typography type="button" style={styles.more}>
+        <Typography type="button" flexShrink={0} style={styles.more}>
           Ver detalhes
         </Typography>
       </TouchArea>
       {typeof target === 'object' && (
-        <Drawer isVisible={isDrawerOpen} handleCloseDrawer={close} aria-label={title}>
+        <Drawer isVisible={isDrawerOpen} handleCloseDrawer={close} aria-label={getInstallmentTitle(target.installment)}>
           <DrawerHeader>
             <Typography type="subtitle1" role="heading" align="center" mb="16px">
-              {title}
+              {getInstallmentTitle(target.installment)}
             </Typography>
           </DrawerHeader>
           <DrawerBody>

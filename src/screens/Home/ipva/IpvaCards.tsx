@@ -2,34 +2,28 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
-import type { Debit } from '@/api/debits/debits';
+import { CardProgressIpva } from '@/components/ipva/CardProgressIpva';
 import { IpvaExperienceInfoCard } from '@/components/ipva/IpvaExperienceInfoCard';
 import { Box, Button, colors, Drawer, Icons, Link, Row, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
-import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { usePayIpva } from '@/hooks/ipva/usePayIpva';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { CardProgressIpva } from './CardProgressIpva';
 import { getItems, isPlanUnderWay } from './getItems';
 
 export const IpvaCards = () => {
   const { uf } = useVehicle().data;
   const { ipvaDebits } = useIpvaExperience();
-  const openCheckout = useOpenCheckout();
+  const pay = usePayIpva();
   const items = getItems(uf, ipvaDebits);
   const [first] = items;
   if (!first) return null;
 
-  const pay = ({ description }: Debit) => {
-    sendEventAndBraze('SECAO_IPVA_HOME_CLICOU_CARD', { estado: uf, titulo_card: description });
-    openCheckout();
-  };
-
   return (
     <Box mb="24px" py="16px" borderRadius="8px" bg={colors.brand_primary_light}>
-      <Row alignItems="center" justifyContent="space-between" px="16px" mb="16px">
+      <Row alignItems="center" justifyContent="space-between" px="24px" mb="16px">
         <Row alignItems="center" flexShrink={1}>
           <Icons icon="Automovel" fill={colors.neutral_darkest} />
           <Typography type="subtitle2" weight={700} role="heading" ml="8px" flexShrink={1}>
@@ -39,16 +33,15 @@ export const IpvaCards = () => {
         <KnowMore uf={uf} />
       </Row>
       {isPlanUnderWay(uf, ipvaDebits) ? (
-        <Box px="16px">
+        <Box px="24px">
           <CardProgressIpva
             debit={first}
             remainingAmount={ipvaDebits.uniqueQuotaIPVA?.[0]?.amount}
             hasOverdue={items.some(({ isOverdue }) => isOverdue)}
-            onPress={() => pay(first)}
           />
         </Box>
       ) : items.length === 1 ? (
-        <Box px="16px">
+        <Box px="24px">
           <IpvaExperienceInfoCard type="CARROUSEL_EXPANDED" debit={first} onPress={() => pay(first)} />
         </Box>
       ) : (

@@ -30,14 +30,13 @@ const find = ({ installmentsIPVA = [] }: IpvaFromDebits, fromQuota: number, isOv
 
 /** The most pressing thing about the IPVA, in one line. */
 export const getAlertTitle = (uf: string, ipva: IpvaFromDebits) => {
-  const overdue = findOverdue(uf, ipva);
-  if (overdue) return `${overdue.quota}ª parcela do IPVA está vencida`;
-  const next = findNext(uf, ipva);
-  if (next) return nextTitle(next);
+  const installment = findOverdue(uf, ipva) ?? findNext(uf, ipva);
+  if (installment) return getInstallmentTitle(installment);
   return ipva.hasIPVADebit ? AVAILABLE : '';
 };
 
-const nextTitle = ({ quota, dueDate }: Debit) => {
+export const getInstallmentTitle = ({ quota, dueDate, isOverdue }: Debit) => {
+  if (isOverdue) return `${quota}ª parcela do IPVA está vencida`;
   const days = getDaysToExpire(dueDate);
   if (!days) return `${quota}ª parcela do IPVA está disponível`;
   return `${quota}ª parcela vence ${days.includes('dias') ? 'em ' : ''}${days}`;

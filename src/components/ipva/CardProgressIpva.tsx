@@ -1,11 +1,12 @@
 import type { Debit } from '@/api/debits/debits';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
-import { getDueDateLabelFromDueDate } from '@/components/ipva/dueDateTexts';
 import { Box, colors, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { usePayIpva } from '@/hooks/ipva/usePayIpva';
 import { formatAmount } from '@/utils/money';
 
 import { CircleProgressStatic } from './CircleProgressStatic';
+import { getDueDateLabelFromDueDate } from './dueDateTexts';
 
 type CardProgressIpvaProps = {
   /** The instalment to be paid next. */
@@ -13,21 +14,29 @@ type CardProgressIpvaProps = {
   /** What it takes to pay all the rest at once. */
   remainingAmount?: number;
   hasOverdue: boolean;
-  onPress: () => void;
 };
 
 /** A plan of instalments under way: how far it is, and what comes next. */
-export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue, onPress }: CardProgressIpvaProps) => {
+export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue }: CardProgressIpvaProps) => {
+  const pay = usePayIpva();
   const { description, amount, dueDate, dueDateLabel = '', quota } = debit;
   const dueText = `${getDueDateLabelFromDueDate('CARROUSEL', dueDate)} ${dueDateLabel.slice(0, 5)}`.trim();
   return (
-    <TouchArea onPress={onPress}>
+    <TouchArea onPress={() => pay(debit)}>
       <Box p="16px" borderWidth={1} borderColor={colors.neutral_lightest} borderRadius="8px" bg={colors.neutral_white}>
         <Typography type="caption" weight={700} numberOfLines={1} mb="8px">
           {description}
         </Typography>
         <Row alignItems="center" mb="8px">
-          <CircleProgressStatic maxValue={readSteps(description)} selectedValue={quota ?? 1} />
+          <CircleProgressStatic
+            maxValue={readSteps(description)}
+            selectedValue={quota ?? 1}
+            radius={24}
+            strokeWidth={4}
+            iconSize={20}
+            activeStrokeColor={colors.brand_primary_light}
+            inactiveStrokeColor={colors.neutral_light}
+          />
           <Box flex={1} mx="16px">
             <Typography weight={700}>{formatAmount(amount)}</Typography>
             <Typography type="caption" color="neutral_dark">

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import type { Debit } from '@/api/debits/debits';
+import { type ColorName, Row, Tip, Typography } from '@/design-system';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { formatAmount } from '@/utils/money';
+import { getAmountWithoutDiscount } from '@/utils/offers';
+
+import { getDaysToExpire, getDueDateLabelFromDueDate } from './dueDateTexts';
+
+type PriceProps = { amount: number; discountPercentage?: number; note?: string; noteColor?: ColorName };
+
+/** What there is to pay: under what it was before its discount, where the state wants that told, and over a note. */
+export const Price = ({ amount, discountPercentage, note, noteColor = 'status_success' }: PriceProps) => {
+  const { valueWithoutDiscountEnabled } = useIpvaStateConfig();
+  return (
+    <>
+      {valueWithoutDiscountEnabled && discountPercentage ? (
+        <Typography type="caption" color="neutral_dark" style={styles.struck}>
+          {getAmountWithoutDiscount(amount, discountPercentage)}
+        </Typography>
+      ) : null}
+      <Typography weight={700}>{formatAmount(amount)}</Typography>
+      {note ? (
+        <Typography type="caption" color={noteColor}>
+          {note}
+        </Typography>
+      ) : null}
+    </>
+  );
+};
+
+/** The kind of card decides how it speaks of the day. */
+export const DueDate = ({ debit, kind }: { debit: Debit; kind: 'CARROUSEL' | 'DRAWER' | 'FULL_DIALOG' }) => {
+  const { dueDate, dueDateLabel, quota } = debit;
+  const days = kind === 'DRAWER' ? undefined : getDaysToExpire(dueDate);
+  return (
+    <Row alignItems="center" justifyContent="space-between" minHeight={28}>
+      <Typography type="caption" color="neutral_dark" flexShrink={1}>
+        {getDueDateLabelFromDueDate(kind, dueDate, quota)}
+      </Typography>
+      {days ? <Tip type="ALERT" text={days} /> : <Typography type="caption">{dueDateLabel}</Typography>}
+    </Row>
+  );
+};
+
+const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });
