@@ -33,6 +33,25 @@ it('sums up what it takes to license the vehicle, and follows its debits', async
   await waitFor(() => expect(result.current.data.bannerEnabled).toBe(false));
 });
 
+it('keeps the summary while newer debits are summed up, unless they have none', async () => {
+  const result = await open();
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  const answer = backend.db.debits.ABC1D23!;
+  const seen: (boolean | undefined)[] = [];
+  const renewWith = async (inProcess: boolean) => {
+    answer.debit_batch_id += 1;
+    answer.debits_groups[0]!.debits[0]!.inProcess = inProcess;
+    const before = asked();
+    backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 300, times: 1 });
+    await act(() => renew(['vehicleDebits']));
+    await waitFor(() => expect(asked()).toBe(before + 1));
+    seen.push(result.current.data.bannerEnabled);
+  };
+  await renewWith(false);
+  await renewWith(true);
+  expect(seen).toEqual([true, undefined]);
+});
+
 it('asks for nothing where the experiment is off', async () => {
   const result = await open(false);
   await waitFor(() => expect(result.current.isLoading).toBe(false));

@@ -17,12 +17,17 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
   const { testeABHomeLicensingDebits } = useTestABConfig();
   const { licensePlate } = vehicle.data;
   const debitBatchId = debits.data.debit_batch_id;
+  const isStillOwed = debits.data.debits.some(
+    ({ debitType, inProcess }) => debitType === 'LICENCIAMENTO' && !inProcess,
+  );
 
   const query = useQuery({
-    queryKey: ['licensingDebits', debitBatchId],
+    queryKey: ['licensingDebits', debitBatchId, licensePlate],
     queryFn: () => licensingDebitsClient.fetchLicensingDebitsByDebitsBatchId({ licensePlate, debitBatchId }, tracing),
     enabled: Boolean(debitBatchId && licensePlate && testeABHomeLicensingDebits),
     refetchInterval: nextTry,
+    // While newer debits are summed up, the former summary stays, unless they say that it is no longer true.
+    placeholderData: (former, last) => (isStillOwed && last?.queryKey[2] === licensePlate ? former : undefined),
   });
 
   const data = query.data
