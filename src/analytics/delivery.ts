@@ -1,4 +1,5 @@
 import { getAdvertisingId } from '@/platform/advertisingId';
+import { forgetAnalyticsUser } from '@/platform/analyticsServices';
 import { reportError } from '@/platform/crashReporter';
 
 import { tarvioEvents } from './batch/tarvioEvents';
@@ -38,4 +39,9 @@ const identify = async () => {
 
 let identified: Promise<void> | undefined;
 
-export const { start, stop, flush, forgetUser } = tarvioEvents;
+export const { start, stop, flush } = tarvioEvents;
+
+export const forgetUser = () => {
+  tarvioEvents.forgetUser();
+  forgetAnalyticsUser();
+};

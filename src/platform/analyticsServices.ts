@@ -53,6 +53,11 @@ export const attribution = {
   addSessionParameter: (name: string, value: string) => sendOutside('adjust', { sessionParameters: { [name]: value } }),
 };
 
+/** The person has left: what happens from now on is nobody's until somebody signs in. */
+export const forgetAnalyticsUser = () => {
+  for (const { identity } of [productAnalytics, crm, sessionRecording, pushAnalytics]) delete identity.userId;
+};
+
 /** An id that this installation made for itself once. */
 async function keptId(key: string) {
   const kept = await asyncStore.get(key);

@@ -40,8 +40,8 @@ export const startCrashReporter = (environment: string) => {
   };
 };
 
-/** Whose errors these are. */
-export const setCrashReporterUser = (userName: string) => {
+/** Whose errors these are, if anybody's. */
+export const setCrashReporterUser = (userName?: string) => {
   session.userName = userName;
 };
 

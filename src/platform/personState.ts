@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { asyncStore } from './asyncStore';
-import { reportError } from './crashReporter';
+import { reportError, setCrashReporterUser } from './crashReporter';
 import { getMMKVInstance } from './fastStore';
 import { pdfFiles } from './pdf/pdfFiles';
 
@@ -67,6 +67,7 @@ export const forgetUserData = async () => {
   for (const result of results) {
     if (result.status === 'rejected') reportError('Erro ao apagar os dados do usuário', result.reason);
   }
+  setCrashReporterUser(undefined);
 };
 
 const isOfPerson = (key: string) => !OF_DEVICE.has(key);

@@ -1,13 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { press } from '@test/actions';
+import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { logTarvioEvent, sendEveryEvent, setTarvioUser } from '@/analytics/analytics';
+import { logTarvioEvent, sendEvent, sendEveryEvent, setTarvioUser, setUserId } from '@/analytics/analytics';
 import { setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
 import { queryClient } from '@/api/queryClient';
+import { reportError, setCrashReporterUser } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { store } from '@/store/store';
@@ -70,4 +71,22 @@ it('leaves no number with the events that can’t be sent yet', async () => {
   await press('Apagar');
   await screen.findByText(/Conta apagada/);
   await waitFor(async () => expect(await AsyncStorage.getItem('TarvioEventBatch')).not.toContain('11987654321'));
+});
+
+it('tells no outside service any longer whose events and errors come', async () => {
+  await open();
+  setUserId('11987654321');
+  setCrashReporterUser('11987654321');
+  await type('11987654321');
+  await press('Apagar');
+  await screen.findByText(/Conta apagada/);
+  await sendEveryEvent();
+
+  backend.events = {};
+  jest.spyOn(console, 'error').mockReturnValue();
+  reportError('Erro de teste');
+  sendEvent('VISUALIZOU_A_TELA_DE_PERFIL');
+  await expectEvent('amplitude', { event: 'Visualizou a tela de Perfil' });
+  await expectEvent('sentry', { message: 'Erro de teste' });
+  expect(JSON.stringify(backend.events)).not.toContain('11987654321');
 });
