@@ -78,6 +78,8 @@ const handleRestrictionMessage: MessageHandler =
     if (!Array.isArray(blocks)) return;
     dispatch(setDelayedMessageResponse({ restrictionsHasDelayedResponse: false }));
     dispatch(requestRestrictionsSuccess(blocks.filter(isBlock)));
+    // What is sold for the vehicle depends on them.
+    void renew(['use-tarvio-services']);
   };
 
 const isBlock = (block: unknown): block is VehicleBlock =>

@@ -89,6 +89,7 @@ it.each([
   ['userNotificationsCount', getTopicNameByTypeAndSubtype('notification', 'user', PHONE), true],
   ['driversLicense', getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', 'a1b2'), false],
   ['vehicle', getTopicNameByTypeAndSubtype('vehicle', 'data', 101), true],
+  ['use-tarvio-services', getTopicNameByTypeAndSubtype('vehicle', 'restrictions', 101), true],
 ])('has %s fetched again on a message of %s', async (key, topic, staysSubscribed) => {
   await signIn({ plate: 'ABC1D23' });
   const fetchData = jest.fn(() => ({}));
