@@ -6,19 +6,25 @@ import { openByItself } from '@/components/drawers/openByItself';
 import { ShouldUpdateAppModal } from '@/components/feedback/ShouldUpdateAppModal';
 import { appVersionQuery } from '@/hooks/config/useAppVersion';
 
-import { finishStart } from './afterFirstScreen';
+import { finishStart, onReturn } from './afterFirstScreen';
 
 /** What comes once the first screen stands: the question whether this version is too old, and the start's other tasks. */
 export const Afterwards = () => {
   const [update, setUpdate] = useState<AppUpdate>({});
 
   useEffect(() => {
-    // A check that fails keeps nobody from the app.
-    queryClient.fetchQuery(appVersionQuery()).then(
-      (answer) => answer.action && openByItself('AppUpdate', { open: () => setUpdate(answer) }),
-      () => undefined,
-    );
+    let isChecked = false;
+    const check = async () => {
+      if (isChecked) return;
+      // A check that fails keeps nobody from the app. It is made again when the connection or the person comes back.
+      const answer = await queryClient.fetchQuery(appVersionQuery()).catch(() => undefined);
+      if (!answer || isChecked) return;
+      isChecked = true;
+      if (answer.action) openByItself('AppUpdate', { open: () => setUpdate(answer) });
+    };
+    void check();
     void finishStart();
+    return onReturn(() => void check());
   }, []);
 
   return (

@@ -80,16 +80,21 @@ const tellFirstOpen = () => {
   logEvent('FIRST_OPEN');
 };
 
-/** Who opened the app without a connection gets the remote values once there is one. */
-const followRemoteValues = () => {
-  onConnectionChange((isConnected) => isConnected && loadMissingRemoteValues());
-  AppState.addEventListener('change', (state) => state === 'active' && loadMissingRemoteValues());
+/** Runs each time that the connection or the person comes back; the answer ends it. */
+export const onReturn = (run: () => void) => {
+  const ignoreConnection = onConnectionChange((isConnected) => isConnected && run());
+  const appState = AppState.addEventListener('change', (state) => state === 'active' && run());
+  return () => {
+    ignoreConnection();
+    appState.remove();
+  };
 };
 
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
-  ['Erro ao acompanhar a configuração remota', followRemoteValues],
+  // Who opened the app without a connection gets them once there is one.
+  ['Erro ao acompanhar a configuração remota', () => void onReturn(loadMissingRemoteValues)],
   ['Erro ao iniciar a atribuição', () => attribution.start(appConfig.adjustToken)],
   ['Erro ao identificar a abertura', nameLaunch],
   ['Erro ao salvar nome e e-mail', sendUnsavedUser],

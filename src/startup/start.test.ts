@@ -138,7 +138,7 @@ it.each([
   expect(await decideRoute()).toEqual({ name });
 });
 
-it('offers an update once the first screen stands, and leaves a forced one no way round', async () => {
+it('offers an update once the first screen stands, and leaves a forced one no way round, whenever the answer comes', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   backend.db.appUpdate = { action: 'suggest', text: 'Há uma versão nova.' };
   const app = await openApp();
@@ -153,7 +153,13 @@ it('offers an update once the first screen stands, and leaves a forced one no wa
   queryClient.clear();
 
   backend.db.appUpdate = { action: 'force', text: 'Atualize para continuar.' };
+  fail('GET', '/settings/check/update');
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  backend.requests = [];
   await openApp();
+  await waitFor(() => expect(received('/settings/check/update')).toHaveLength(1));
+  backend.faults = [];
+  await act(async () => listen.mock.calls.forEach(([, comeBack]) => comeBack('active')));
   expect(await screen.findByText('Atualize para continuar.')).toBeOnTheScreen();
   expect(screen.queryByText('Atualizar depois')).toBeNull();
 });
