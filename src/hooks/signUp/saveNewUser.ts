@@ -23,7 +23,13 @@ type NewUser = {
  * stays on the device and is sent again, also at the next start. Never fails; says whether it is saved.
  */
 export const saveNewUser = ({ name, email, isLastStep }: NewUser) => {
-  const fields: UserRecord = { name, email, completedOnboarding: true, firstLogin: true, acceptTerms: true };
+  const fields: UserRecord = {
+    name: name.trim(),
+    email,
+    completedOnboarding: true,
+    firstLogin: true,
+    acceptTerms: true,
+  };
   if (isLastStep) fields.withoutCnh = true;
   unsavedUser.keep(fields);
   return send(fields);

@@ -23,7 +23,7 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
     for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
-      if (user && !isOver()) mark(undefined);
+      if (user?.lastVehicleId && !isOver()) mark(undefined);
       else await new Promise((done) => setTimeout(done, pause));
       /* oxlint-enable no-await-in-loop */
     }

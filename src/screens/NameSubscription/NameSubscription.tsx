@@ -23,9 +23,10 @@ export const NameSubscription = () => {
   }, []);
 
   const next = () => {
-    if (!name) return setInvalid(true);
-    dispatch(saveUserName(name));
-    tellName(name);
+    const given = name.trim();
+    if (!given) return setInvalid(true);
+    dispatch(saveUserName(given));
+    tellName(given);
     navigation.navigate('EmailSubscription');
   };
 
