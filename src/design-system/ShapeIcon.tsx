@@ -59,7 +59,8 @@ export const ShapeIcon = ({
           <Icons icon={icon} fill={iconColor} width={iconSize || iconWidth} height={iconSize || iconHeight} />
         </View>
         {label ? (
-          <Typography type="caption" align="center" customColor={labelColor} mt="8px">
+          // Others stand beside it.
+          <Typography type="caption" align="center" customColor={labelColor} mt="8px" maxFontSizeMultiplier={1.3}>
             {label}
           </Typography>
         ) : null}

@@ -4,6 +4,7 @@ import { Box } from './Box';
 import { Row } from './Row';
 import { ShapeIcon, type ShapeIconProps } from './ShapeIcon';
 import { type ColorName, colors } from './theme';
+import { useHasLittleRoom } from './useAppWidth';
 
 export type ShapeIconRowProps = Omit<ShapeIconProps, 'background' | 'iconColor' | 'testID'> & {
   /** A colour of the theme or any other. */
@@ -22,7 +23,9 @@ export const ShapeIconRow = ({
   ...shape
 }: ShapeIconRowProps & { end?: ReactNode }) => (
   <Row alignItems="center" justifyContent="space-between" testID={testID}>
-    <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
+    {!useHasLittleRoom() && (
+      <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
+    )}
     <Box flex={1}>{children}</Box>
     {end}
   </Row>

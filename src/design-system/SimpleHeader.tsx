@@ -1,10 +1,10 @@
+import { BarTitle } from './BarTitle';
 import { Box } from './Box';
 import { iconLabel } from './iconLabel';
 import { type IconName, Icons } from './Icons';
 import { Row } from './Row';
 import { colors } from './theme';
 import { TouchArea } from './TouchArea';
-import { Typography } from './Typography';
 import { useGoBack } from './useGoBack';
 
 type SimpleHeaderProps = {
@@ -31,13 +31,7 @@ export const SimpleHeader = ({
       <Box flex={0.2} alignItems="flex-start">
         <HeaderIcon icon={leftIcon} fill={colors.neutral_darkest} onPress={leftIconPress ?? goBack} />
       </Box>
-      <Box flex={1}>
-        {title ? (
-          <Typography type="subtitle2" align="center" role="heading">
-            {title}
-          </Typography>
-        ) : null}
-      </Box>
+      <Box flex={1}>{title ? <BarTitle>{title}</BarTitle> : null}</Box>
       <Box flex={0.2} alignItems="flex-end">
         {rightIcon && <HeaderIcon icon={rightIcon} onPress={rightIconPress} />}
       </Box>

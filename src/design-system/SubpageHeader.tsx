@@ -1,9 +1,11 @@
+import { BarTitle } from './BarTitle';
 import { Box, type BoxProps } from './Box';
 import { iconLabel } from './iconLabel';
 import { type IconName, Icons } from './Icons';
 import { type ColorName, colors } from './theme';
 import { TouchArea } from './TouchArea';
 import { Typography } from './Typography';
+import { useHasLittleRoom } from './useAppWidth';
 import { useGoBack } from './useGoBack';
 
 type SubpageHeaderProps = BoxProps & {
@@ -46,6 +48,7 @@ export const SubpageHeader = ({
   ...box
 }: SubpageHeaderProps) => {
   const goBack = useGoBack();
+  const hasRoom = !useHasLittleRoom();
   const look: Look = looks[theme] ?? { bg: '', ...onLight };
   return (
     <Box
@@ -61,7 +64,7 @@ export const SubpageHeader = ({
       {...box}
     >
       {!disableLeftIcon && (
-        <Box flex={0.25} alignItems="flex-start">
+        <Box flex={0.25} minWidth={28} alignItems="flex-start">
           <TouchArea
             testID="header-left-icon"
             aria-label={iconLabel(leftIcon || 'SetaEsquerda')}
@@ -73,21 +76,18 @@ export const SubpageHeader = ({
           </TouchArea>
         </Box>
       )}
-      <Box flex={hasLargeTitle ? 1 : 0.5} py="16px">
-        {title ? (
-          <Typography type="subtitle2" align="center" color={look.title} role="heading">
-            {title}
-          </Typography>
-        ) : null}
+      {/* It takes from the sides what its words need, and stays in the middle. */}
+      <Box flexGrow={hasLargeTitle ? 1 : 0.5} flexShrink={1} py="16px">
+        {title ? <BarTitle color={look.title}>{title}</BarTitle> : null}
       </Box>
       <TouchArea
         onPress={onRightIconPress}
         aria-label={rightIconText || (rightIcon && iconLabel(rightIcon))}
-        style={{ flex: 0.25, flexDirection: 'row', alignItems: 'center', paddingVertical: 16 }}
+        style={{ flex: 0.25, minWidth: 28, flexDirection: 'row', alignItems: 'center', paddingVertical: 16 }}
       >
         <Box flexGrow={1} flexShrink={1} pr="8px">
           <Typography type="caption" align="right" color={look.action}>
-            {rightIconText}
+            {rightIcon && !hasRoom ? null : rightIconText}
           </Typography>
         </Box>
         {rightIcon && (

@@ -25,8 +25,17 @@ export type TypographyProps = TextProps & TextLook & BoxStyleProps;
 
 export const Typography = (props: TypographyProps) => {
   const { look, rest } = splitTextProps(props);
-  return <Text {...rest} style={rest.style ? [look, rest.style] : look} />;
+  return (
+    <Text
+      maxFontSizeMultiplier={Math.max(1, LARGEST_TEXT / look.fontSize)}
+      {...rest}
+      style={rest.style ? [look, rest.style] : look}
+    />
+  );
 };
+
+/** For those who read large texts. Beyond it a heading's words would break on a small phone. */
+const LARGEST_TEXT = 40;
 
 const textStyle = ({ type, color, weight, width, size, margin, padding, ...more }: TextLook & BoxStyleProps) => {
   const scale = TypographyStyles[type ?? 'body'] ?? TypographyStyles.body;

@@ -7,3 +7,6 @@ export const useAppWidth = () => {
   const { width } = useWindowDimensions();
   return Platform.OS === 'web' ? Math.min(width, WIDEST_IN_BROWSER) : width;
 };
+
+/** Large texts leave no room beside them: things stand below each other then, and mere decoration goes. */
+export const useHasLittleRoom = () => useAppWidth() / useWindowDimensions().fontScale < 300;

@@ -43,7 +43,7 @@ export const TabButton = ({ icon, label, news: News, focused, onPress }: TabButt
         mt="4px"
         // Five of them share the width, whatever size the person reads.
         numberOfLines={1}
-        adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.2}
       >
         {label}
       </Typography>

@@ -1,4 +1,5 @@
-import { Button, Typography } from '@/design-system';
+import { Button } from '@/design-system';
+import { BarTitle } from '@/design-system/BarTitle';
 import { useGoBack } from '@/design-system/useGoBack';
 
 import { SlotBar } from './SlotBar';
@@ -9,10 +10,6 @@ export const TopBar = ({ title }: { title: string }) => (
     leftContent={
       <Button icon="SetaEsquerda" testID="top-bar-goback" aria-label="Voltar" px="10px" onPress={useGoBack()} />
     }
-    middleContent={
-      <Typography type="subtitle2" role="heading" align="center">
-        {title}
-      </Typography>
-    }
+    middleContent={<BarTitle>{title}</BarTitle>}
   />
 );

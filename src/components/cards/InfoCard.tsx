@@ -46,21 +46,22 @@ export const InfoCard = ({
       ) : null}
       <Row alignItems="center" minHeight={72} px={side} bg={color.greyFive} style={styles.row} testID={testID}>
         <TouchArea onPress={onPress} style={styles.press}>
-          <Typography weight={500} customColor={color.greyThree} flexShrink={0}>
-            {title}
-          </Typography>
-          <Typography
-            weight={500}
-            customColor={color.greyThree}
-            numberOfLines={1}
-            align="right"
-            opacity={0.7}
-            px="8px"
-            flexGrow={1}
-            flexShrink={1}
-          >
-            {info}
-          </Typography>
+          {/* A value that has no room beside its title stands below it. */}
+          <Row flex={1} flexWrap="wrap" py="8px" pr="8px">
+            <Typography weight={500} customColor={color.greyThree} mr="8px">
+              {title}
+            </Typography>
+            <Typography
+              weight={500}
+              customColor={color.greyThree}
+              numberOfLines={1}
+              align="right"
+              opacity={0.7}
+              flexGrow={1}
+            >
+              {info}
+            </Typography>
+          </Row>
           {tipText ? <Tip type="SUCCESS" text={tipText} /> : null}
           {action && <View>{icon ?? <Icons icon="DirecaoDir" width={20} height={20} fill={color.primary} />}</View>}
         </TouchArea>

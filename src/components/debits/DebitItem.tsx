@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
 import { Box, CheckBox, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { hasDebit } from '@/store/checkout/debitSelection';
 import { useAppSelector } from '@/store/hooks';
@@ -39,7 +40,7 @@ export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, 
         <Row>
           {isInCheckout && isPayable && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
           <Box flex={1}>
-            <Row>
+            <TextRow>
               <TouchArea role="link" onPress={isInCheckout ? undefined : press} style={styles.name}>
                 <Typography type="body2" weight={500} color={color}>
                   {description}
@@ -48,7 +49,7 @@ export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, 
               <Typography type="body2" weight={700} flexShrink={0} color={color}>
                 {formatAmount(amount)}
               </Typography>
-            </Row>
+            </TextRow>
             <Detail debit={debit} />
             <DueDate debit={debit} />
           </Box>
@@ -109,7 +110,7 @@ const Detail = ({ debit: { descriptionDetail, extra_info } }: { debit: Debit }) 
 const DueDate = ({ debit: { dueDateStatus, labelDueDate, isOverdue } }: { debit: Debit }) => {
   const color = isOverdue ? 'status_error' : 'neutral_dark';
   return (
-    <Row justifyContent="space-between" pt="4px">
+    <TextRow justifyContent="space-between" pt="4px">
       <Typography type="caption" color={color}>
         {dueDateStatus}
       </Typography>
@@ -118,7 +119,7 @@ const DueDate = ({ debit: { dueDateStatus, labelDueDate, isOverdue } }: { debit:
           {dateTimeFormatter(labelDueDate, 'dd/MM/yy')}
         </Typography>
       ) : null}
-    </Row>
+    </TextRow>
   );
 };
 
@@ -135,7 +136,7 @@ const doNothing = () => undefined;
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, paddingVertical: 8 },
-  name: { flex: 1, marginRight: 16 },
+  name: { flexGrow: 1, flexShrink: 1, marginRight: 16 },
   // As high as a finger needs: the row around it does something else.
   explanation: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

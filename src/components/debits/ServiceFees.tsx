@@ -2,7 +2,8 @@ import { type ReactNode, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { AvailableService } from '@/api/services/vehicleServices';
-import { Box, Button, type ColorName, colors, Drawer, Icons, Row, Typography } from '@/design-system';
+import { Box, Button, type ColorName, colors, Drawer, Icons, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { formatAmount } from '@/utils/money';
@@ -58,7 +59,7 @@ const FeeRow = ({ fee, color = 'neutral_darkest', onPress, children }: FeeRowPro
   const { testABTariffRemovalLayout } = useTestABConfig();
   if (testABTariffRemovalLayout) return null;
   return (
-    <Row alignItems="center" justifyContent="space-between" py="4px">
+    <TextRow alignItems="center" justifyContent="space-between" py="4px">
       <TouchArea
         onPress={onPress}
         style={{ flexDirection: 'row', alignItems: 'center', flexShrink: 1, minHeight: 44, paddingRight: 8 }}
@@ -72,7 +73,7 @@ const FeeRow = ({ fee, color = 'neutral_darkest', onPress, children }: FeeRowPro
         {formatAmount(fee.value)}
       </Typography>
       {children}
-    </Row>
+    </TextRow>
   );
 };
 

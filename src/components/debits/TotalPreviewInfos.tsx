@@ -1,4 +1,5 @@
 import { Row, SpaceY, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { useDebitsValueDetails } from '@/hooks/checkout/useDebitsValueDetails';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -53,14 +54,14 @@ const VehicleTotals = () => {
 type LineProps = { label: string; value: number; isStrong?: boolean };
 
 const Line = ({ label, value, isStrong }: LineProps) => (
-  <Row justifyContent="space-between">
+  <TextRow justifyContent="space-between">
     <Typography type="body2" flexShrink={1} pr="16px">
       {label.trim()}
     </Typography>
     <Typography type="body2" weight={isStrong ? 700 : undefined} flexShrink={0}>
       {formatAmount(value)}
     </Typography>
-  </Row>
+  </TextRow>
 );
 
 const TotalLine = ({ label, value }: LineProps) => (

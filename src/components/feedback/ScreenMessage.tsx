@@ -1,4 +1,5 @@
-import { Box } from '@/design-system/Box';
+import { ScrollView, StyleSheet } from 'react-native';
+
 import { PlainButton } from '@/design-system/PlainButton';
 import { Typography } from '@/design-system/Typography';
 
@@ -6,7 +7,7 @@ type ScreenMessageProps = { title: string; text: string; action: string; onPress
 
 /** A whole screen that says one thing and offers one way on. */
 export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessageProps) => (
-  <Box flex={1} bg="#FFFFFF" justifyContent="center" px="24px">
+  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <Typography type="subtitle1" align="center" role="heading" aria-level={1}>
       {title}
     </Typography>
@@ -14,5 +15,10 @@ export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessagePro
       {text}
     </Typography>
     <PlainButton contained text={action} onPress={onPress} />
-  </Box>
+  </ScrollView>
 );
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 16 },
+});

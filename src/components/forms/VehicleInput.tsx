@@ -1,4 +1,5 @@
-import { Box, Row, Typography } from '@/design-system';
+import { Box, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 
 import { FieldCaption, FieldFrame } from './FieldFrame';
@@ -30,14 +31,14 @@ export const VehicleInput = ({
   ...input
 }: VehicleInputProps) => (
   <Box w="100%">
-    <Row justifyContent="space-between" mb="4px">
+    <TextRow justifyContent="space-between" mb="4px">
       <Typography type="body2">{label}</Typography>
       {rightLabel ? (
         <Typography type="body2" weight={700} color="neutral_dark">
           {rightLabel}
         </Typography>
       ) : null}
-    </Row>
+    </TextRow>
     {fakeInput ? (
       <TouchArea aria-label={`${label}: ${showPlaceholder ? input.placeholder : textValue}`} onPress={onPress}>
         <FieldFrame variant="plate" hasError={error} px="12px">

@@ -65,7 +65,7 @@ export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) =>
               )}
             </View>
           </Moving>
-          <Box h={80} mt="16px" mb="32px" px="24px" aria-live="polite">
+          <Box minHeight={80} mt="16px" mb="32px" px="24px" aria-live="polite">
             <Moving duration={100} delay={isOut ? 165 : 0} easing={TEXT} {...(isOut && { opacity: 0, y: -8 })}>
               <Typography type="subtitle1" color="neutral_dark" align="center">
                 {text}

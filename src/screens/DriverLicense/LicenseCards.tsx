@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { Children, type ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
 
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, type IconName, Icons, Link, Row, theme, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useAppWidth } from '@/design-system/useAppWidth';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { copyText } from '@/platform/clipboard';
 
@@ -36,9 +35,6 @@ export const BaseCard = ({ children, flexDirection = 'row', ml = SIDE, mr = SIDE
     </TouchArea>
   </Box>
 );
-
-/** Large texts leave no room beside each other. */
-const useHasLittleRoom = () => useAppWidth() / useWindowDimensions().fontScale < 300;
 
 /** Two cards side by side, as high as each other, or one over the other. Neither has side margins of its own. */
 export const CardPair = ({ children }: { children: ReactNode }) => {

@@ -8,7 +8,7 @@ import { readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { getTransactionId } from '@/api/tracing/tracing';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { InlineError } from '@/components/feedback/InlineError';
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { Box, Button, colors, Disclaimer, Row, ShapeIcon, SubpageHeader, Typography } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
@@ -77,12 +77,9 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
       <SubpageHeader title="" ml={0} px="24px" />
       <ScrollView contentContainerStyle={styles.page}>
-        <Row alignItems="center" justifyContent="space-between">
-          <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">
-            Saiba como tirar foto do QR Code de sua CNH
-          </Typography>
-          <RemotePicture path="img/hand-phone-face.png" width={102} height={108} />
-        </Row>
+        <PictureHeading path="img/hand-phone-face.png" width={102} height={108}>
+          Saiba como tirar foto do QR Code de sua CNH
+        </PictureHeading>
         <Row alignItems="center" my="24px">
           <ShapeIcon icon="Foto" background={colors.brand_primary_lightest} iconColor={colors.brand_primary_darkest} />
           <Typography type="body2" flex={1} mx="16px">

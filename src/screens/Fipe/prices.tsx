@@ -85,7 +85,7 @@ const CountedPrice = ({ price }: { price: number }) => {
   const share = useCountUp();
   return (
     // It is large as it is: twice that would break the amount.
-    <Typography type="h2" maxFontSizeMultiplier={1.5} aria-label={numberToReal(price)}>
+    <Typography type="h2" aria-label={numberToReal(price)}>
       {numberToReal(share === 1 ? price : Math.round(price * share))}
     </Typography>
   );

@@ -5,8 +5,10 @@ import { ArrowBadge } from '@/components/cards/ArrowBadge';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { referralTitles } from '@/config/referral';
 import { getRemoteConfigByKey } from '@/config/remoteValues';
-import { Box, colors, Drawer, Row, Typography } from '@/design-system';
+import { Box, colors, Drawer, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 const InviteFriendsDrawer = lazy(async () => ({
   default: (await import('@/components/referral/InviteFriendsDrawer')).InviteFriendsDrawer,
@@ -25,6 +27,7 @@ export const InviteFriendsCard = () => {
   }));
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const half = useHasLittleRoom() ? undefined : { flex: 1 };
 
   const inviteFriends = () => {
     setOpen(true);
@@ -33,14 +36,14 @@ export const InviteFriendsCard = () => {
   return (
     <>
       <TouchArea onPress={inviteFriends}>
-        <Row bg={colors.neutral_white} borderRadius="24px">
-          <Box flex={1}>
+        <TextRow bg={colors.neutral_white} borderRadius="24px">
+          <Box {...half}>
             <RemotePicture path="img/referral-img.png" width={106} height={106} style={{ borderTopLeftRadius: 24 }} />
             <Typography type="subtitle2" m="16px">
               {texts.title}
             </Typography>
           </Box>
-          <Box flex={1} p="16px" justifyContent="space-between">
+          <Box {...half} p="16px" justifyContent="space-between">
             <Box alignItems="flex-end">
               <ArrowBadge />
             </Box>
@@ -48,7 +51,7 @@ export const InviteFriendsCard = () => {
               {texts.subtitle}
             </Typography>
           </Box>
-        </Row>
+        </TextRow>
       </TouchArea>
       <Drawer isVisible={isOpen} handleCloseDrawer={close} aria-label={texts.title}>
         <Suspense>

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import type { Debit } from '@/api/debits/debits';
-import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Button, Row, Typography } from '@/design-system';
+import { PictureHeading } from '@/components/media/PictureHeading';
+import { Box, Button, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
@@ -38,12 +38,9 @@ export const IpvaOffer = ({ customEnabledPaymentOptions, useCase }: IpvaScreenPa
 
   return (
     <Box style={{ gap: 24 }}>
-      <Row alignItems="center" justifyContent="space-between">
-        <Typography type="h2" role="heading" flexShrink={1} mr="16px">
-          IPVA é no Vuziz Udo do Tarvio!
-        </Typography>
-        <RemotePicture path="img/ipva.png" width={120} height={104} />
-      </Row>
+      <PictureHeading type="h2" path="img/ipva.png" width={120} height={104}>
+        IPVA é no Vuziz Udo do Tarvio!
+      </PictureHeading>
       <OfferedMethods
         names={customEnabledPaymentOptions?.length ? customEnabledPaymentOptions : config.paymentOptions}
       />

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { sendEvent } from '@/analytics/analytics';
 import { TopBar } from '@/components/bars/TopBar';
 import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
-import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, colors, type IconName, Row, Typography } from '@/design-system';
+import { PictureHeading } from '@/components/media/PictureHeading';
+import { Box, colors, type IconName } from '@/design-system';
 
 /** Explains what the app does, for whoever pressed one of the lines that speak of it. */
 export const KnowledgePillsScreen = () => {
@@ -14,14 +14,9 @@ export const KnowledgePillsScreen = () => {
     <Box flex={1} bg={colors.neutral_white}>
       <TopBar title="Entenda" />
       <ScrollView>
-        <Row alignItems="center" px="24px" py="16px">
-          <Typography type="subtitle1" role="heading" w="60%" pr="16px">
-            Saiba melhor como funciona o serviço Tarvio
-          </Typography>
-          <Box w="40%" alignItems="center">
-            <RemotePicture path="img/hand-phone-help.png" width={104} height={120} />
-          </Box>
-        </Row>
+        <PictureHeading path="img/hand-phone-help.png" width={104} height={120} px="24px" py="16px">
+          Saiba melhor como funciona o serviço Tarvio
+        </PictureHeading>
         <Box px="24px" py="24px" bg={colors.neutral_lightest} style={styles.cards}>
           {PILLS.map((pill) => (
             <PillsHelpCard key={pill.title} {...pill} />

@@ -7,6 +7,7 @@ import { logEvent, sendUxcamEvent, setUserProperties, setUserPropertiesBraze } f
 import type { UserRecord } from '@/api/user/userRecord';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, type IconName, Icons, Row, SubpageHeader, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
@@ -82,7 +83,7 @@ type ToggleProps = {
 
 const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: ToggleProps) => (
   <Row style={{ gap: 16 }}>
-    <Icons icon={icon} />
+    {!useHasLittleRoom() && <Icons icon={icon} />}
     <Box flex={1}>
       <Row alignItems="center" justifyContent="space-between" style={{ gap: 8 }}>
         <Typography type="button" flexShrink={1}>

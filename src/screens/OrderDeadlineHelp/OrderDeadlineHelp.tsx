@@ -8,7 +8,7 @@ import { getAmplitudeOrderDTO } from '@/api/orders/orderProperties';
 import { TopBar } from '@/components/bars/TopBar';
 import { Loading } from '@/components/feedback/Loading';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { Box, Card, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrderDeadlineInfos } from '@/hooks/orders/useOrderDeadlineInfos';
@@ -40,12 +40,9 @@ export const OrderDeadlineHelp = () => {
 
 const Deadlines = ({ infos: { title, steps } }: { infos: OrderDeadlineInfos }) => (
   <>
-    <Row alignItems="center" justifyContent="space-between" p="16px">
-      <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">
-        {title}
-      </Typography>
-      <RemotePicture path="img/hand-phone.png" width={89} height={102} />
-    </Row>
+    <PictureHeading path="img/hand-phone.png" width={89} height={102} px="16px" py="16px">
+      {title}
+    </PictureHeading>
     <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
       {steps.map(({ boldDescription, ...step }) => (
         <DeadlineHelpCard key={step.title} {...step} boldText={boldDescription} />

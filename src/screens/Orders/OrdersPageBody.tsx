@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { ORDER_TABS, type OrderTab } from '@/api/orders/unifiedOrder';
-import { TabItem } from '@/components/bars/TabItem';
-import { Row } from '@/design-system';
+import { TabItem, TabList } from '@/components/bars/TabItem';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OrdersTab } from './OrdersTab';
@@ -20,11 +19,11 @@ export const OrdersPageBody = () => {
 
   return (
     <>
-      <Row role="tablist">
+      <TabList>
         {ORDER_TABS.map((tab) => (
           <TabItem key={tab} label={tab} active={tab === current} setActive={() => choose(tab)} />
         ))}
-      </Row>
+      </TabList>
       <OrdersTab key={current} tab={current} />
     </>
   );

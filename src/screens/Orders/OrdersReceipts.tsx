@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { TabItem } from '@/components/bars/TabItem';
+import { TabItem, TabList } from '@/components/bars/TabItem';
 import { InlineError } from '@/components/feedback/InlineError';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
-import { Box, Button, colors, PageHeader, Row, Typography } from '@/design-system';
+import { Box, Button, colors, PageHeader, Typography } from '@/design-system';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
 import { useHubNavigation } from './hub';
@@ -43,12 +43,12 @@ export const OrdersReceipts = () => {
         rightIconBadgeVisible={useOrdersNotification().hasOrderNotification.hasFinishedOrderNotification}
         onRightIconPress={() => navigation.navigate('NewOrdersList')}
       />
-      <Row role="tablist">
+      <TabList>
         {(Object.keys(TABS) as ReceiptsTab[]).map((tab) => (
           <TabItem key={tab} label={tab} active={tab === current} setActive={() => setCurrent(tab)} />
         ))}
         <Box flex={1} />
-      </Row>
+      </TabList>
       <OrdersReceiptsTab key={current} tab={current} />
     </Box>
   );

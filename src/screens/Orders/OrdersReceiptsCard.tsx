@@ -1,6 +1,7 @@
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { Box, Card, colors, Icons, Row, Separator, ShapeIcon, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 import { formatAmount } from '@/utils/money';
 
@@ -12,6 +13,7 @@ export const OrdersReceiptsCard = ({ orderReceipt }: { orderReceipt: OrderReceip
   const navigation = useHubNavigation();
   const { setOldOrdersReceiptsAndRefundsIds } = useOrdersNotification();
   const { id, title, icon, totalValue, newReceipt, refundType } = orderReceipt;
+  const hasRoom = !useHasLittleRoom();
   const amount = totalValue === undefined ? '' : formatAmount(totalValue);
 
   const open = () => {
@@ -29,7 +31,9 @@ export const OrdersReceiptsCard = ({ orderReceipt }: { orderReceipt: OrderReceip
     >
       <Card pointerEvents="none">
         <Row alignItems="center" style={{ gap: 8 }}>
-          {icon && <ShapeIcon icon={icon} background={colors.brand_primary_darkest} iconColor={colors.neutral_white} />}
+          {icon && hasRoom && (
+            <ShapeIcon icon={icon} background={colors.brand_primary_darkest} iconColor={colors.neutral_white} />
+          )}
           <Typography type="button" flex={1}>
             {title}
           </Typography>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { colors, type IconName, Icons, Row, ShapeIcon, Typography } from '@/design-system';
 import { Badge } from '@/design-system/Badge';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -18,12 +18,9 @@ export const SelectOrderType = () => {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingTop: insets.top + 40 }]}>
-      <Row alignItems="center" justifyContent="space-between" mb="32px" style={{ gap: 16 }}>
-        <Typography type="subtitle1" role="heading" flexShrink={1}>
-          Escolha a informação que deseja visualizar
-        </Typography>
-        <RemotePicture path="img/HandCard.png" width={96} height={102} />
-      </Row>
+      <PictureHeading path="img/HandCard.png" width={96} height={102} mb="32px">
+        Escolha a informação que deseja visualizar
+      </PictureHeading>
       <Row flexWrap="wrap" style={{ gap: 16 }}>
         <Tile
           icon="Dinheiro2"

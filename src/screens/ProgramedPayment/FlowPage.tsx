@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { Box, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
 
 type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
@@ -22,12 +22,9 @@ export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
 };
 
 export const Heading = ({ children }: { children: string }) => (
-  <Row alignItems="center" justifyContent="space-between" style={{ gap: 16 }}>
-    <Typography type="subtitle1" role="heading" flexShrink={1}>
-      {children}
-    </Typography>
-    <RemotePicture path="img/handProgramedPayment.png" width={89} height={102} />
-  </Row>
+  <PictureHeading path="img/handProgramedPayment.png" width={89} height={102}>
+    {children}
+  </PictureHeading>
 );
 
 export type PointProps = { icon: IconName; title: string; text: string };

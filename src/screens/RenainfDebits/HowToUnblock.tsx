@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { Disclaimer, Icons, Row, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
@@ -26,12 +26,9 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
   return (
     <>
       <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
-        <Row alignItems="center" justifyContent="space-between">
-          <Typography type="subtitle1" role="heading" flexShrink={1}>
-            {'Você precisa\ndesbloquear seu\nveículo para continuar'}
-          </Typography>
-          <RemotePicture path="img/hand-phone-lock.png" width={89} height={102} />
-        </Row>
+        <PictureHeading path="img/hand-phone-lock.png" width={89} height={102}>
+          {'Você precisa\ndesbloquear seu\nveículo para continuar'}
+        </PictureHeading>
         <Disclaimer
           color="RED"
           type="secondary"

@@ -6,6 +6,7 @@ import type { Debit } from '@/api/debits/debits';
 import { FetchDebitsError } from '@/components/debits/DebitsErrors';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Box, Button, colors, Row, Separator, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { setSelectedFraming } from '@/store/framings/framings';
@@ -24,12 +25,12 @@ export const IdentifiedFines = () => {
 
   return (
     <Box p="16px" borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px" style={{ gap: 16 }}>
-      <Row alignItems="center" justifyContent="space-between">
+      <TextRow alignItems="center" justifyContent="space-between" style={{ gap: 8 }}>
         <Typography weight={700} flexShrink={1}>
           Multas identificadas
         </Typography>
         <Button outlined text={isExpanded ? 'Fechar' : 'Ver multas'} aria-expanded={isExpanded} onPress={toggle} />
-      </Row>
+      </TextRow>
       {isExpanded && <Fines />}
     </Box>
   );
@@ -61,14 +62,14 @@ const Fine = ({ fine }: { fine: Debit }) => {
 
   return (
     <Box>
-      <Row justifyContent="space-between">
-        <Typography type="body2" numberOfLines={1} flex={1} mr="16px">
+      <TextRow justifyContent="space-between">
+        <Typography type="body2" numberOfLines={1} flexShrink={1} mr="16px">
           {prettifyDebitDescription(description)}
         </Typography>
         <Typography type="body2" weight={700}>
           {formatAmount(amount)}
         </Typography>
-      </Row>
+      </TextRow>
       <Row justifyContent="space-between" pt="4px">
         <Typography type="caption" color="status_error">
           {isOverdue === false ? dueDateStatus : 'Vencido'}

@@ -4,8 +4,8 @@ import { CloseButton } from '@/components/bars/CloseButton';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Layout } from '@/components/layout/Layout';
 import { VehicleLoading } from '@/components/loaders/VehicleLoading';
-import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Row, Typography } from '@/design-system';
+import { PictureHeading } from '@/components/media/PictureHeading';
+import { Box, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
@@ -24,12 +24,9 @@ export const UpdateUserCPF = () => {
         <VehicleLoading />
       ) : vehicle.licensePlate ? (
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <Row alignItems="center" justifyContent="space-between" mb="16px">
-            <Typography type="subtitle1" role="heading" flexShrink={1} mr="16px">
-              Você precisa atualizar algumas informações
-            </Typography>
-            <RemotePicture path="img/FallbackCNH1.png" width={74} height={90} />
-          </Row>
+          <PictureHeading path="img/FallbackCNH1.png" width={74} height={90} mb="16px">
+            Você precisa atualizar algumas informações
+          </PictureHeading>
           <Typography color="neutral_dark" mb="24px">
             Para continuar visualizando as informações de seu veículo, você precisar atualizar os seguintes dados:
           </Typography>

@@ -10,6 +10,7 @@ import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { Box, colors, Row, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useUser } from '@/hooks/user/useUser';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -62,11 +63,11 @@ const Registration = () => {
   return (
     <Box mb="40px" borderWidth={0.5} borderColor={colors.neutral_medium} borderRadius="8px" style={styles.grid}>
       <InfoCell category="Renavam" value={renavam} width="100%" />
-      <Row>
+      <Row flexWrap="wrap">
         <InfoCell category="Cor" value={normalizeVehicleColorOrFuel(color)} />
         <InfoCell category="Potência" value={power} />
       </Row>
-      <Row>
+      <Row flexWrap="wrap">
         <InfoCell category="Ano do modelo" value={modelYear} />
         <InfoCell category="Ano de fabricação" value={manufacturerYear} />
       </Row>
@@ -78,7 +79,13 @@ const Registration = () => {
 type InfoCellProps = { category: string; value: string | number; width?: `${number}%` };
 
 const InfoCell = ({ category, value, width = '50%' }: InfoCellProps) => (
-  <Box w={width} p="16px" bg={colors.neutral_white} borderWidth={0.5} borderColor={colors.neutral_medium}>
+  <Box
+    w={useHasLittleRoom() ? '100%' : width}
+    p="16px"
+    bg={colors.neutral_white}
+    borderWidth={0.5}
+    borderColor={colors.neutral_medium}
+  >
     <Typography type="caption" color="neutral_dark">
       {category}
     </Typography>

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
-import { TabItem } from '@/components/bars/TabItem';
-import { Box, colors, Row } from '@/design-system';
+import { TabItem, TabList } from '@/components/bars/TabItem';
+import { Box, colors } from '@/design-system';
 import type { Measured } from '@/design-system/measure';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
@@ -49,7 +49,7 @@ export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps
   return (
     <View ref={area} collapsable={false} onLayout={show}>
       <Box p="16px" mb="24px" borderRadius="16px" bg={colors.neutral_white}>
-        <Row role="tablist" mb="24px">
+        <TabList mb="24px">
           {TABS.filter(({ covers }) => covers.some((one) => available.includes(one))).map(({ label, covers }) => (
             <TabItem
               key={label}
@@ -58,7 +58,7 @@ export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps
               setActive={() => choose(covers[0]!)}
             />
           ))}
-        </Row>
+        </TabList>
         {method === 'CREDIT_CARD' && <CreditCard showInstallments={() => void scrollTo(area)} />}
         {method === 'PIX' && <Pix />}
         {(method === 'BOLETO' || method === 'INSTALLMENT_BILLET') && <Boleto method={method} choose={choose} />}
