@@ -58,4 +58,5 @@ it.each([
   await open(url);
 
   expect(screen.getByRole('tab', { name: tab, selected: true })).toBeOnTheScreen();
+  expect(screen.queryByText(/^Esta página não existe/) !== null).toBe(url !== 'tarvio://OrderDetail');
 });

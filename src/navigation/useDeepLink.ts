@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { showToast } from '@/components/toast/showToast';
 import { onLink } from '@/platform/links';
 import { store } from '@/store/store';
 import { setDeepLink } from '@/store/ui/ui';
@@ -17,14 +18,18 @@ export const useDeepLink = () => {
       store.dispatch(setDeepLink(null));
       const deeplinkPath = sanitizeDeepLink(link);
       const place = reloadedPlace(deeplinkPath, 'inApp');
-      if (!place) return;
+      if (!place) return false;
       const { name, params } = routesInApp(place, { deeplinkPath }).at(-1)!;
       // The tabs are there already, below whatever lies over them.
       navigation.dispatch(CommonActions.navigate(name, params, { pop: name === 'TabOutlet' }));
+      return true;
     };
 
     const { deepLink } = store.getState().ui;
     if (deepLink) follow(deepLink);
-    return onLink(follow);
+    return onLink((link) => {
+      // Whoever pressed a button waits for a page. A campaign's link may only mean the app.
+      if (!follow(link) && !link.includes('?')) showToast('error', 'Esta página não existe nesta versão do app.');
+    });
   }, [navigation]);
 };

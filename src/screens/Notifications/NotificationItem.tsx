@@ -10,6 +10,7 @@ import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useSwipe } from '@/design-system/useSwipe';
+import { httpStatus } from '@/platform/http';
 
 import { NoticeIcon } from './NoticeIcon';
 
@@ -101,7 +102,10 @@ const Delete = ({ notice: { id, status, title = '' } }: { notice: Notification }
     setIsDeleting(true);
     logEvent('DELETOU_AVISO_DA_CENTRAL_DE_AVISOS', { STATUS_DO_AVISO: status, TITULO_DO_AVISO: title });
     try {
-      await notificationsApi.deleteNotification(id);
+      // One whose first deletion got no answer may be gone.
+      await notificationsApi.deleteNotification(id).catch((error) => {
+        if (httpStatus(error) !== 404) throw error;
+      });
       showToast('success', 'Aviso excluído com sucesso!');
       await renew(['userNotifications']);
     } catch {

@@ -29,7 +29,7 @@ const LOADING = [
 /** "Avisos": what the person has been told of late. */
 export const Notifications = () => {
   const insets = useSafeAreaInsets();
-  const { data, isLoading, isSuccess, isError, refetch } = useNotifications();
+  const { data, isLoading, isFetching, isSuccess, isError, refetch } = useNotifications();
   useMarkSeen();
   useTellView(data?.notifications);
 
@@ -41,7 +41,8 @@ export const Notifications = () => {
         {isSuccess && (data.notifications.length > 0 ? <List notices={data.notifications} /> : <EmptyList />)}
       </ScrollView>
       <AnimatedLoader
-        isVisible={isLoading}
+        // Where an earlier list is kept, the query doesn't call another try loading.
+        isVisible={isLoading || (isError && isFetching)}
         success={isSuccess}
         error={isError}
         stepsString={LOADING}

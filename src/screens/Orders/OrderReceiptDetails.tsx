@@ -60,7 +60,7 @@ export const OrderReceiptDetails = () => {
       </Box>
       <Box flex={1} p="16px" bg={colors.neutral_lightest}>
         {uri && <Preview uri={uri} onPress={expand} />}
-        {isError && <Failed retry={refetch} />}
+        {isError && (link ? <Failed retry={refetch} /> : <InlineError text={NOT_YET} />)}
         {!uri && !isError && <Loading label="Carregando o comprovante" />}
       </Box>
       {uri && (
@@ -101,5 +101,7 @@ const Failed = ({ retry }: { retry: () => void }) => (
     <Button outlined text="Tentar de novo" onPress={retry} />
   </Box>
 );
+
+const NOT_YET = 'Este comprovante ainda não está disponível. Ele vai aparecer aqui assim que ficar pronto.';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { InlineError } from '@/components/feedback/InlineError';
+import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
 
 import { nameOfTax, useOpenOrder } from './flow';
@@ -54,19 +55,22 @@ const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...d
   };
 
   return (
-    <Drawer {...drawer} aria-label="Deseja cancelar a programação?">
-      <Box alignItems="center" mb="16px">
-        <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-        <Typography type="subtitle2" align="center" role="heading" mt="8px">
-          Deseja cancelar a programação?
+    <>
+      <Drawer {...drawer} aria-label="Deseja cancelar a programação?">
+        <Box alignItems="center" mb="16px">
+          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+          <Typography type="subtitle2" align="center" role="heading" mt="8px">
+            Deseja cancelar a programação?
+          </Typography>
+        </Box>
+        <Typography type="body2" align="center" mb="16px">
+          {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
         </Typography>
-      </Box>
-      <Typography type="body2" align="center" mb="16px">
-        {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
-      </Typography>
-      {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
-      <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />
-      <Button text="Não" onPress={drawer.handleCloseDrawer} />
-    </Drawer>
+        {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
+        <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />
+        <Button text="Não" onPress={drawer.handleCloseDrawer} />
+      </Drawer>
+      <Loader visible={state === 'cancelling'} />
+    </>
   );
 };

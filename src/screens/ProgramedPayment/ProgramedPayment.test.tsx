@@ -72,15 +72,30 @@ it('changes what is programmed, also where it can’t be read', async () => {
   expect(schedules()).toEqual([{ paymentMethod: 'BOLETO', type: 'NEXT_IPVA_QUOTA' }]);
 });
 
-it('takes back the failure where the order turns out to be programmed', async () => {
+it('takes an answer that got lost for a yes where the order says so', async () => {
   const order = await open({ updateProgramedPayment: true });
+  const program = (method: 'PIX' | 'BOLETO') => {
+    order.orderSchedulerId = 'p1';
+    backend.db.orderSchedules.p1 = { paymentMethod: method, type: 'NEXT_IPVA_QUOTA' };
+  };
   await press('Pix, à vista', 'radio');
   fail('POST');
-  order.orderSchedulerId = 'p1';
-  backend.db.orderSchedules.p1 = { paymentMethod: 'PIX', type: 'NEXT_IPVA_QUOTA' };
+  program('BOLETO');
   await press('Finalizar');
-  expect(await screen.findByRole('button', { name: 'Alterar' })).toBeDisabled();
-  expect(screen.queryByText(/^Não conseguimos salvar/)).toBeNull();
+  expect(await screen.findByText(/^Não conseguimos salvar/)).toBeOnTheScreen();
+
+  fail('PUT');
+  program('PIX');
+  await press('Alterar');
+  expect(await screen.findByText(/te enviará o código do Pix/)).toBeOnTheScreen();
+  await press('Acompanhar pedido');
+  await press('Editar programação', 'link');
+
+  await press('Cancelar programação');
+  fail('DELETE');
+  order.orderSchedulerId = undefined;
+  await press('Sim');
+  expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();
 });
 
 it('offers a change only to the other method, and calls all of it off at the second try', async () => {
