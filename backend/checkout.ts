@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 
+import type { TokenizedCard } from '../src/api/checkout/checkoutRecords.ts';
 import type { Debit } from '../src/api/debits/debits.ts';
 import type { Backend } from './backend.ts';
 import { forbiddenMethods } from './debits.ts';
@@ -13,8 +14,10 @@ import {
   type CardOutcome,
   DOCUMENT_PRICE,
 } from './seed/cards.ts';
-import { FEES } from './seed/debits.ts';
+import { FEES, ruledOutBy } from './seed/debits.ts';
 import type { Purchase } from './seed/orders.ts';
+import type { VehicleSeed } from './seed/vehicles.ts';
+import { canIssueDocument } from './services.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 /** The checkout service: it knows what everything costs by itself, and takes no order that says otherwise. */
@@ -28,6 +31,7 @@ export const checkout = (backend: Backend) =>
     .get('/checkout/creditcard/rules', (context) => context.json({ rules: CARD_RULES }))
     .post('/v2/checkout/fee', async (context) => {
       const { vehicleId, debitsIds } = await context.req.json<{ vehicleId: number; debitsIds: (number | null)[] }>();
+      if (!context.var.user.vehicleIds.includes(vehicleId)) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
       const owed = debitsOf(backend, vehicleId).filter(({ id }) => debitsIds.includes(Number(id)));
       return context.json({
         fees: {
@@ -80,17 +84,26 @@ const refusal = (status: Refusal['status'], name: string, suggestedMessage: stri
 
 const order = async (backend: Backend, context: Context<SignedIn>, request: OrderRequest) => {
   const { user } = context.var;
-  const vehicle = user.vehicleIds.includes(request.vehicleId) ? backend.db.vehicles[request.vehicleId] : undefined;
+  const { placedOrders, vehicles, savedCards } = backend.db;
+  // A browser whose connection broke may send the same attempt again by itself.
+  const placed = placedOrders[request.uuid];
+  if (placed) return context.json(placed);
+
+  const vehicle = user.vehicleIds.includes(request.vehicleId) ? vehicles[request.vehicleId] : undefined;
   if (!vehicle) return context.json({ error: { code: 'NOT_FOUND' } }, 404);
-  const bought = request.items.flatMap(({ id }) =>
-    id === undefined ? [] : debitsOf(backend, vehicle.id).filter((debit) => Number(debit.id) === Number(id)),
-  );
+  const owed = debitsOf(backend, vehicle.id);
+  const bought = owed.filter((debit) => request.items.some(({ id }) => Number(id) === Number(debit.id)));
   const problem =
-    checkPapers(request, vehicle) ?? checkItems(request, bought) ?? checkPayments(request, bought) ?? undefined;
+    checkPapers(request, vehicle) ??
+    checkItems(request, bought, vehicle) ??
+    checkSelection(request, bought, owed) ??
+    checkPayments(request, bought) ??
+    checkSavedCards(request, savedCards[user.id]);
   if (problem) return context.json(problem.body, problem.status);
 
   const [first] = request.payments as [RequestedPayment];
-  const outcome = outcomeOf(backend, request, vehicle.licensePlate);
+  const outcome = outcomeOf(backend, request, vehicle);
+  if (outcome === 'blockedOnce') return context.json(first.card ? { response: BLOCKED } : { error: BLOCKED });
   if (outcome && outcome !== 'silence') {
     const { status, ...body } = REFUSALS[outcome];
     return context.json(body, status as 200);
@@ -113,15 +126,12 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
     },
   );
   saveCards(backend, user.id, request.payments);
+  const redirect = first.method === 'BOLETO_PARCELADO' ? made.billet_link : undefined;
+  const answer = { response: { status: first.card && 'approved', order: made, redirect } };
+  placedOrders[request.uuid] = answer;
   // The order is there; that the app never hears of it is the worst that can happen to a payment.
   if (outcome === 'silence') await new Promise(() => undefined);
-  return context.json({
-    response: {
-      status: first.card && 'approved',
-      order: made,
-      redirect: first.method === 'BOLETO_PARCELADO' ? made.billet_link : undefined,
-    },
-  });
+  return context.json(answer);
 };
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -140,7 +150,7 @@ const checkPapers = (
   return undefined;
 };
 
-const checkItems = ({ items, payments }: OrderRequest, bought: Debit[]) => {
+const checkItems = ({ items, payments }: OrderRequest, bought: Debit[], vehicle: VehicleSeed) => {
   if (items.length === 0) return refusal(422, 'NO_ITEMS', 'Seu pedido está vazio.');
   const prices: Record<string, number[]> = { ECRLV: [DOCUMENT_PRICE], SERVICE: ASSISTANCE_PRICES };
   for (const { id, type, price } of items) {
@@ -148,11 +158,25 @@ const checkItems = ({ items, payments }: OrderRequest, bought: Debit[]) => {
     if (debit?.inProcess) return refusal(409, 'IN_PROCESS', 'Estes débitos já estão em outro pedido seu.');
     const isRight = debit ? debit.isPayable && debit.amount === price : !id && prices[type]?.includes(price);
     if (!isRight) return PRICE_CHANGED;
+    if (type === 'ECRLV' && !canIssueDocument(vehicle)) {
+      return refusal(422, 'NO_DOCUMENT', 'O documento deste veículo não pode ser emitido agora.');
+    }
   }
   const forbidden = bought
     .map(forbiddenMethods)
     .find(({ forbiddenPaymentMethods }) => payments.some(({ method }) => forbiddenPaymentMethods.includes(method)));
   return forbidden && refusal(422, 'FORBIDDEN_METHOD', forbidden.message);
+};
+
+/** Nothing twice, no two ways to pay the same, and nothing without what has to be paid along. */
+const checkSelection = ({ items }: OrderRequest, bought: Debit[], owed: Debit[]) => {
+  const isIn = (ids: Set<string>) => (debit: Debit) => ids.has(String(debit.id));
+  const isDouble = items.filter(({ id }) => id !== undefined).length > bought.length;
+  const needed = new Set(bought.flatMap(({ dependencies = [] }) => dependencies.map(String)));
+  const isLeftOut = (debit: Debit) => debit.isPayable && !debit.inProcess && !bought.includes(debit);
+  return isDouble || bought.some(isIn(ruledOutBy(bought))) || owed.filter(isIn(needed)).some(isLeftOut)
+    ? refusal(422, 'INVALID_SELECTION', 'Estes débitos não podem ser pagos assim. Confira sua seleção.')
+    : undefined;
 };
 
 const PRICE_CHANGED = refusal(
@@ -162,9 +186,12 @@ const PRICE_CHANGED = refusal(
 );
 
 /** Interest is charged once on the whole amount of a card, cut to a whole centavo. A service has none. */
-const checkPayments = ({ items, payments }: OrderRequest, bought: Debit[]) => {
-  const expected = sum(items.map(({ price }) => price)) + feeOf(bought, payments[0]!.method);
+const checkPayments = ({ items, payments, cart }: OrderRequest, bought: Debit[]) => {
+  const fee = feeOf(bought, payments[0]!.method);
+  const expected = sum(items.map(({ price }) => price)) + fee;
   if (sum(payments.map(({ amount }) => amount)) !== expected) return PRICE_CHANGED;
+  const isSummedUp = !cart || (cart.serviceFee === fee && cart.totalAmount === sum(payments.map(({ total }) => total)));
+  if (!isSummedUp) return PRICE_CHANGED;
   const isService = items.some(({ type }) => type === 'SERVICE');
   for (const { amount, total, installments, card } of payments) {
     const rule = isService ? { interests: 0 } : CARD_RULES.find(({ installment }) => installment === installments);
@@ -177,21 +204,44 @@ const checkPayments = ({ items, payments }: OrderRequest, bought: Debit[]) => {
   return undefined;
 };
 
+/** Somebody may have deleted it on another phone. */
+const checkSavedCards = ({ payments }: OrderRequest, kept: TokenizedCard[] = []) =>
+  payments.every(({ card }) => !card?.savedCard || kept.some((one) => isSameCard(one, card.savedCard!)))
+    ? undefined
+    : refusal(422, 'UNKNOWN_CARD', 'Este cartão não está mais salvo. Escolha outra forma de pagamento.');
+
+type CardKey = Partial<Pick<TokenizedCard, 'userPhone' | 'cardLastDigits'>>;
+
+const isSameCard = (one: CardKey, other: CardKey) =>
+  one.userPhone === other.userPhone && one.cardLastDigits === other.cardLastDigits;
+
 /** Texts of the gateways' scripts; of a saved card the security code alone. */
 const isEncrypted = ({ encrypted, savedCard }: NonNullable<RequestedPayment['card']>) => {
   const { holderName, encryptedSecurityCode = '', ...others } = encrypted;
   return [encryptedSecurityCode, ...(savedCard ? [] : Object.values(others))].every((text) => text.length > 300);
 };
 
-const outcomeOf = ({ db }: Backend, { payments }: OrderRequest, plate: string): CardOutcome | undefined => {
+const outcomeOf = (
+  { db }: Backend,
+  { items, payments }: OrderRequest,
+  { licensePlate: plate, blocks }: VehicleSeed,
+): CardOutcome | undefined => {
   const outcomes = payments.map(({ card }) =>
     card ? CARD_OUTCOMES[`${card.digits.bin} ${card.digits.last_four_digits}`] : undefined,
   );
+  const isBlocked = blocks.length > 0 && items.some(({ type }) => type === 'LICENCIAMENTO');
   const outcome = outcomes.find(Boolean);
-  if (outcome !== 'blockedOnce') return outcome;
+  if (outcome !== 'blockedOnce' && !isBlocked) return outcome;
   const wasTold = db.toldOfBlocks[plate];
   db.toldOfBlocks[plate] = true;
-  return wasTold ? undefined : outcome;
+  if (!wasTold) return 'blockedOnce';
+  return outcome === 'blockedOnce' ? undefined : outcome;
+};
+
+const BLOCKED = {
+  status: 'rejected',
+  name: 'VehicleHasBlocksButAllowLicenciamentoSemEcrlvError',
+  suggestedMessage: 'O Detran registrou um bloqueio no seu veículo e não emite o documento dele agora.',
 };
 
 const REFUSALS = {
@@ -205,14 +255,6 @@ const REFUSALS = {
   },
   refused: { status: 200, response: { status: 'rejected', code: 'REFUSED' } },
   gatewayError: { status: 500, error: { name: 'GatewayError', code: 'GATEWAY_ERROR' } },
-  blockedOnce: {
-    status: 200,
-    response: {
-      status: 'rejected',
-      name: 'VehicleHasBlocksButAllowLicenciamentoSemEcrlvError',
-      suggestedMessage: 'O Detran registrou um bloqueio no seu veículo e não emite o documento dele agora.',
-    },
-  },
 };
 
 const mainServiceOf = ({ items }: OrderRequest, bought: Debit[]) => {
@@ -229,6 +271,7 @@ const saveCards = ({ db }: Backend, userId: string, payments: RequestedPayment[]
     if (!card?.cardToSave) continue;
     const { cardBrand: brand, cardLastDigits, userPhone } = card.cardToSave;
     const saved = (db.savedCards[userId] ??= []);
+    if (saved.some((one) => isSameCard(one, { cardLastDigits, userPhone }))) continue;
     saved.push({ brand, cardLastDigits, userPhone, mainCard: saved.length === 0 });
   }
 };

@@ -11,15 +11,19 @@ export type RequestedPayment = {
   card?: {
     digits: { bin: string; last_four_digits: string };
     encrypted: Record<string, string>;
-    savedCard?: { cardLastDigits?: string };
+    savedCard?: { userPhone?: string; cardLastDigits?: string };
     cardToSave?: { cardBrand: string; cardLastDigits: string; userPhone: string };
   };
 };
 
 export type OrderRequest = {
+  /** The same however often one attempt is sent. */
+  uuid: string;
   vehicleId: number;
   items: (OrderItem & { type: string })[];
   payments: RequestedPayment[];
+  /** What the newer bodies say besides: the whole amount, and the app's own service in it. */
+  cart?: { totalAmount: number; serviceFee: number };
   /** Empty where it wasn't asked. */
   ownerDocument: string;
   renavam?: string;
@@ -36,6 +40,7 @@ export const readOlderRequest = (body: Body): OrderRequest => {
   const total = centavos(body.transaction_amount);
   const isCard = body.payment_method_id === 'CreditCard';
   return {
+    uuid: body.uuid,
     vehicleId: body.car.id,
     items: body.additional_info.items.map((item: Body) => ({
       id: item.id,
@@ -69,7 +74,9 @@ const OLDER_METHODS: Record<string, Purchase['payment_method']> = {
 };
 
 /** The newer bodies: one payment in `payment`, or several in `payments` with their totals in reais. */
-export const readNewerRequest = ({ cart, payment, payments = [payment], user, vehicle }: Body): OrderRequest => ({
+export const readNewerRequest = ({ uuid, cart, payment, payments = [payment], user, vehicle }: Body): OrderRequest => ({
+  uuid,
+  cart,
   vehicleId: vehicle.id,
   items: cart.items.map(({ id, description, amount, metadata }: Body) => ({
     id: id ?? undefined,

@@ -6,7 +6,7 @@ import type { Backend } from './backend.ts';
 import { notify } from './notification.ts';
 import { announce } from './push.ts';
 import { deadlinesOf } from './seed/deadlines.ts';
-import { debitsResponse, licensingYear } from './seed/debits.ts';
+import { debitsResponse, licensingYear, ruledOutBy } from './seed/debits.ts';
 import { expectedDates, type Move, moved, newOrder, type Purchase } from './seed/orders.ts';
 import type { Notice, User } from './seed/seed.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
@@ -119,9 +119,11 @@ const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => D
   const before = answer.debits_groups.flatMap((group) => group.debits);
   const after = before.flatMap((debit) => (paid.includes(String(debit.id)) ? (change(debit) ?? []) : debit));
   const licensed = licensingYear(after) ? undefined : licensingYear(before);
+  // What was another way to pay the same goes with it.
+  const settled = ruledOutBy(before.filter(({ id }) => !after.some((debit) => debit.id === id)));
   db.debits[order.license_plate] = debitsResponse(
     answer.debit_batch_id,
-    after,
+    after.filter(({ id }) => !settled.has(String(id))),
     licensed ?? answer.last_license_paid_year,
   );
 };

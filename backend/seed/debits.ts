@@ -116,7 +116,12 @@ export const debitsResponse = (
   debits: Debit[],
   last_license_paid_year = (licensingYear(debits) ?? lastLicensed() + 1) - 1,
 ): DebitsResponse => {
-  for (const one of debits) one.debits_batch_id = debit_batch_id;
+  const ruledOut = ruledOutBy(debits.filter(({ inProcess }) => inProcess));
+  for (const one of debits) {
+    one.debits_batch_id = debit_batch_id;
+    // Who is paying the whole at once can't pay its instalments, too.
+    if (one.exclusions?.length) one.isPayable = !ruledOut.has(String(one.id));
+  }
   const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
     const own = debits.filter(({ debitType }) => holds.includes(debitType));
     const areAlternatives = own.some(({ exclusions }) => exclusions?.length);
@@ -148,9 +153,12 @@ const feeOf = ({ type, debits: own }: DebitGroup, all: Debit[]) => {
   return needsUnblocking && !all.some(({ debitType }) => debitType === 'LICENCIAMENTO') ? FEES.renainf : 0;
 };
 
+/** The ids of those that can't be paid together with these. */
+export const ruledOutBy = (debits: Debit[]) => new Set(debits.flatMap(({ exclusions = [] }) => exclusions.map(String)));
+
 /** What is left to pay. Of debits that rule each other out only the first counts. */
 const sum = (debits: Debit[]) => {
-  const excluded = new Set<string>();
+  const excluded = ruledOutBy(debits.filter(({ inProcess }) => inProcess));
   return debits.reduce((total, { id, amount, inProcess, exclusions = [] }) => {
     if (inProcess || excluded.has(String(id))) return total;
     for (const other of exclusions) excluded.add(String(other));

@@ -58,6 +58,8 @@ export type Database = {
   preAuth: { resultCode: string; refusalReasonCode?: string };
   /** Checkouts that a link leads to, by the link's id. */
   deeplinkCheckouts: Record<string, DeeplinkInfos>;
+  /** What was answered to each order that was made, by the id of the attempt. */
+  placedOrders: Record<string, object>;
   /** Plates whose buyers know that blocks keep the document back. */
   toldOfBlocks: Record<string, true>;
   /** How the next IPVA instalments will be paid, by the id that the order names. */
@@ -123,6 +125,7 @@ export const seed = (): Database => ({
   savedCards: {},
   preAuth: { resultCode: 'Authorised' },
   deeplinkCheckouts: {},
+  placedOrders: {},
   toldOfBlocks: {},
   communications: {
     licenciamento: {

@@ -1,8 +1,9 @@
-import { mount, openApp, signIn } from '@test/mount';
+import { mount, mountOverTabs, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { runPayment } from '@/hooks/checkout/runningPayment';
 import { store } from '@/store/store';
 
 import { sanitizeDeepLink } from './deepLinks';
@@ -59,4 +60,31 @@ it.each([
 
   expect(screen.getByRole('tab', { name: tab, selected: true })).toBeOnTheScreen();
   expect(screen.queryByText(/^Esta página não existe/) !== null).toBe(url !== 'tarvio://OrderDetail');
+});
+
+it('has a checkout take the place of another, whose contents it would change', async () => {
+  const open = watchLinks();
+  await signIn({ plate: 'ABC1D23' });
+  await mountOverTabs('RefactoredCheckout');
+  await screen.findByText(/CNPJ/);
+  await open('tarvio://checkout');
+  await screen.findByText('Selecione o que deseja pagar');
+  expect(screen.queryByText(/CNPJ/)).toBeNull();
+});
+
+it('leads nobody away from a payment', async () => {
+  const open = watchLinks();
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+  await screen.findByText('Oi Maria, tudo certo?');
+  let end = () => undefined as void;
+  const payment = runPayment(() => new Promise((resolve) => void (end = resolve)));
+  await open('tarvio://orders');
+  expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
+  await act(() => {
+    end();
+    return payment;
+  });
+  await open('tarvio://orders');
+  expect(screen.getByRole('tab', { name: 'Pedidos', selected: true })).toBeOnTheScreen();
 });

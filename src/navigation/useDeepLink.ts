@@ -2,6 +2,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { showToast } from '@/components/toast/showToast';
+import { isPaying } from '@/hooks/checkout/runningPayment';
 import { onLink } from '@/platform/links';
 import { store } from '@/store/store';
 import { setDeepLink } from '@/store/ui/ui';
@@ -16,6 +17,8 @@ export const useDeepLink = () => {
   useEffect(() => {
     const follow = (link: string) => {
       store.dispatch(setDeepLink(null));
+      // Who is paying stays there, and learns how it went.
+      if (isPaying()) return true;
       const deeplinkPath = sanitizeDeepLink(link);
       const place = reloadedPlace(deeplinkPath, 'inApp');
       if (!place) return false;

@@ -36,6 +36,10 @@ it('splits a year by the ways to pay it', () => {
   });
 });
 
+it('leaves out what is in an order already, and what that takes the place of', () => {
+  expect(ipvaOf(quota(0, { inProcess: true }), quota(1, { isPayable: false }))).toEqual({ hasIPVADebit: false });
+});
+
 it.each([
   ['no debits', undefined, 2026],
   ['no groups', { debits_groups: [] as DebitGroup[] }, 2026],

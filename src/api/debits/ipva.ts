@@ -1,6 +1,6 @@
 import type { Debit, DebitsDTO } from './debits';
 
-/** The IPVA of one year, by the ways to pay it. The lists are there when the year has any IPVA. */
+/** What can still be paid of one year's IPVA, by the ways to do so. The lists are there when the year has any IPVA. */
 export type IpvaFromDebits = {
   hasIPVADebit: boolean;
   hasQuotaUnica?: boolean;
@@ -23,7 +23,10 @@ export const getCurrentIPVAFromDebits = (
   year: number | undefined,
 ): IpvaFromDebits => {
   const group = debits?.debits_groups.find(({ type }) => type === 'CURRENT_IPVA');
-  const ofYear = (group?.debits ?? []).filter(({ ano_exercicio }) => ano_exercicio === String(year));
+  // Nobody is invited to pay what is in an order already, nor what that order takes the place of.
+  const ofYear = (group?.debits ?? []).filter(
+    ({ ano_exercicio, inProcess, isPayable }) => ano_exercicio === String(year) && !inProcess && isPayable !== false,
+  );
   if (ofYear.length === 0) return { hasIPVADebit: false };
 
   const uniqueQuotaIPVA = ofYear.filter(({ quota }) => quota === UNIQUE_QUOTA);

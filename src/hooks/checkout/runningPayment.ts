@@ -8,9 +8,11 @@ const running = personState<{ attempt?: object }>(() => ({}));
 
 export const useIsPaying = () => usePersonState(running).attempt !== undefined;
 
+export const isPaying = () => running.get().attempt !== undefined;
+
 /** Runs a payment, unless there is one already: a second press does nothing. */
 export const runPayment = async (pay: () => Promise<void>) => {
-  if (running.get().attempt) return;
+  if (isPaying()) return;
   const attempt = {};
   running.set({ attempt });
   try {

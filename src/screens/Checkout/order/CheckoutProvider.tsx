@@ -88,7 +88,16 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** Back to Home, with person, debits and vehicle as the services have them by now. */
+/** What the services may have changed since the checkout opened: what can be bought, and all that makes its price. */
+const CHANGED = [
+  'vehicleDebits',
+  'vehicle',
+  'use-tarvio-services',
+  'tariffService',
+  'creditcard-installment-rules',
+] as const;
+
+/** Back to Home, with the person and the rest as the services have them by now. */
 const useRefreshApp = () => {
   const dispatch = useAppDispatch();
   const returnToHome = useReturnToHome();
@@ -101,7 +110,6 @@ const useRefreshApp = () => {
     } catch (error) {
       reportError('Erro ao atualizar o usuário depois de um pedido recusado', error);
     }
-    void renew(['vehicleDebits']);
-    void renew(['vehicle']);
+    for (const name of CHANGED) void renew([name]);
   };
 };

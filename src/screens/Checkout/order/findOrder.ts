@@ -10,14 +10,14 @@ import type { PaymentOutcome } from './readAnswer';
 import { ORDER_NOT_FOUND, ORDER_UNKNOWN, PAYMENT_ERROR_MESSAGE } from './texts';
 import { WAITS } from './waits';
 
+/** What is bought, as an attempt names it. */
+type Sale = { plate: string; items: string[] };
+
 /** An attempt as its order could be told from the others. */
-export type Attempt = {
-  /** The orders that were there before; nothing where they couldn't be read. */
+export type Attempt = Sale & {
+  /** The orders that aren't its own; nothing where those before it couldn't be read. */
   knownIds?: string[];
   startedAt: number;
-  plate: string;
-  /** What it buys. */
-  items: string[];
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
@@ -54,13 +54,20 @@ export const openAttempt = (attempt: Attempt) => openAttempts.set([...openAttemp
 export const closeAttempt = ({ startedAt }: Attempt) =>
   openAttempts.set(openAttempts.get().filter((one) => one.startedAt !== startedAt));
 
-/** The person has their order. */
-export const settle = () => openAttempts.set([]);
+/** The person has their order of this. Attempts at something else stay open. */
+export const settle = ({ id }: Order, sale: Sale) => {
+  const others = openAttempts.get().filter((one) => !isAbout(sale, one));
+  for (const { knownIds } of others) knownIds?.push(String(id));
+  openAttempts.set(others);
+};
+
+const isAbout = (sale: Sale, { plate, items }: Sale) =>
+  plate === sale.plate && items.some((item) => sale.items.includes(item));
 
 export const idsOfItems = (items: CheckoutItem[]) => items.map(({ id, description }) => String(id ?? description));
 
 /** Nothing where they can't be read. */
-export const readOrders = async () => {
+const readOrders = async () => {
   try {
     return await withinTime(ordersClient.fetchOrders({ useCase: 'CHECKOUT' }), WAITS.orders);
   } catch {
@@ -73,7 +80,7 @@ export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> =>
   let orders: Order[] | undefined;
   for (const pause of WAITS.looks) {
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await wait(pause);
     // Whoever has signed in meanwhile has other orders.
     if (!isOpen(attempt)) break;
     // oxlint-disable-next-line no-await-in-loop
@@ -87,23 +94,30 @@ export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> =>
   return notFound(Boolean(orders));
 };
 
+const wait = (pause: number) => new Promise((resolve) => setTimeout(resolve, pause));
+
 /**
- * Before something is paid: the order of a former attempt at it may be there by now. Nothing is paid while nobody can tell.
+ * Before something is paid: the order of a former attempt at it may be there by now, one from another window included.
+ * Nothing is paid while nobody can tell. Gives the orders that there are, where they can be read.
  */
-export const findFormerOrder = (
-  { plate, items }: Pick<Attempt, 'plate' | 'items'>,
-  orders?: Order[],
-): PaymentOutcome | undefined => {
-  const attempts = openAttempts
-    .get()
-    .filter((former) => former.plate === plate && former.items.some((item) => items.includes(item)));
-  if (attempts.length > 0 && !orders) return notFound(false);
+export const findFormerOrder = async (sale: Sale): Promise<{ outcome?: PaymentOutcome; orders?: Order[] }> => {
+  const orders = await readOrders();
+  const attempts = openAttempts.get().filter((former) => isAbout(sale, former));
+  if (attempts.length > 0 && !orders) return { outcome: notFound(false) };
   for (const attempt of attempts) {
     const order = orders!.find((one) => isOf(attempt, one));
-    if (order && !isDead(order)) return found(order, attempt);
+    if (order && !isDead(order)) return { outcome: found(order, attempt) };
     if (order) closeAttempt(attempt);
   }
-  return undefined;
+  if (!attempts.some((attempt) => isOpen(attempt) && isAtBank(attempt))) return { orders };
+  await wait(WAITS.nextLook);
+  return findFormerOrder(sale);
+};
+
+/** The order of a card is only listed once its bank has answered: until then, that it isn't there says nothing. */
+const isAtBank = ({ method, startedAt }: Attempt) => {
+  const age = Date.now() - startedAt;
+  return method === 'CREDIT_CARD' && age >= 0 && age < WAITS.bank;
 };
 
 /** What a service leaves out tells nothing against it. */
@@ -121,10 +135,12 @@ const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
 const isDead = ({ status, payment_status = '' }: Order) =>
   status === 'CANCELADO' || ['DENIED', 'EXPIRED'].includes(payment_status);
 
-const found = (order: Order, { method }: Attempt): PaymentOutcome => {
-  settle();
-  return { kind: 'placed', order, method, isFoundLater: true };
-};
+const found = (order: Order, { method }: Attempt): PaymentOutcome => ({
+  kind: 'placed',
+  order,
+  method,
+  isFoundLater: true,
+});
 
 const notFound = (canRead: boolean): PaymentOutcome => ({
   kind: 'refused',

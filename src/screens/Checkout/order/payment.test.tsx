@@ -2,7 +2,7 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
@@ -113,6 +113,8 @@ const open = async ({
   firstShare,
   number,
 }: Choice = {}) => {
+  // Some open one after another.
+  await cleanup();
   await signIn({ plate, email: 'maria@exemplo.com.br' });
   const owed = backend.db.debits[plate]!.debits_groups.flatMap(({ debits }) => debits);
   store.dispatch(updateCheckoutState({ debits: owed.filter(({ id }) => selected.includes(Number(id))) }));
@@ -136,7 +138,9 @@ const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flat
 const posts = () => backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/payment'));
 const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
-beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+beforeEach(() =>
+  Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], bank: 0, nextLook: 10 }),
+);
 // Nobody has to read how each payment went.
 for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
 
@@ -352,6 +356,45 @@ it('looks for the former order before it makes another, and pays nothing while i
   expect(orders()).toHaveLength(1);
 });
 
+it('waits for a card’s bank before it charges another, whatever else was paid meanwhile', async () => {
+  const silent = { ...card, selected: [11], number: '4556 3600 0000 0669' };
+  await open(silent);
+  // The service lists the order only later.
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 4 });
+  await press('Pagar');
+  expect(await screen.findByText(/^Não recebemos a confirmação do seu pedido. Procuramos/)).toBeOnTheScreen();
+
+  await open({ ...card, selected: [12] });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(orders()).toHaveLength(2);
+
+  for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
+  queryClient.clear();
+  await open(silent);
+  WAITS.bank = 60_000;
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 3 });
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(screen.getByText(new RegExp(`"id":${orders().at(-1)!.id}`))).toBeOnTheScreen();
+  expect(posts()).toHaveLength(2);
+});
+
+it('asks for the fee again where the service has another by now', async () => {
+  const fees = { pix: { label: 'Tarifa', value: 100 } };
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: { fees }, times: 1 });
+  await open();
+  await press('Pagar');
+  expect(await screen.findByText(/^O valor do seu pedido mudou/)).toBeOnTheScreen();
+  await press('Valeu, Tarvio!');
+  await screen.findByText('TabOutlet');
+
+  await open();
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 91_233 })]);
+});
+
 it.each([
   ['leads to a former order as what it is', {}, 'OrderDetail', 1],
   ['isn’t held up by a former order that was refused', { status: 'CANCELADO' }, 'FinishPendingOrder', 2],
@@ -403,6 +446,7 @@ it('goes on without the document where blocks keep it back', async () => {
 it('pays with a saved card, which only the newer address takes', async () => {
   await open(card);
   const saved = { brand: 'Visa', cardLastDigits: '4242', userPhone: '11987654321', mainCard: true };
+  backend.db.savedCards['usuario-de-teste'] = [saved];
   await act(() => store.dispatch(chooseSavedCard(saved)));
   await press('Pagar');
   await screen.findByText('FinishPendingOrder');
@@ -442,6 +486,7 @@ it.each<[string, object, RegExp | string]>([
 it.each<[string, Choice, () => void, RegExp]>([
   ['a card without instalments', { methods: ['CREDIT_CARD'] }, () => undefined, /^Escolha a quantidade de parcelas/],
   ['a card without its code', card, () => form.setValue('card.0.cvv', ''), /^Faltam dados de quem paga/],
+  ['a card without its address', card, () => form.setValue('address.0.cep', ''), /^Faltam dados de quem paga/],
   [
     'a licensing without the vehicle’s owner',
     { plate: 'ABC1D23' },

@@ -7,7 +7,7 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import { closeAttempt, findFormerOrder, idsOfItems, lookForOrder, openAttempt, readOrders, settle } from './findOrder';
+import { closeAttempt, findFormerOrder, idsOfItems, lookForOrder, openAttempt, settle } from './findOrder';
 import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
@@ -21,12 +21,12 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
   const method = checkout.selectedPaymentMethods[0]!;
   const isCard = method === 'CREDIT_CARD';
   try {
-    const [encrypted, orders] = await Promise.all([
-      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
-      readOrders(),
-    ]);
     const sale = { plate: vehicle.licensePlate, items: idsOfItems(notInProcess(checkout.debits)) };
-    const former = findFormerOrder(sale, orders);
+    const [encrypted, { outcome: former, orders }] = await Promise.all([
+      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
+      findFormerOrder(sale),
+    ]);
+    if (former?.kind === 'placed') settle(former.order, sale);
     if (former) return former;
 
     if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
@@ -44,10 +44,10 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
     openAttempt(attempt);
     const answer = await answerOf(executePayment(input, payments));
     tellWrongPapers(answer?.data);
-    const outcome = readAnswer(answer, method, isInSteps);
-    if (outcome.kind === 'unclear') return await lookForOrder(attempt);
-    if (outcome.kind === 'placed') settle();
-    else closeAttempt(attempt);
+    const said = readAnswer(answer, method, isInSteps);
+    const outcome = said.kind === 'unclear' ? await lookForOrder(attempt) : said;
+    if (outcome.kind === 'placed') settle(outcome.order, sale);
+    else if (said.kind !== 'unclear') closeAttempt(attempt);
     return outcome;
   } catch (error) {
     if (error instanceof CardFailure) return { kind: 'refused', ...error.refusal };

@@ -8,4 +8,7 @@ export const WAITS = {
   orders: 8000,
   /** The pauses before each look for an order whose answer got lost. */
   looks: [0, 3000, 6000],
+  /** How long after it was sent a card's order may still turn up, and the pause between the looks for it before another. */
+  bank: 30_000,
+  nextLook: 3000,
 };

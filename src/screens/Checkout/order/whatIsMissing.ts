@@ -1,3 +1,5 @@
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+
 import { LEAST_SHARE } from '../state/prices';
 import { notInProcess } from './orderBody';
 import type { PaymentExecutionInput } from './payments';
@@ -19,10 +21,14 @@ export const whatIsMissing = (
   if (method === 'CREDIT_CARD' && !methods.every((_, card) => installments[card])) return 'installments';
   if (methods.length > 1 && !methods.every((_, card) => shares[card]! >= LEAST_SHARE)) return 'shares';
 
-  const cards = tokenCardData.isUsingTokenizedCard
-    ? [form.savedCard]
-    : form.card.slice(0, methods.length).map(({ value, ...card }) => card);
-  const payers = { CREDIT_CARD: cards, PIX: [form.pix], BOLETO: [form.billet], INSTALLMENT_BILLET: [form.billet] };
+  const addresses = form.address.slice(0, methods.length).map(({ addressComplement, ...address }) => address);
+  const cards = form.card.slice(0, methods.length).map(({ value, ...card }) => card);
+  const payers: Record<CheckoutPaymentMethod, object[]> = {
+    CREDIT_CARD: tokenCardData.isUsingTokenizedCard ? [form.savedCard] : [...cards, ...addresses],
+    PIX: [form.pix],
+    BOLETO: [form.billet],
+    INSTALLMENT_BILLET: [form.billet, ...addresses],
+  };
   if (payers[method].some((payer) => !Object.values(payer).every(Boolean))) return 'payer';
   if (asked.ownerDocument && !form.vehicle.vehicleOwnerDocument) return 'ownerDocument';
   if (asked.renavam && !form.vehicle.userInputRenavam) return 'renavam';

@@ -1,3 +1,4 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -23,8 +24,11 @@ import { buildCheckoutState } from './buildCheckoutState';
  */
 export const useStartCheckout = () => {
   const dispatch = useAppDispatch();
-  const params = useParams<'CheckoutStack'>();
+  const current = useParams<'CheckoutStack'>();
+  // A link to the checkout that is open brings others, but what is being bought stays.
+  const [params] = useState(current);
   const type = checkoutTypeOf(params);
+  const closeFormerCheckouts = useCloseFormerCheckouts();
   // The screen that led here may have selected some debits.
   const [checkoutDebits] = useState(() => store.getState().checkout.debits);
   const [openingId] = useState(randomUUID);
@@ -45,6 +49,7 @@ export const useStartCheckout = () => {
     failed.length === 0 && !debits.isLoading && services.isSuccess && (type !== 'ECRLV' || licensing.isSuccess);
 
   const open = useEffectEvent(() => {
+    closeFormerCheckouts();
     sendEventAndBraze('VISUALIZOU_A_TELA_DE_RESUMO');
     sendEventFirebase('app_onboarding_screenView', { screen: 'resume' });
     logEvent('SCREENVIEW_PAGAMENTOS_APP');
@@ -77,6 +82,20 @@ export const useStartCheckout = () => {
     /** Nothing can be sold until the missing answers are there. */
     isError: !isBuilt && failed.length > 0,
     refetch: () => void Promise.all(failed.map(({ refetch }) => refetch())),
+  };
+};
+
+const CHECKOUTS = ['CheckoutStack', 'RefactoredCheckout', 'NewSelectInstallments'];
+
+/** All checkouts share one state: a link may open this one over another, which would then show what this one sells. */
+const useCloseFormerCheckouts = () => {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return () => {
+    const state = navigation.getState();
+    const routes = state?.routes.filter((route) => route.key === key || !CHECKOUTS.includes(route.name)) ?? [];
+    if (!state || routes.length === state.routes.length) return;
+    navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   };
 };
 
