@@ -1,13 +1,12 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
-import { queryClient } from '@/api/queryClient';
+import { ServerRecords } from '@/hooks/ServerRecords';
 import { AppMessagesHandler } from '@/push/AppMessagesHandler';
 
-/** Gives a screen the query cache. It comes with the first screen that shows server data, not with the first bundle. */
+/** Gives a screen the server's data. It comes with the first screen that shows any, not with the first bundle. */
 export const ServerData = ({ children }: { children: ReactNode }) => (
-  <QueryClientProvider client={queryClient}>
+  <ServerRecords>
     {children}
     <AppMessagesHandler />
-  </QueryClientProvider>
+  </ServerRecords>
 );

@@ -1,11 +1,10 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import type { Debit } from '@/api/debits/debits';
-import { queryClient } from '@/api/queryClient';
+import { ServerRecords } from '@/hooks/ServerRecords';
 
 import { IpvaExperienceInfoCard } from './IpvaExperienceInfoCard';
 
@@ -26,9 +25,9 @@ const open = async (type: Card['type'], fields: Partial<Debit> = {}) => {
   await signIn({ plate: 'IPV5A16' });
   const onPress = jest.fn();
   await render(
-    <QueryClientProvider client={queryClient}>
+    <ServerRecords>
       <IpvaExperienceInfoCard type={type} debit={{ ...debit, ...fields }} onPress={onPress} />
-    </QueryClientProvider>,
+    </ServerRecords>,
   );
   return onPress;
 };

@@ -31,8 +31,8 @@ export const useCrlvIssue = () => {
   const { newLicensingBlockingRule } = useTestABConfig();
 
   const { lastLicensePaid, isCurrentLicenseExpired } = licensing.data;
-  const needed = [debits, services, licensing, crlvs, orders];
-  const isError = needed.some((one) => one.isError) || (!newLicensingBlockingRule && blocks.isError);
+  const needed = [services, licensing, crlvs, orders];
+  const isError = [debits, ...needed].some((one) => one.isError) || (!newLicensingBlockingRule && blocks.isError);
   const isKnown =
     !isError &&
     needed.every((one) => one.isSuccess) &&

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { createContext, type ReactNode, use } from 'react';
 
 import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics';
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
@@ -17,23 +18,53 @@ import { dateTimeFormatter } from '@/utils/dates';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
+type CurrentDebits = {
+  data: DebitsDTO;
+  isLoading: boolean;
+  isError: boolean;
+  error?: ServiceError;
+  refetch: () => Promise<void>;
+};
+
+const Debits = createContext<CurrentDebits | undefined>(undefined);
+
 /**
  * The current vehicle's debits. Look at `isError` first: without debits it goes on "loading" after a failure, so that
  * nobody takes the empty record for a vehicle that owes nothing.
  */
-export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+export const useDebits = () => {
+  const debits = use(Debits);
+  if (!debits) throw new Error('useDebits was used outside of ServerData');
+  return debits;
+};
+
+/** Keeps the debits for all below, as `VehicleProvider` does for the vehicle. */
+export const DebitsProvider = ({ children }: { children: ReactNode }) => {
+  const debits = useCurrentDebits();
+  return <Debits value={debits}>{children}</Debits>;
+};
+
+const tracing: TracingOptions = { useCase: 'DEFAULT' };
+
+const useCurrentDebits = (): CurrentDebits => {
   const dispatch = useAppDispatch();
   const { featureTags, lastVehicleId } = useUser().data.user;
   const vehicle = useVehicle();
   const { id, licensePlate } = vehicle.data;
 
-  const query = useQuery<DebitsDTO>({
+  const {
+    data: answer,
+    isError,
+    isFetching,
+    error: reason,
+    refetch,
+  } = useQuery<DebitsDTO>({
     queryKey: ['vehicleDebits', id],
     queryFn: async (context) => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
       try {
         const response = await (areDebitsAsync(featureTags)
-          ? fetchLateDebits(licensePlate, tracing)
+          ? fetchLateDebits(licensePlate)
           : debitsClient.fetchVehicleDebits(licensePlate, tracing));
         if (!response) return loadingDebits;
         const debits = fromDebitsResponseToDebitsDTO(response);
@@ -62,20 +93,19 @@ export const useDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   });
 
   // Another try begins anew.
-  const hasFailed = query.isError && !query.isFetching;
-  const data = (query.isError ? undefined : query.data) ?? loadingDebits;
+  const hasFailed = isError && !isFetching;
+  const data = (isError ? undefined : answer) ?? loadingDebits;
   return {
-    ...query,
     data,
     isLoading: vehicle.isLoading || (data.isLoadingDebits && Boolean(lastVehicleId)),
     isError: vehicle.isError || hasFailed,
-    error: hasFailed ? serviceError(query.error) : undefined,
-    refetch: async () => void (await (vehicle.isError ? vehicle : query).refetch()),
+    error: hasFailed ? serviceError(reason) : undefined,
+    refetch: async () => void (await (vehicle.isError ? vehicle.refetch : refetch)()),
   };
 };
 
 /** Gives nothing while the service still computes the debits: a push message tells when to ask again. */
-const fetchLateDebits = async (plate: string, tracing: TracingOptions) => {
+const fetchLateDebits = async (plate: string) => {
   askAgainForDebits();
   const { hasDebitsInProcess, result } = await debitsClient.fetchVehicleDebitsAsync(plate, tracing);
   return hasDebitsInProcess ? undefined : result;

@@ -1,8 +1,9 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query';
+import { createContext, type ReactNode, use } from 'react';
 
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
-import { emptyVehicle, toVehicleRecord } from '@/api/vehicle/vehicleRecord';
+import { emptyVehicle, toVehicleRecord, type VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import { httpStatus, isTimeout } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
@@ -16,8 +17,32 @@ import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
 const FIVE_MINUTES = 300_000;
 const RETRIES = 5;
 
-/** The current vehicle: the one that the user record names. Until it is loaded, and after a failure, its record is empty. */
-export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
+type CurrentVehicle = {
+  /** Until it is loaded, and after a failure, the record is empty. */
+  data: VehicleRecord;
+  isLoading: boolean;
+  isError: boolean;
+  refetch: () => Promise<void>;
+};
+
+const Vehicle = createContext<CurrentVehicle | undefined>(undefined);
+
+/** The current vehicle: the one that the user record names. */
+export const useVehicle = () => {
+  const vehicle = use(Vehicle);
+  if (!vehicle) throw new Error('useVehicle was used outside of ServerData');
+  return vehicle;
+};
+
+/** Keeps the vehicle for all below. More than a hundred pieces of Home read it: each with a query of its own made it slow. */
+export const VehicleProvider = ({ children }: { children: ReactNode }) => {
+  const vehicle = useCurrentVehicle();
+  return <Vehicle value={vehicle}>{children}</Vehicle>;
+};
+
+const tracing: TracingOptions = { useCase: 'DEFAULT' };
+
+const useCurrentVehicle = (): CurrentVehicle => {
   const dispatch = useAppDispatch();
   const { data: user, isLoading: isLoadingUser } = useUser();
   const isChangingVehicle = useIsMutating({ predicate: ({ options }) => changesVehicle(options.mutationKey) }) > 0;
@@ -25,7 +50,7 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
   /** The vehicle that the record names is the former one, if any. */
   const isLate = user.savedVehicle === 'late';
 
-  const query = useQuery({
+  const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
       // Those of its restrictions and debits are wanted in a moment: together they need one stream of messages.
@@ -48,12 +73,11 @@ export const useVehicle = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => 
   });
 
   return {
-    ...query,
-    data: (isLate ? undefined : query.data) ?? emptyVehicle,
-    isLoading: isLoadingUser || isChangingVehicle || user.savedVehicle === 'awaited' || query.isLoading,
+    data: (isLate ? undefined : data) ?? emptyVehicle,
+    isLoading: isLoadingUser || isChangingVehicle || user.savedVehicle === 'awaited' || isLoading,
     // A vehicle that is there stays there when a later look at it fails.
-    isError: isLate || query.isLoadingError,
-    refetch: async () => void (await (isLate ? showSavedVehicle(tracing) : query.refetch())),
+    isError: isLate || isLoadingError,
+    refetch: async () => void (await (isLate ? showSavedVehicle(tracing) : refetch())),
   };
 };
 

@@ -1,0 +1,16 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import { queryClient } from '@/api/queryClient';
+
+import { DebitsProvider } from './debits/useDebits';
+import { VehicleProvider } from './vehicle/useVehicle';
+
+/** The query cache, and what nearly all ask of it: the vehicle and its debits. */
+export const ServerRecords = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>
+    <VehicleProvider>
+      <DebitsProvider>{children}</DebitsProvider>
+    </VehicleProvider>
+  </QueryClientProvider>
+);
