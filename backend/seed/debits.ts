@@ -148,8 +148,9 @@ export const debitsResponse = (
 };
 
 const feeOf = ({ type, debits: own }: DebitGroup, all: Debit[]) => {
-  if (type === 'LICENCIAMENTO') return FEES.licensing;
-  const needsUnblocking = own.some(({ isRenainfError }) => isRenainfError);
+  const open = own.filter(({ inProcess }) => !inProcess);
+  if (type === 'LICENCIAMENTO') return open.length > 0 ? FEES.licensing : 0;
+  const needsUnblocking = open.some(({ isRenainfError }) => isRenainfError);
   return needsUnblocking && !all.some(({ debitType }) => debitType === 'LICENCIAMENTO') ? FEES.renainf : 0;
 };
 

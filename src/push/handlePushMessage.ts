@@ -63,9 +63,9 @@ const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
   void renew(['userPermissions']);
 };
 
-/** What has become of an order. It may have brought the vehicle's document. */
+/** What has become of an order. With it changes what the vehicle owes, and it may have brought the document. */
 const handleOrderStatusMessage: MessageHandler = () => (dispatch) => {
-  void renew(['orders']);
+  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos'] as const) void renew([key]);
   void dispatch(fetchCrlvs());
 };
 

@@ -85,6 +85,8 @@ it('hands the late answer about a plate to the screens that wait for it', async 
 
 it.each([
   ['orders', getTopicNameByTypeAndSubtype('order', 'status', PHONE), true],
+  ['vehicleDebits', getTopicNameByTypeAndSubtype('order', 'status', PHONE), true],
+  ['vehicleLicensingInfos', getTopicNameByTypeAndSubtype('order', 'status', PHONE), true],
   ['useCommunications', getTopicNameByTypeAndSubtype('communication', 'user', PHONE), false],
   ['userNotificationsCount', getTopicNameByTypeAndSubtype('notification', 'user', PHONE), true],
   ['driversLicense', getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', 'a1b2'), false],

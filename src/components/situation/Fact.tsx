@@ -12,4 +12,6 @@ export const Fact = ({ label, children }: { label: string; children: ReactNode }
   </Row>
 );
 
-export const FactValue = (props: TypographyProps) => <Typography type="caption" weight={700} {...props} />;
+export const FactValue = (props: TypographyProps) => (
+  <Typography type="caption" weight={700} align="right" {...props} />
+);

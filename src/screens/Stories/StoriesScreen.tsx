@@ -64,7 +64,12 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
   return (
     <View style={styles.screen}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <View style={StyleSheet.absoluteFill} onTouchStart={player.hold} onTouchEnd={player.release}>
+      <View
+        style={StyleSheet.absoluteFill}
+        onTouchStart={player.hold}
+        onTouchEnd={player.release}
+        onTouchCancel={player.resume}
+      >
         <Image
           key={index}
           source={{ uri: stories[index] }}

@@ -31,6 +31,9 @@ export const useStoryPlayer = (count: number, close: () => void) => {
     const motion = { toValue: 1, duration: run.current.left, easing: Easing.linear, useNativeDriver: true };
     Animated.timing(progress, motion).start(({ finished }) => finished && turnTo(index + 1));
   };
+  const resume = () => {
+    if (run.current.since !== undefined) play();
+  };
   const swipeOf = ({ nativeEvent: { pageX } }: GestureResponderEvent) => {
     const moved = start.current === undefined || pageX === undefined ? 0 : pageX - start.current;
     return Math.abs(moved) > width / 4 ? Math.sign(moved) : 0;
@@ -56,10 +59,12 @@ export const useStoryPlayer = (count: number, close: () => void) => {
       progress.stopAnimation();
       run.current.left = Math.max(0, left - (Date.now() - since));
     },
+    /** Also where the phone has taken the finger for something of its own. */
+    resume,
     release: (event: GestureResponderEvent) => {
       const swipe = swipeOf(event);
       if (swipe !== 0) turnTo(index - swipe);
-      else if (run.current.since !== undefined) play();
+      else resume();
     },
   };
 };

@@ -48,7 +48,9 @@ export const VehicleLicensingCountDown = () => {
         <Typography type="button" flexShrink={1} mr="16px">
           {getTextFromDueDate(daysToDueDate)}
         </Typography>
-        <Typography type="button">{amount}</Typography>
+        <Typography type="button" align="right">
+          {amount}
+        </Typography>
       </Row>
       <View style={[styles.bar, { backgroundColor: colors[`status_${family}_light`] }]}>
         <View
