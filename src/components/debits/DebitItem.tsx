@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
-import { Box, CheckBox, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
+import { Box, CheckBox, type ColorName, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { hasDebit } from '@/store/checkout/debitSelection';
@@ -22,15 +22,22 @@ type DebitItemProps = {
   isRadio: boolean;
   /** The next ones stand for this one. */
   hasOr: boolean;
+  /** Whether a control shows that it can be selected, or can't. */
+  hasControl?: boolean;
+  /** That of a debit which can't be selected. */
+  refusedColor?: ColorName;
   onPress: (debit: Debit) => void;
 };
 
 /** One debit: selected by a press in the checkout, opened by it elsewhere. A growing list draws only its new ones. */
-export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, onPress }: DebitItemProps) => {
+export const DebitItem = memo((props: DebitItemProps) => {
+  const { debit, isInCheckout, isLocked, isRadio, hasOr, onPress } = props;
   const { description, amount, isPayable, inProcess } = debit;
+  const { hasControl = isInCheckout && isPayable, refusedColor = 'neutral_medium' } = props;
   const canPress = isPayable && !isLocked && !(isInCheckout && inProcess);
   const press = canPress ? () => onPress(debit) : undefined;
-  const color = isInCheckout && !canPress ? 'neutral_medium' : 'neutral_darkest';
+  const greyed = inProcess ? 'neutral_medium' : refusedColor;
+  const color = isInCheckout && !canPress ? greyed : 'neutral_darkest';
 
   return (
     <>
@@ -38,7 +45,7 @@ export const DebitItem = memo(({ debit, isInCheckout, isLocked, isRadio, hasOr, 
       <Pressable accessible={false} tabIndex={-1} disabled={!press} onPress={press} style={styles.row}>
         {inProcess && <InProcessDebitTag />}
         <Row>
-          {isInCheckout && isPayable && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
+          {hasControl && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
           <Box flex={1}>
             <TextRow>
               <TouchArea role="link" onPress={isInCheckout ? undefined : press} style={styles.name}>

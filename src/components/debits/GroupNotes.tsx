@@ -15,14 +15,17 @@ const WARNING: [icon: IconName, fill: ColorName] = ['Warning', 'status_error'];
 
 /** What there is to know about a group beside its amounts. */
 export const GroupNotes = ({ debitGroup: { type, extra_info }, service, licensing }: GroupNotesProps) => {
-  const hasNoDocument = service?.type === 'LICENCIAMENTO' && service.status === 'NOT AVAILABLE';
+  const isOfLicensing = type === 'LICENCIAMENTO';
+  // Who is about to pay for a licensing that brings no document shall know it.
+  const isOnlyLicensed = isOfLicensing && Boolean(licensing) && service?.type === 'LICENCIAMENTO_SEM_ECRLV';
+  const isMissing = isOfLicensing && service?.type === 'LICENCIAMENTO' && service.status === 'NOT AVAILABLE';
   return (
     <>
-      {type === 'LICENCIAMENTO' && licensing && <LicensingNote {...licensing} />}
-      {type === 'LICENCIAMENTO' && hasNoDocument && (
+      {isOfLicensing && licensing && <LicensingNote {...licensing} />}
+      {(isOnlyLicensed || isMissing) && (
         <Note look={NOTE} text="O Documento para esse veículo não é emitido pelo Tarvio no momento" />
       )}
-      {extra_info && !licensing?.isLicensingBlocked && (
+      {extra_info && !licensing?.isLicensingBlocked && !isOnlyLicensed && (
         <Note look={LOOKS[extra_info.type ?? ''] ?? NOTE} text={extra_info.description} />
       )}
     </>

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { AvailableService } from '@/api/services/vehicleServices';
-import { Box, Button, type ColorName, colors, Drawer, Icons, Typography } from '@/design-system';
+import { Box, Button, type ColorName, colors, Drawer, Icons, SimpleDrawer, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
@@ -37,17 +37,20 @@ export const RenainfFee = ({ fee }: { fee: Fee }) => {
   );
 };
 
+type LicensingFeeProps = { service: AvailableService; isGreyed?: boolean; isExplainedInDrawer?: boolean };
+
 /** What having the vehicle licensed costs. */
-export const LicensingFee = ({ service, isGreyed }: { service: AvailableService; isGreyed: boolean }) => {
+export const LicensingFee = ({ service, isGreyed, isExplainedInDrawer }: LicensingFeeProps) => {
   const [isExplained, setExplained] = useState(false);
+  const close = () => setExplained(false);
+  const texts = { title: service.fee.label, description: licensingFeeText(service) };
   return (
     <FeeRow fee={service.fee} color={isGreyed ? 'neutral_dark' : 'neutral_darkest'} onPress={() => setExplained(true)}>
-      <DebitExtraInfoModal
-        visible={isExplained}
-        title={service.fee.label}
-        description={licensingFeeText(service)}
-        closeModal={() => setExplained(false)}
-      />
+      {isExplainedInDrawer ? (
+        <SimpleDrawer isVisible={isExplained} handleCloseDrawer={close} {...texts} />
+      ) : (
+        <DebitExtraInfoModal visible={isExplained} closeModal={close} {...texts} />
+      )}
     </FeeRow>
   );
 };

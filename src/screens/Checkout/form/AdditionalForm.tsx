@@ -17,7 +17,7 @@ export const useAdditionalQuestions = (): PaymentFormRow[] => {
   const asksName = !name && (method === 'CREDIT_CARD' || (isInSteps && method === 'INSTALLMENT_BILLET'));
 
   return [
-    ...(asked.ownerDocument ? [{ ...ownerDocumentField, name: OWNER_DOCUMENT, validateMessage: INVALID_OWNER }] : []),
+    ...(asked.ownerDocument ? [{ ...ownerDocument, validateMessage: isInSteps ? INVALID_OWNER : 'CPF inválido' }] : []),
     ...(asked.renavam ? [renavam] : []),
     ...(asksName ? [{ ...fullName, label: isInSteps ? 'Nome completo*' : 'Seu nome*' }] : []),
     ...(email ? [] : [emailAddress]),
@@ -34,6 +34,7 @@ export const AdditionalForm = () => {
   ) : null;
 };
 
+const ownerDocument = { ...ownerDocumentField, name: OWNER_DOCUMENT };
 const INVALID_OWNER = 'CPF inválido ou CNPJ inválido';
 
 const renavam: PaymentFormRow = {

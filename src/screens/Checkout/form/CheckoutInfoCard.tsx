@@ -37,9 +37,9 @@ export const CheckoutInfoCard = ({
         <Typography type="caption">{title}</Typography>
         <TextOrElement weight={700}>{description}</TextOrElement>
         {helpText && onPressHelpText && (
-          <Row mt="8px">
+          <Box mt="8px" alignItems="flex-start">
             <Link type="DARK" icon="Ajuda" text={helpText} onPress={onPressHelpText} />
-          </Row>
+          </Box>
         )}
       </Box>
       {callToAction && onPressCallToAction && (

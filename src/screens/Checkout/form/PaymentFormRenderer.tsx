@@ -52,8 +52,8 @@ const WhyOwnerDocument = () => {
       'Precisamos saber o CPF do proprietário do veículo para emitir o CRLV corretamente.',
     );
   return (
-    <Row mt="8px">
+    <Box mt="8px" alignItems="flex-start">
       <Link text="Por que pedimos isso?" icon="Ajuda" type="DARK" onPress={explain} />
-    </Row>
+    </Box>
   );
 };

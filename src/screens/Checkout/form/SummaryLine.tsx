@@ -11,7 +11,7 @@ import { useCurrentTariffValue } from '../state/rates';
 export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
   <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
     {/* Large texts push the amount below. */}
-    <Box flexGrow={1} flexShrink={1} flexBasis={120}>
+    <Box flexGrow={1} flexShrink={1} flexBasis={150}>
       <TextOrElement type="body2">{name}</TextOrElement>
     </Box>
     <Typography type="body2" weight={700} flexShrink={0}>

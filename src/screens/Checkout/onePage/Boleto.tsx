@@ -34,7 +34,7 @@ export const Boleto = ({ method, choose }: BoletoProps) => {
         <SpaceY y="16px">
           <Typography>Escolha como deseja pagar</Typography>
           {available.includes('BOLETO') && (
-            <Row role="radiogroup" aria-label="Escolha como deseja pagar" style={{ gap: 24 }}>
+            <Row role="radiogroup" aria-label="Escolha como deseja pagar" flexWrap="wrap" style={{ columnGap: 24 }}>
               <Choice label="Á vista" isChecked={!isSplit} onPress={() => choose('BOLETO')} />
               <Choice label="Parcelado" isChecked={isSplit} onPress={() => choose('INSTALLMENT_BILLET')} />
             </Row>

@@ -24,6 +24,7 @@ const STEPS: Step[] = [
 const Stepper = ({ steps, currentStep }: { steps: Step[]; currentStep: number }) => (
   <Row
     alignItems="center"
+    justifyContent="center"
     role="progressbar"
     aria-label={`Etapa ${currentStep} de ${steps.length}: ${steps[currentStep - 1]?.label}`}
   >

@@ -1,11 +1,12 @@
 import { ownerDocumentField } from '@/components/forms/ownerDocumentField';
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Button, colors, Drawer, Icons, Row, Separator, Typography } from '@/design-system';
+import { Box, Button, colors, Drawer, Icons, Separator, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
 import { usePaymentForm } from '../form/paymentForm';
+import { SummaryLine } from '../form/SummaryLine';
 import { useCheckoutItemsSummary } from '../state/useOrderSummary';
 
 type DrawerProps = { isVisible: boolean; handleCloseDrawer: () => void };
@@ -30,21 +31,14 @@ export const OrderItemsDetailDrawer = (drawer: DrawerProps) => {
   return (
     <Drawer {...drawer} aria-label="Resumo do pedido">
       {lines.map(({ name, value }) => (
-        <Line key={name} name={name} amount={formatAmount(value ?? 0)} />
+        <SummaryLine key={name} name={name} value={formatAmount(value ?? 0)} />
       ))}
       <Separator />
-      <Line name="Total" amount={formatAmount(total)} />
+      <SummaryLine name="Total" value={formatAmount(total)} />
       <Button contained text="Continuar" onPress={drawer.handleCloseDrawer} mt="16px" mb="16px" />
     </Drawer>
   );
 };
-
-const Line = ({ name, amount }: { name: string; amount: string }) => (
-  <Row justifyContent="space-between" py="12px" style={{ gap: 16 }}>
-    <Typography flexShrink={1}>{name}</Typography>
-    <Typography weight={700}>{amount}</Typography>
-  </Row>
-);
 
 const field = { ...ownerDocumentField, name: 'vehicle.vehicleOwnerDocument' } as const;
 

@@ -83,6 +83,17 @@ it('selects what has to be paid together, and says so', async () => {
   expect(await screen.findByText('Data / Hora da infração')).toBeOnTheScreen();
 });
 
+it('says beforehand that a licensing brings no document, or has to wait', async () => {
+  backend.db.vehicles[101]!.uf = 'RJ';
+  await openCheckout('ABC1D23');
+  expect(await screen.findByText(/^O Documento para esse veículo não é emitido/)).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).toBeChecked();
+
+  await openCheckout('BLQ2B02');
+  expect(await screen.findByText(/^Para pagar seu licenciamento/)).toBeOnTheScreen();
+  expect(screen.queryByRole('checkbox', { name: /^Licenciamento/ })).toBeNull();
+});
+
 it('shows a selection that is fixed as it is', async () => {
   await openCheckout('ABC1D23');
   await waitFor(() => expect(store.getState().checkout.debits).toHaveLength(4));

@@ -76,17 +76,7 @@ export const CheckoutConfirmSummary = () => {
   };
 
   return (
-    <StepScreen
-      title="Confirmar Pagamento"
-      footer={
-        <Button
-          contained
-          text={BUTTON[method]}
-          disabled={isPaying || !isKnown || !isAllowed}
-          onPress={() => void confirm()}
-        />
-      }
-    >
+    <StepScreen title="Confirmar Pagamento">
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="TOP" mb="16px" />
       <VehicleLine />
       <SpaceY y="16px">
@@ -102,6 +92,14 @@ export const CheckoutConfirmSummary = () => {
       ) : null}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
+      {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
+      <Button
+        contained
+        text={BUTTON[method]}
+        disabled={isPaying || !isKnown || !isAllowed}
+        onPress={() => void confirm()}
+        mt="24px"
+      />
 
       <BoletoFlexConfirmationDrawer
         isVisible={dialog === 'boletoFlex'}

@@ -16,10 +16,12 @@ export const OrderSummaryValues = () => {
   const { data: lines } = useCheckoutItemsSummary();
   return (
     <Box mt="24px">
-      <Row alignItems="center" justifyContent="space-between" mb="8px" style={{ gap: 16 }}>
-        <Typography type="subtitle2" role="heading" flexShrink={1}>
-          Resumo dos valores
-        </Typography>
+      <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" mb="8px" style={{ columnGap: 16 }}>
+        <Box flexGrow={1} flexShrink={1} flexBasis={120}>
+          <Typography type="subtitle2" role="heading">
+            Resumo dos valores
+          </Typography>
+        </Box>
         {type === 'DEBITS' && (
           <Link
             type="DARK"
@@ -47,11 +49,11 @@ const Total = () => {
   const { selectedPaymentMethods: methods, total, totalWithInterests } = useCheckout();
   const isCard = methods[0] === 'CREDIT_CARD';
   return (
-    <Row justifyContent="space-between" py="8px" style={{ gap: 16 }}>
-      <Typography weight={700} flexShrink={1}>
-        Valor total do pedido
-      </Typography>
-      <Box alignItems="flex-end">
+    <Row justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
+      <Box flexGrow={1} flexShrink={1} flexBasis={120}>
+        <Typography weight={700}>Valor total do pedido</Typography>
+      </Box>
+      <Box alignItems="flex-end" ml="auto">
         <Typography weight={700}>{formatAmount(isCard ? totalWithInterests : total)}</Typography>
         {isCard && methods.map((_, card) => <Installments key={card} card={card} />)}
       </Box>

@@ -1,4 +1,4 @@
-import { Button, RadioButton, Row, Separator, Typography } from '@/design-system';
+import { Box, Button, RadioButton, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
@@ -59,13 +59,17 @@ const Installment = ({ option: { label, total }, isSelected, onPress }: Installm
       >
         <Row alignItems="center" minHeight={56} py="8px" style={{ gap: 16 }}>
           <RadioButton isChecked={isSelected} />
-          <Typography type="button" flex={1}>
-            {`${count} de `}
-            <Typography type="button" color="brand_primary_darkest">
-              {amount}
-            </Typography>
-          </Typography>
-          <Typography type="body2">{formatAmount(total)}</Typography>
+          <Row flex={1} flexWrap="wrap" alignItems="center" style={{ columnGap: 8 }}>
+            <Box flexGrow={1} flexShrink={1} flexBasis={110}>
+              <Typography type="button">
+                {`${count} de `}
+                <Typography type="button" color="brand_primary_darkest">
+                  {amount}
+                </Typography>
+              </Typography>
+            </Box>
+            <Typography type="body2">{formatAmount(total)}</Typography>
+          </Row>
         </Row>
       </TouchArea>
       <Separator />

@@ -108,7 +108,7 @@ const DEBITS: Step = {
       img: 'img/debits-explain2.png',
       text: `<b>Te enviamos uma mensagem com o comprovante de pagamento.</b>
 
-Pronto, seu pedido está quitado!`,
+<b>Pronto, seu pedido está quitado!</b>`,
     },
   ],
 };

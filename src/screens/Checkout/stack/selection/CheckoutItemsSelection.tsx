@@ -55,7 +55,14 @@ const BottomTotalInfos = () => {
   return (
     <>
       <TouchArea aria-label={`Total ${formatAmount(total)}, ver resumo`} onPress={() => turnDrawerOn('orderItems')}>
-        <Row alignItems="center" justifyContent="space-between" minHeight={44} mb="8px">
+        <Row
+          alignItems="center"
+          justifyContent="space-between"
+          flexWrap="wrap"
+          minHeight={44}
+          mb="8px"
+          style={{ columnGap: 16 }}
+        >
           <Typography type="caption">Total</Typography>
           <Row alignItems="center">
             <Typography weight={700} mr="8px">

@@ -103,11 +103,13 @@ const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
               isLocked={fromCta || (licensing.isLocked && isLicensing(debit))}
               isRadio={isExclusive(debit, debitGroup)}
               hasOr={false}
+              hasControl={!fromCta && !(licensing.isLicensingBlocked && isLicensing(debit))}
+              refusedColor={licensing.isLicensingUnknown && isLicensing(debit) ? undefined : 'status_error'}
               onPress={toggle}
             />
           </Tooltip>
           {(debit.debitType === 'MULTA' || debit.debitType === 'MULTA_RENAINF') && (
-            <Row pb="12px" pl={fromCta ? undefined : '36px'}>
+            <Row pb="4px" pl={fromCta ? undefined : '36px'}>
               <Link
                 role="button"
                 type="DARK"
@@ -126,7 +128,9 @@ const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
       ))}
       {isOfLicensing && <KnownBlocks />}
       {service?.type === 'RENAINF' && <RenainfFee fee={service.fee} />}
-      {isOfLicensing && service && !licensing.isLicensingBlocked && <LicensingFee service={service} isGreyed={false} />}
+      {isOfLicensing && service && !licensing.isLicensingBlocked && (
+        <LicensingFee service={service} isExplainedInDrawer />
+      )}
       <GroupNotes debitGroup={debitGroup} service={service} licensing={licensing} />
       <KnowledgePill screen="DEBITS_SELECTION" component="INSIDE_LICENSE" mt="12px" />
       <DebitDetailDrawer debit={detailed} handleCloseDrawer={() => setDetailed(undefined)} />
