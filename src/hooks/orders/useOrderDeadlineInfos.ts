@@ -2,12 +2,17 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { OrderDeadlineInfos } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
+import { reportError } from '@/platform/crashReporter';
 
 /** What happens to an order of some service, and when. While the service can't say, what holds for fines. */
 export const useOrderDeadlineInfos = (mainService: string, hasDebits: boolean) => {
   const query = useQuery({
     queryKey: ['OrderDeadlineInfos', mainService, hasDebits],
-    queryFn: () => ordersClient.getOrderDeadlineInfos(mainService, hasDebits, { useCase: 'UPDATE_VEHICLE' }),
+    queryFn: () =>
+      ordersClient.getOrderDeadlineInfos(mainService, hasDebits, { useCase: 'UPDATE_VEHICLE' }).catch((error) => {
+        reportError('Error get order deadline infos', error);
+        throw error;
+      }),
     // Who comes back to read it may by then have what holds for their own order.
     retryOnMount: true,
   });

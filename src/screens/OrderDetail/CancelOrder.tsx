@@ -7,6 +7,7 @@ import { ordersClient } from '@/api/orders/ordersClient';
 import { renew } from '@/api/queryClient';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Disclaimer, Drawer, Icons, Typography } from '@/design-system';
+import { reportError } from '@/platform/crashReporter';
 
 const LABELS: Partial<Record<NonNullable<Order['payment_method']>, { label: string; word: string }>> = {
   PIX: { label: 'Pix', word: 'PIX' },
@@ -25,7 +26,8 @@ export const CancelOrder = ({ order }: { order: Order }) => {
     setStep('cancelling');
     try {
       await ordersClient.cancelOrder(order.id, { useCase: 'CANCEL_ORDER' });
-    } catch {
+    } catch (error) {
+      reportError(`Error canceling order ${order.id}`, error);
       setStep('failed');
       // An answer that got lost may have been a yes.
       void renew(['orders']);

@@ -16,6 +16,7 @@ import { formatAmount } from '@/utils/money';
 
 import { StepScreen } from '../StepScreen';
 import { BilletCodeSection, PartnerPage, PixSection } from './sections';
+import { useLeaveOncePaid } from './useLeaveOncePaid';
 
 /** The order is there. What is left to do for it depends on how it is paid. */
 export const FinishPendingOrder = () => {
@@ -24,6 +25,7 @@ export const FinishPendingOrder = () => {
   const { order, paymentMethod, partnerPage } = useParams<'FinishPendingOrder'>();
   const stay = useWayToNextInstalments(order);
   useTellOrder(order);
+  useLeaveOncePaid(order);
 
   const close = () => {
     sendEvent('CLICOU_SAIR_PEDIDO_GERADO');

@@ -1,4 +1,5 @@
 import { expectEvent, press } from '@test/actions';
+import { backend, createOrder, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -48,6 +49,18 @@ it.each([
   await mount('FinishPendingOrder', { order, paymentMethod, partnerPage: 'https://parceiro.exemplo/7' });
   await press(button);
   expect(openURL).toHaveBeenCalledWith(address);
+});
+
+it.each(['here', 'on the order’s own page'])('asks nobody to pay once it is paid, as seen %s', async (place) => {
+  const buyer = { user: Object.values(backend.db.users)[0]!, vehicle: backend.db.vehicles[101] };
+  const items = [{ description: 'Estacionar em local proibido', price: 13_016, service_type: 'MULTA' }];
+  const placed = createOrder(backend, buyer, { main_service: 'MULTA', payment_method: 'PIX', items });
+  await mount('FinishPendingOrder', { order: placed, paymentMethod: 'PIX' });
+  await screen.findByText('Recebemos o seu pedido');
+  if (place !== 'here') await press('Acompanhar meu pedido');
+  await act(async () => void (await fetchFromBackend(`/_local/orders/${placed.id}/pay`, { method: 'POST' })));
+  expect(await screen.findByText('Detalhes do pedido')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('PIX copia e cola', { includeHiddenElements: true })).toBeNull());
 });
 
 it.each([

@@ -1,0 +1,25 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { awaitsPayment, type Order } from '@/api/orders/order';
+import { useOrders } from '@/hooks/orders/useOrders';
+
+/** Nobody is asked to pay what is paid, or was cancelled: once the services say so, the order's own page tells the rest. */
+export const useLeaveOncePaid = (order?: Order) => {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const current = useOrders().data.find(({ id }) => id === order?.id);
+  const isSettled = Boolean(order && awaitsPayment(order) && current && !awaitsPayment(current));
+
+  useEffect(() => {
+    if (!isSettled) return;
+    navigation.dispatch((state) => {
+      const isLast = state.routes.at(-1)?.key === key;
+      const routes = state.routes.flatMap((route) => {
+        if (route.key !== key) return route;
+        return isLast ? { name: 'OrderDetail', params: { order: current } } : [];
+      });
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as never);
+    });
+  }, [current, isSettled, key, navigation]);
+};
