@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
-import { queryClient, renew } from '@/api/queryClient';
+import { lookAgain, queryClient, renew } from '@/api/queryClient';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Loader } from '@/components/loaders/Loader';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
@@ -33,6 +33,8 @@ export const PaymentMethods = () => {
       setCard(undefined);
     } catch {
       showToast('error', 'Falha ao tentar excluir o cartão. Tente novamente.');
+      // Only the answer may have got lost.
+      void lookAgain(['payment-methods']);
     }
     setDeleting(false);
   };

@@ -42,14 +42,15 @@ const buildOrderItemsFromDebits = (
   service?: AvailableService,
   tariff?: TariffFee,
 ): OrderSummaryLine[] => {
+  const fee = service && { name: service.fee.label, value: service.fee.value };
   const lines = KINDS.flatMap(({ name, holds }): OrderSummaryLine[] => {
     const [first, ...others] = items.filter(({ debitType, inProcess }) => holds.includes(debitType) && !inProcess);
     if (!first) return [];
-    return [
-      { name: name(first), value: others.reduce((sum, { amount }) => sum + Number(amount), Number(first.amount)) },
-    ];
+    const value = others.reduce((sum, { amount }) => sum + Number(amount), Number(first.amount));
+    const line = { name: name(first), value };
+    return fee && isLicensing(first) ? [line, fee] : [line];
   });
-  if (service) lines.push({ name: service.fee.label, value: service.fee.value });
+  if (fee && !items.some(isLicensing)) lines.push(fee);
   if (tariff) lines.push({ name: tariff.label ?? '', value: tariff.value, isTariff: true });
   return lines;
 };
