@@ -1,9 +1,10 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
+import { queryClient } from '@/api/queryClient';
 
 const order = (fields: Partial<Order>): Order => ({
   id: 1,
@@ -45,6 +46,16 @@ it('never takes a failure for an empty list', async () => {
   await press('Tentar de novo');
   expect(await screen.findByText('R$ 412,37')).toBeOnTheScreen();
   expect(screen.queryByText(/^Não conseguimos/)).toBeNull();
+});
+
+it('asks again for what had failed before it was opened', async () => {
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  backend.db.orders.ABC1D23 = [order({})];
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+  await waitFor(() => expect(queryClient.getQueryState(['orders'])).toMatchObject({ status: 'error' }));
+  await press(/^Pedidos/, 'tab');
+  expect(await screen.findByText('R$ 412,37')).toBeOnTheScreen();
 });
 
 it('waits for a partner that hangs only to say that there is nothing', async () => {

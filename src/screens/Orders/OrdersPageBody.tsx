@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { ORDER_TABS, type OrderTab } from '@/api/orders/unifiedOrder';
@@ -9,8 +9,11 @@ import { OrdersTab } from './OrdersTab';
 
 /** Three tabs, and the orders of the one that was chosen. It opens on that of the newest order, if that is known. */
 export const OrdersPageBody = () => {
-  const { data } = useUnifiedOrders();
+  const { data, isIncomplete, refetch } = useUnifiedOrders();
   const [current, setCurrent] = useState<OrderTab>(data[0]?.tabOrder ?? 'Em andamento');
+  // What failed before anybody looked is asked for again, unasked.
+  const tryAgain = useEffectEvent(() => void (isIncomplete && refetch()));
+  useEffect(() => tryAgain(), []);
 
   const choose = (tab: OrderTab) => {
     sendEvent('CLICOU_EM_UMA_ABA_NA_TELA_DE_PEDIDOS', { ABA_DE_PEDIDO: tab });
