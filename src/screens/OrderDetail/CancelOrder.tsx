@@ -123,7 +123,7 @@ const ErrorCancelingDrawer = (drawer: DrawerProps) => (
 const Warning = ({ title }: { title: string }) => (
   <Box alignItems="center" mb="16px">
     <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-    <Typography type="subtitle2" role="heading" mt="8px">
+    <Typography type="subtitle2" role="heading" align="center" mt="8px">
       {title}
     </Typography>
   </Box>

@@ -66,6 +66,7 @@ it('says that a code was copied once it was, on the card and in the drawer alike
   await press('Copiar código PIX', 'link');
   expect(await screen.findByText(/^Não conseguimos copiar/)).toBeOnTheScreen();
   expect(screen.queryByText('Copiado')).toBeNull();
+  expect(screen.getByText(order.payment_code!)).toBeOnTheScreen();
 
   await press('PIX copia e cola');
   await press('Copiar código PIX');

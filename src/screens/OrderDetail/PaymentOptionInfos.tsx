@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 
 import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { COPY_BY_HAND, CopyPixDrawer, SelectableCode } from '@/components/orders/paymentCode';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Card, colors, type IconName, Icons, Link, Row, Separator, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { copyText } from '@/platform/clipboard';
 
-import { CopyPixDrawer } from './CopyPixDrawer';
 import { openOutside } from './openOutside';
 
 /** How an order that waits for its payment can be paid. */
@@ -19,7 +19,8 @@ export const PaymentOptionInfos = ({ order }: { order: Order }) => {
 
 const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
   const [isOpen, setOpen] = useState(false);
-  const { isCopied, copy } = useCopy(order.payment_code);
+  const { payment_code: code = '' } = order;
+  const { isCopied, isRefused, copy } = useCopy(code);
   const due = getPixOverdueString(order.payment_expiration_date);
   return (
     <Card y="16px">
@@ -30,9 +31,10 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
       </TouchArea>
       <Separator />
       <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 16 }}>
-        <Typography type="body2">{beginningOf(order.payment_code, 12)}</Typography>
-        <CopyLink text="Copiar código PIX" isCopied={isCopied} copy={copy} />
+        <Typography type="body2">{beginningOf(code, 12)}</Typography>
+        <CopyLink text="Copiar código PIX" isCopied={isCopied} copy={code ? copy : undefined} />
       </Row>
+      {isRefused && <SelectableCode code={code} />}
       <Separator />
       <Box>
         <Typography type="caption" align="center" color="neutral_dark">
@@ -41,27 +43,30 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
         <CopyPixDrawer
           isVisible={isOpen}
           handleCloseDrawer={() => setOpen(false)}
-          copyPixCode={copy}
+          copyPixCode={code ? copy : undefined}
           pixCodeIsCopied={isCopied}
           overduePhrase={due}
-        />
+        >
+          {isRefused && <SelectableCode code={code} />}
+        </CopyPixDrawer>
       </Box>
     </Card>
   );
 };
 
 const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
-  const { isCopied, copy } = useCopy(order.billet_code);
+  const { billet_code: code = '' } = order;
+  const { isCopied, isRefused, copy } = useCopy(code);
   return (
     <Card y="16px">
       <Title icon="Boleto" text="Código de barras do boleto" />
       <Separator />
       <Row justifyContent="space-between" flexWrap="wrap" style={{ gap: 24 }}>
         <Link type="DARK" text="Baixar Boleto" icon="Download" onPress={() => openOutside(order.billet_link)} />
-        <CopyLink text="Copiar código" isCopied={isCopied} copy={copy} />
+        <CopyLink text="Copiar código" isCopied={isCopied} copy={code ? copy : undefined} />
       </Row>
       <Separator />
-      <Typography type="body2">{beginningOf(order.billet_code, 24)}</Typography>
+      {isRefused ? <SelectableCode code={code} /> : <Typography type="body2">{beginningOf(code, 24)}</Typography>}
       {order.user_email ? (
         <Box style={{ gap: 16 }}>
           <Separator />
@@ -103,7 +108,7 @@ const Title = ({ icon, text, end }: { icon: IconName; text: string; end?: ReactN
   </ShapeIconRow>
 );
 
-type CopyLinkProps = { text: string; isCopied: boolean; copy: () => void };
+type CopyLinkProps = { text: string; isCopied: boolean; copy?: () => void };
 
 const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
   <Link
@@ -111,28 +116,30 @@ const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
     color={colors.brand_primary_darkest}
     text={isCopied ? 'Copiado' : text}
     icon={isCopied ? 'Check' : 'Copiar'}
+    disabled={!copy}
     onPress={copy}
   />
 );
 
-const beginningOf = (code = '', length: number) => `${code.slice(0, length)}...`;
+const beginningOf = (code: string, length: number) => `${code.slice(0, length)}...`;
 
 const SHOWN_FOR = 5000;
 
 /** Copies a code, and says so for a while once it lies on the clipboard. */
-const useCopy = (code?: string) => {
-  const [isCopied, setCopied] = useState(false);
+const useCopy = (code: string) => {
+  const [state, setState] = useState<'copied' | 'refused'>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const copy = async () => {
-    if (!code || !(await copyText(code))) {
-      showToast('error', 'Não conseguimos copiar o código. Tente de novo.');
+    clearTimeout(timer.current);
+    if (!(await copyText(code))) {
+      setState('refused');
+      showToast('error', COPY_BY_HAND);
       return;
     }
-    setCopied(true);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setCopied(false), SHOWN_FOR);
+    setState('copied');
+    timer.current = setTimeout(() => setState(undefined), SHOWN_FOR);
   };
-  return { isCopied, copy };
+  return { isCopied: state === 'copied', isRefused: state === 'refused', copy };
 };

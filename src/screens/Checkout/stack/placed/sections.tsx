@@ -2,8 +2,9 @@ import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { COPY_BY_HAND, CopyPixDrawer, SelectableCode } from '@/components/orders/paymentCode';
 import { showToast } from '@/components/toast/showToast';
-import { Box, Button, colors, Drawer, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
+import { Box, Button, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { copyText } from '@/platform/clipboard';
 import { openAddress } from '@/platform/openAddress';
@@ -17,7 +18,6 @@ type SectionProps = { order: Order; onUse: () => void };
 export const PixSection = ({ order, onUse }: SectionProps) => {
   const { payment_code: code = '', payment_expiration_date: due } = order;
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
   const { isCopied, isRefused, copy } = useCopy(code, 'Código PIX copiado com sucesso!');
 
   const explain = () => {
@@ -44,44 +44,23 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
         onPress={copyCode}
         mt="16px"
       />
-      <Code code={code} isShown={isRefused} />
+      {isRefused && <SelectableCode code={code} />}
       <Row alignItems="center" mt="16px" style={{ gap: 8 }}>
         <Box w={4} h={20} borderRadius="2px" bg={colors.status_success} />
         <Typography type="caption">Você tem 2 dias para pagar o PIX</Typography>
       </Row>
 
-      <Drawer isVisible={isOpen} handleCloseDrawer={close} aria-label="PIX copia e cola">
-        <Box alignItems="center" mb="16px">
-          <Icons icon="Pix" width={40} height={40} fill={colors.brand_primary} />
-          <Typography type="subtitle2" role="heading" mt="8px">
-            PIX copia e cola
-          </Typography>
-        </Box>
-        {HOW_TO_PAY.map(({ icon, title, text }) => (
-          <Row key={icon} alignItems="center" py="8px" style={{ gap: 16 }}>
-            <Icons icon={icon} />
-            <Box flex={1}>
-              <Typography type="caption">{title}</Typography>
-              <Typography type="body2">{text}</Typography>
-            </Box>
-          </Row>
-        ))}
-        <Typography type="body2" weight={700} align="center" my="16px">
-          {getPixOverdueString(due)}
-        </Typography>
-        <Code code={code} isShown={isRefused} />
-        <Button contained text="Copiar código PIX" disabled={!code} onPress={copyCode} />
-        <Button text="Fechar" onPress={close} mt="8px" mb="16px" />
-      </Drawer>
+      <CopyPixDrawer
+        isVisible={isOpen}
+        handleCloseDrawer={() => setOpen(false)}
+        copyPixCode={code ? copyCode : undefined}
+        overduePhrase={getPixOverdueString(due)}
+      >
+        {isRefused && <SelectableCode code={code} />}
+      </CopyPixDrawer>
     </InfoFrame>
   );
 };
-
-const HOW_TO_PAY: { icon: IconName; title: string; text: string }[] = [
-  { icon: 'Copiar', title: 'Para copiar o código', text: 'Clique no botão de copiar código' },
-  { icon: 'Banco', title: 'No aplicativo do seu banco', text: 'Escolha a opção Pix copia e cola' },
-  { icon: 'Check', title: 'Para finalizar', text: 'Cole o código e efetue o pagamento' },
-];
 
 /** The boleto's digits to copy, and its document. */
 export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
@@ -96,7 +75,7 @@ export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
       <Title icon="Boleto" text="Boleto bancário" />
       <Separator />
       <Button contained text="Copiar código de barras" disabled={!code} onPress={copyCode} mt="16px" />
-      <Code code={code} isShown={isRefused} />
+      {isRefused && <SelectableCode code={code} />}
       {link && <AddressLink icon="Download" text="Baixar Boleto" address={link} onPress={onUse} />}
     </InfoFrame>
   );
@@ -138,21 +117,13 @@ const Title = ({ icon, text, isLink }: { icon: IconName; text: string; isLink?: 
   </Row>
 );
 
-/** To be copied by hand, where the device refuses to do it. */
-const Code = ({ code, isShown }: { code: string; isShown: boolean }) =>
-  isShown ? (
-    <Typography type="caption" selectable my="16px" style={{ wordBreak: 'break-all' } as object}>
-      {code}
-    </Typography>
-  ) : null;
-
 const useCopy = (code: string, success: string) => {
   const [state, setState] = useState<'copied' | 'refused'>();
   const copy = async () => {
     const isCopied = await copyText(code);
     setState(isCopied ? 'copied' : 'refused');
     if (isCopied) showToast('success', success);
-    else showToast('error', 'Não conseguimos copiar. Selecione o código e copie.');
+    else showToast('error', COPY_BY_HAND);
   };
   return { isCopied: state === 'copied', isRefused: state === 'refused', copy };
 };

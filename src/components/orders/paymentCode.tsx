@@ -1,12 +1,18 @@
+import type { ReactNode } from 'react';
+
 import { Box, Button, colors, Drawer, type IconName, Icons, Row, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
 
 type CopyPixDrawerProps = {
   isVisible: boolean;
   handleCloseDrawer: () => void;
-  copyPixCode: () => void;
-  pixCodeIsCopied: boolean;
+  /** Without it there is no code to copy. */
+  copyPixCode?: () => void;
+  pixCodeIsCopied?: boolean;
+  /** When the code falls due. */
   overduePhrase: string;
+  /** Stands below the steps. */
+  children?: ReactNode;
 };
 
 const STEPS: [icon: IconName, caption: string, text: string][] = [
@@ -22,12 +28,13 @@ export const CopyPixDrawer = ({
   copyPixCode,
   pixCodeIsCopied,
   overduePhrase,
+  children,
 }: CopyPixDrawerProps) => (
   <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="PIX copia e cola">
     <DrawerHeader>
       <Box alignItems="center" mb="16px">
         <Icons icon="Pix" width={40} height={40} fill={colors.brand_primary} />
-        <Typography type="subtitle2" role="heading" mt="8px">
+        <Typography type="subtitle2" role="heading" align="center" mt="8px">
           PIX copia e cola
         </Typography>
       </Box>
@@ -47,10 +54,26 @@ export const CopyPixDrawer = ({
       <Typography type="caption" align="center">
         {overduePhrase}
       </Typography>
+      {children}
     </DrawerBody>
     <DrawerFooter>
-      <Button contained text={pixCodeIsCopied ? 'Copiado' : 'Copiar código PIX'} onPress={copyPixCode} mb="8px" />
+      <Button
+        contained
+        text={pixCodeIsCopied ? 'Copiado' : 'Copiar código PIX'}
+        disabled={!copyPixCode}
+        onPress={copyPixCode}
+        mb="8px"
+      />
       <Button text="Fechar" onPress={handleCloseDrawer} />
     </DrawerFooter>
   </Drawer>
 );
+
+/** The whole code, to be copied by hand where the device refuses to do it. */
+export const SelectableCode = ({ code }: { code: string }) => (
+  <Typography type="caption" selectable my="16px" style={{ wordBreak: 'break-all' } as object}>
+    {code}
+  </Typography>
+);
+
+export const COPY_BY_HAND = 'Não conseguimos copiar. Selecione o código e copie.';
