@@ -58,7 +58,7 @@ export const useCrlvIssue = () => {
     isLoading: !isKnown && !isError,
     isError,
     refetch: () => {
-      for (const one of needed) if (one.isError) void one.refetch();
+      for (const one of [debits, ...needed]) if (one.isError) void one.refetch();
       if (blocks.isError) void vehicle.refetch();
     },
   };
