@@ -6,6 +6,9 @@ journey(
   'Home stays in place while its cards load, and scrolls from anywhere in the window',
   async ({ page, backend }) => {
     await page.setViewportSize({ width: 1200, height: 700 });
+    // Its room is taken when the debits come, however long the summary takes.
+    const summary = '/v2/car/license-plate/*/licensing/*';
+    backend.faults.push({ method: 'GET', path: summary, status: 200, delayMs: 1500, times: 1 });
     await signIn(page, backend, 'ABC1D23');
     await page.getByText('Seu licenciamento venceu').waitFor();
     // The first time the cards find their places, and keep them for the next.

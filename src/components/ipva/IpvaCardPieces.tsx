@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
-import { type ColorName, Row, Tip, Typography } from '@/design-system';
+import { type ColorName, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 import { formatAmount } from '@/utils/money';
 import { getAmountWithoutDiscount } from '@/utils/offers';
@@ -35,12 +36,12 @@ export const DueDate = ({ debit, kind }: { debit: Debit; kind: 'CARROUSEL' | 'DR
   const { dueDate, dueDateLabel, quota } = debit;
   const days = kind === 'DRAWER' ? undefined : getDaysToExpire(dueDate);
   return (
-    <Row alignItems="center" justifyContent="space-between" minHeight={28}>
+    <TextRow alignItems="center" justifyContent="space-between" minHeight={28}>
       <Typography type="caption" color="neutral_dark" flexShrink={1}>
         {getDueDateLabelFromDueDate(kind, dueDate, quota)}
       </Typography>
       {days ? <Tip type="ALERT" text={days} /> : <Typography type="caption">{dueDateLabel}</Typography>}
-    </Row>
+    </TextRow>
   );
 };
 

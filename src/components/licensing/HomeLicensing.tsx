@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { logEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { DrawerNames } from '@/components/drawers/drawerNames';
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Box, colors, Row, ShapeIcon, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
@@ -21,9 +22,26 @@ type HomeLicensingProps = {
 /** What the licensing costs and until when, where it is due. On Home it leads to the checkout, in the dialog to a summary. */
 export const HomeLicensing = (props: HomeLicensingProps) => {
   const { uf } = useVehicle().data;
-  const { data, isSuccess, isLoading } = useLicensingDebits();
+  const { data, isSuccess, isLoading, isAwaited } = useLicensingDebits();
+  if (uf && isAwaited) return <AwaitedBanner />;
   return uf && isSuccess && !isLoading && data.bannerEnabled ? <LicensingBanner {...props} /> : null;
 };
+
+/** Takes the banner's room as soon as the debits have come, so that it pushes nothing aside later. */
+const AwaitedBanner = () => (
+  <Box
+    mb="24px"
+    px="16px"
+    bg={colors.neutral_white}
+    borderWidth={1}
+    borderColor={colors.neutral_light}
+    borderRadius="8px"
+  >
+    <LoadingShimmer label="Carregando o licenciamento" height={HEIGHT} />
+  </Box>
+);
+
+const HEIGHT = 160;
 
 const LicensingBanner = ({ onPress, removeFooter }: HomeLicensingProps) => {
   const { cardLabel, debits, licensingExtraInfoEnabled } = useLicensingDebits().data;

@@ -1,7 +1,8 @@
 import { logEvent } from '@/analytics/analytics';
 import { useDrawersManager } from '@/components/drawers/drawersManager';
-import { Box, Button, Row, Separator, Typography } from '@/design-system';
+import { Box, Button, Separator, Typography } from '@/design-system';
 import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { TextRow } from '@/design-system/TextRow';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
 
@@ -21,14 +22,14 @@ export const HomeLicensingDrawer = () => {
         {'Resumo dos valores: '}
       </Typography>
       {debits.debitsList?.map(({ label, amount }, index) => (
-        <Row key={index} justifyContent="space-between" py="4px">
+        <TextRow key={index} justifyContent="space-between" py="4px">
           <Typography type="caption" flexShrink={1} mr="16px">
             {label}
           </Typography>
           <Typography type="caption" weight={700} flexShrink={0}>
             {amount}
           </Typography>
-        </Row>
+        </TextRow>
       ))}
       <LicensingTotal />
       <SeeDebitsButton version="Sem_Crédito" />
@@ -40,7 +41,7 @@ export const HomeLicensingDrawer = () => {
 export const LicensingTotal = () => (
   <Box mt="8px">
     <Separator />
-    <Row justifyContent="space-between" mt="16px">
+    <TextRow justifyContent="space-between" mt="16px">
       <Typography>Valor total</Typography>
       <Box alignItems="flex-end" flexShrink={1}>
         <Typography weight={700}>{useLicensingDebits().data.debits.total}</Typography>
@@ -48,7 +49,7 @@ export const LicensingTotal = () => (
           em até 12x no cartão
         </Typography>
       </Box>
-    </Row>
+    </TextRow>
   </Box>
 );
 

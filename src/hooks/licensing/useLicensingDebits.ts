@@ -43,7 +43,9 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
     ...query,
     data,
     isSuccess: query.isSuccess && !isUnfinished && !hasFailed,
-    isLoading: query.isLoading || vehicle.isLoading || debits.isLoading || isUnfinished,
+    /** The vehicle's licensing is to be paid, and its summary on the way. */
+    isAwaited: isStillOwed && query.isLoading,
+    isLoading: query.isLoading || vehicle.isLoading || (debits.isLoading && !debits.isError) || isUnfinished,
     isError: hasFailed,
   };
 };

@@ -4,6 +4,7 @@ import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logEvent, sendEventAndBraze } from '@/analytics/analytics';
+import { Loading } from '@/components/feedback/Loading';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { HighlightedText } from '@/components/texts/HighlightedText';
@@ -17,10 +18,10 @@ import { noteShown } from '@/store/user/addToUser';
 /** Reminds of the licensing over the whole screen. */
 export const LicensingScreen = () => {
   const insets = useSafeAreaInsets();
-  const { fullDialog, availablePaymentMethods, debits } = useLicensingDebits().data;
+  const { data, isLoading } = useLicensingDebits();
   const openCheckout = useOpenCheckout();
   const close = useGoBack();
-  useNoteSight(debits.licensing.isOverdue ?? false);
+  useNoteSight(data.debits.licensing.isOverdue ?? false);
 
   const pay = () => {
     sendEventAndBraze('CLICOU_BOTAO_FULL_DIALOG');
@@ -36,43 +37,52 @@ export const LicensingScreen = () => {
       <StatusBar barStyle="dark-content" />
       <Box px="16px" pt={insets.top} pb={insets.bottom + 24} flex={1} style={styles.page}>
         <SubpageHeader leftIcon="Fechar" title="Pague no Tarvio" />
-        <Picture text={fullDialog.imageText} />
-        <HighlightedText
-          type="subtitle1"
-          role="heading"
-          text={fullDialog.label}
-          marker="{{highlight}}"
-          highlight={fullDialog.labelHighlight}
-          highlightColor="brand_primary_dark"
-          mt="24px"
-          mb="8px"
-        />
-        {fullDialog.description ? <Typography mb="16px">{fullDialog.description}</Typography> : null}
-        {fullDialog.shouldShowWarning && (
-          <Row alignItems="center" mb="16px">
-            <Icons icon="Info" fill={colors.status_attention} />
-            <Typography type="caption" ml="8px" flexShrink={1}>
-              {'O Documento para esse veículo não é emitido\n pelo Tarvio no momento'}
-            </Typography>
-          </Row>
-        )}
-        <HomeLicensing removeFooter />
-        <Row flexWrap="wrap" justifyContent="space-around" mb="24px" style={{ rowGap: 8 }}>
-          {METHODS.filter(({ name }) => availablePaymentMethods.includes(name)).map(({ name, icon, label }) => (
-            <Row key={name} alignItems="center">
-              <Icons icon={icon} width={20} height={20} fill={colors.neutral_darkest} />
-              <Typography type="caption" ml="8px">
-                {label}
-              </Typography>
-            </Row>
-          ))}
-        </Row>
+        {isLoading ? <Loading /> : <Reminder />}
         <Box flex={1} justifyContent="flex-end" style={styles.buttons}>
           <Button outlined text="Ver meus débitos!" onPress={pay} />
           <Button contained text="Ok, entendi!" onPress={accept} />
         </Box>
       </Box>
     </ScrollView>
+  );
+};
+
+const Reminder = () => {
+  const { fullDialog, availablePaymentMethods } = useLicensingDebits().data;
+  return (
+    <>
+      <Picture text={fullDialog.imageText} />
+      <HighlightedText
+        type="subtitle1"
+        role="heading"
+        text={fullDialog.label}
+        marker="{{highlight}}"
+        highlight={fullDialog.labelHighlight}
+        highlightColor="brand_primary_dark"
+        mt="24px"
+        mb="8px"
+      />
+      {fullDialog.description ? <Typography mb="16px">{fullDialog.description}</Typography> : null}
+      {fullDialog.shouldShowWarning && (
+        <Row alignItems="center" mb="16px">
+          <Icons icon="Info" fill={colors.status_attention} />
+          <Typography type="caption" ml="8px" flexShrink={1}>
+            {'O Documento para esse veículo não é emitido\n pelo Tarvio no momento'}
+          </Typography>
+        </Row>
+      )}
+      <HomeLicensing removeFooter />
+      <Row flexWrap="wrap" justifyContent="space-around" mb="24px" style={{ rowGap: 8 }}>
+        {METHODS.filter(({ name }) => availablePaymentMethods.includes(name)).map(({ name, icon, label }) => (
+          <Row key={name} alignItems="center">
+            <Icons icon={icon} width={20} height={20} fill={colors.neutral_darkest} />
+            <Typography type="caption" ml="8px">
+              {label}
+            </Typography>
+          </Row>
+        ))}
+      </Row>
+    </>
   );
 };
 

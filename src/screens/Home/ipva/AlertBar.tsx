@@ -5,7 +5,8 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { IpvaExperienceInfoCard } from '@/components/ipva/IpvaExperienceInfoCard';
 import { Button, colors, Drawer, Typography } from '@/design-system';
-import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
@@ -43,12 +44,14 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
   return (
     <SlidingIn isMoving={slidesIn} onEnd={onSlidIn}>
       <TouchArea onPress={press} style={styles.bar}>
-        <Typography type="body2" flexShrink={1} mr="16px">
-          {getAlertTitle(uf, ipvaDebits)}
-        </Typography>
-        <Typography type="button" flexShrink={0} style={styles.more}>
-          Ver detalhes
-        </Typography>
+        <TextRow alignItems="center" justifyContent="space-between">
+          <Typography type="body2" flexShrink={1} mr="16px">
+            {getAlertTitle(uf, ipvaDebits)}
+          </Typography>
+          <Typography type="button" flexShrink={0} style={styles.more}>
+            Ver detalhes
+          </Typography>
+        </TextRow>
       </TouchArea>
       {typeof target === 'object' && (
         <Drawer isVisible={isDrawerOpen} handleCloseDrawer={close} aria-label={getInstallmentTitle(target.installment)}>
@@ -57,9 +60,7 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
               {getInstallmentTitle(target.installment)}
             </Typography>
           </DrawerHeader>
-          <DrawerBody>
-            <IpvaExperienceInfoCard type="DRAWER" debit={target.installment} onPress={pay} />
-          </DrawerBody>
+          <IpvaExperienceInfoCard type="DRAWER" debit={target.installment} onPress={pay} />
           <DrawerFooter>
             <Button contained text="Ver meus débitos" onPress={pay} mb="8px" />
             <Button outlined text="Fechar" onPress={close} />
@@ -101,9 +102,7 @@ const styles = StyleSheet.create({
   slide: { backgroundColor: colors.brand_secondary, overflow: 'hidden' },
   bar: {
     minHeight: HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
     paddingHorizontal: 20,
     paddingVertical: 8,
   },

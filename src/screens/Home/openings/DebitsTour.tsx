@@ -1,6 +1,7 @@
 import type { DebitGroup } from '@/api/debits/debits';
 import { Box, Button, colors, type IconName, Row, Separator, ShapeIcon, Tip, Typography } from '@/design-system';
 import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -46,10 +47,10 @@ const DebitsSummaryDrawer = ({ onPressButton }: TourProps) => {
         />
       ))}
       <Separator />
-      <Row justifyContent="space-between" py="16px">
+      <TextRow justifyContent="space-between" py="16px">
         <Typography type="subtitle2">Total</Typography>
         <Typography type="subtitle2">{formatAmount(preview.total)}</Typography>
-      </Row>
+      </TextRow>
       <LearnMore onPress={onPressButton} />
     </>
   );
@@ -71,13 +72,15 @@ const DebitItem = ({ group: { type, title, debits }, total, isLast, onPress }: D
           borderColor={colors.neutral_light}
         />
       </Box>
-      <Typography flexShrink={1} mr="8px">
-        {title}
-      </Typography>
-      {debits.length > 1 && <Tip type="ERROR" text={String(debits.length)} />}
-      <Typography ml="auto" pl="8px" flexShrink={0}>
-        {formatAmount(total)}
-      </Typography>
+      <TextRow flex={1} alignItems="center" justifyContent="space-between">
+        <Row alignItems="center" flexShrink={1} mr="8px">
+          <Typography flexShrink={1} mr="8px">
+            {title}
+          </Typography>
+          {debits.length > 1 && <Tip type="ERROR" text={String(debits.length)} />}
+        </Row>
+        <Typography flexShrink={0}>{formatAmount(total)}</Typography>
+      </TextRow>
     </Row>
     {!isLast && <Separator />}
   </TouchArea>
