@@ -122,8 +122,9 @@ export const MOVES = {
       {
         id: `${order.id}-${(order.refunds?.length ?? 0) + 1}`,
         orderId: order.id,
-        refundType: 'PARTIAL' as const,
-        totalValue: order.service_fee,
+        // The fee is given back, or all of it where there was none.
+        refundType: order.service_fee ? ('PARTIAL' as const) : ('TOTAL' as const),
+        totalValue: order.service_fee || order.total_price,
         refundLink: documentOf('estorno'),
         date: new Date().toISOString(),
       },

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
@@ -45,29 +45,31 @@ export const OrderReceiptDetails = () => {
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       <SimpleHeader title="Comprovantes" />
-      <Box px="16px" pb="16px" style={{ gap: 8 }}>
-        <Row justifyContent="space-between" flexWrap="wrap" style={{ columnGap: 16 }}>
-          <Typography type="button" role="heading" flexShrink={1}>
-            {title}
-          </Typography>
-          <Typography type="body2">{date ? dateTimeFormatter(date, 'dd/MM/yyyy') : ''}</Typography>
-        </Row>
-        <Typography type="body2">{`Nº do Pedido: ${orderId ?? '-'}`}</Typography>
-        <Row justifyContent="space-between" flexWrap="wrap" mt="8px" style={{ gap: 16 }}>
-          <Link role="button" type="DARK" text="Compartilhar" icon="Compartilhar" disabled={!uri} onPress={share} />
-          <Link type="DARK" text="Baixar documento" icon="Download" disabled={!link} onPress={download} />
-        </Row>
-      </Box>
-      <Box flex={1} p="16px" bg={colors.neutral_lightest}>
-        {uri && <Preview uri={uri} onPress={expand} />}
-        {isError && (link ? <Failed retry={refetch} /> : <InlineError text={NOT_YET} />)}
-        {!uri && !isError && <Loading label="Carregando o comprovante" />}
-      </Box>
-      {uri && (
-        <Box alignItems="center" pt="16px" pb={insets.bottom + 16}>
-          <Link role="button" type="DARK" text="Ampliar documento" icon="Ampliar" onPress={expand} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Box px="16px" pb="16px" style={{ gap: 8 }}>
+          <Row justifyContent="space-between" flexWrap="wrap" style={{ columnGap: 16 }}>
+            <Typography type="button" role="heading" flexShrink={1}>
+              {title}
+            </Typography>
+            <Typography type="body2">{date ? dateTimeFormatter(date, 'dd/MM/yyyy') : ''}</Typography>
+          </Row>
+          <Typography type="body2">{`Nº do Pedido: ${orderId ?? '-'}`}</Typography>
+          <Row justifyContent="space-between" flexWrap="wrap" mt="8px" style={{ gap: 16 }}>
+            <Link role="button" type="DARK" text="Compartilhar" icon="Compartilhar" disabled={!uri} onPress={share} />
+            <Link type="DARK" text="Baixar documento" icon="Download" disabled={!link} onPress={download} />
+          </Row>
         </Box>
-      )}
+        <Box flexGrow={1} minHeight={LOWEST_PREVIEW} p="16px" bg={colors.neutral_lightest}>
+          {uri && <Preview uri={uri} onPress={expand} />}
+          {isError && (link ? <Failed retry={refetch} /> : <InlineError text={NOT_YET} />)}
+          {!uri && !isError && <Loading label="Carregando o comprovante" />}
+        </Box>
+        {uri && (
+          <Box alignItems="center" pt="16px" pb={insets.bottom + 16}>
+            <Link role="button" type="DARK" text="Ampliar documento" icon="Ampliar" onPress={expand} />
+          </Box>
+        )}
+      </ScrollView>
     </Box>
   );
 };
@@ -104,4 +106,6 @@ const Failed = ({ retry }: { retry: () => void }) => (
 
 const NOT_YET = 'Este comprovante ainda não está disponível. Ele vai aparecer aqui assim que ficar pronto.';
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const LOWEST_PREVIEW = 200;
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 }, fill: { flex: 1 } });

@@ -1,13 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import { lookAgain } from '@/api/queryClient';
 import { Box, colors, PageHeader } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
-import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
-import { useOpenReceipts } from './hub';
+import { useLookAgain, useOpenReceipts } from './hub';
 import { OrdersPageBody } from './OrdersPageBody';
 
 /** "Meus Pedidos": all that the person has bought or asked for. */
@@ -16,7 +14,7 @@ export const Orders = () => {
   const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
   const { hasOrderReceitsNotification } = useOrdersNotification().hasOrderNotification;
   useMarkFinishedSeen();
-  useRefreshOnFocus(() => lookAgain(['orders']));
+  useLookAgain();
 
   return (
     <Box flex={1} bg={colors.neutral_white}>

@@ -58,9 +58,10 @@ it('tells refunds from payments, and a failure from having none', async () => {
     { id: 'r1', refundType: 'TOTAL' as const, totalValue: 500, date: daysAgo(9) },
     { id: 'r2', totalValue: 600 },
   ];
-  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: Infinity });
   await openHub(concluded(1, { refunds }));
   expect(await screen.findByText(/^Não conseguimos carregar os seus comprovantes/)).toBeOnTheScreen();
+  backend.faults = [];
   await press('Tentar de novo');
   expect(await screen.findByText('Você não possui comprovantes')).toBeOnTheScreen();
   await press('Estornos', 'tab');

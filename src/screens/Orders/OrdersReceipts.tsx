@@ -8,7 +8,7 @@ import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { Box, Button, colors, PageHeader, Typography } from '@/design-system';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
-import { useHubNavigation } from './hub';
+import { useHubNavigation, useLookAgain } from './hub';
 import { OrdersReceiptsCard } from './OrdersReceiptsCard';
 import { OrdersTabLoader } from './OrdersTab';
 import { useOrdersReceipts } from './useOrdersReceipts';
@@ -29,6 +29,7 @@ type ReceiptsTab = keyof typeof TABS;
 /** What was paid, and what was given back. */
 export const OrdersReceipts = () => {
   const navigation = useHubNavigation();
+  useLookAgain();
   const { ordersPaymentsReceipts, ordersRefundReceipts } = useOrdersReceipts().data;
   const hasOnlyRefunds = ordersPaymentsReceipts.length === 0 && ordersRefundReceipts.length > 0;
   const [current, setCurrent] = useState<ReceiptsTab>(hasOnlyRefunds ? 'Estornos' : 'Pagamentos');

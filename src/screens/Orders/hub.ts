@@ -1,6 +1,8 @@
-import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
+import { lookAgain } from '@/api/queryClient';
 
 import type { OrderReceipt } from './useOrdersReceipts';
 
@@ -13,6 +15,9 @@ export type OrdersHubParams = {
 };
 
 export const useHubNavigation = () => useNavigation<NavigationProp<OrdersHubParams>>();
+
+/** Home may have fetched the orders long ago, and a message of what became of them can get lost. */
+export const useLookAgain = () => useFocusEffect(useCallback(() => void lookAgain(['orders']), []));
 
 /** The way to the receipts: inside the hub they are the next screen, elsewhere they open the hub. */
 export const useOpenReceipts = () => {
