@@ -2,9 +2,10 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
@@ -51,6 +52,10 @@ it('marks what is new until it was opened, and tries a document again that didnâ
   expect(await screen.findByRole('button', { name: 'Ampliar documento' })).toBeOnTheScreen();
   await press('Voltar');
   await waitFor(() => expect(isNew()).toBeNull());
+
+  // The older one, too, no longer counts for the dots.
+  await fireEvent.press(screen.getAllByRole('button', { name: 'IPVA, R$ 412,37' }).at(-1)!);
+  expect(MMKVAccessInterface.get('OLD_ORDERS_IDS')).toMatchObject({ oldOrdersReceiptsAndRefundsIds: [1, 2] });
 });
 
 it('tells refunds from payments, and a failure from having none', async () => {

@@ -42,7 +42,7 @@ export const OrdersReceipts = () => {
         rightIcon="Dinheiro2"
         rightIconText="Meus Pedidos"
         rightIconBadgeVisible={useOrdersNotification().hasOrderNotification.hasFinishedOrderNotification}
-        onRightIconPress={() => navigation.navigate('NewOrdersList')}
+        onRightIconPress={() => navigation.navigate('NewOrdersList', undefined, { pop: true })}
       />
       <TabList>
         {(Object.keys(TABS) as ReceiptsTab[]).map((tab) => (

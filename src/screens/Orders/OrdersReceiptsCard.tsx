@@ -21,7 +21,8 @@ export const OrdersReceiptsCard = ({ orderReceipt }: { orderReceipt: OrderReceip
       SOURCE: refundType ? 'Devoluções' : 'Pagamentos',
     });
     navigation.navigate('OrderReceiptDetails', { orderReceipt });
-    if (newReceipt) setOldOrdersReceiptsAndRefundsIds(id);
+    // The dots count it longer than it is marked here.
+    setOldOrdersReceiptsAndRefundsIds(id);
   };
 
   return (

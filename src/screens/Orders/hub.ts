@@ -26,7 +26,8 @@ export const useOpenReceipts = () => {
   const navigation = useNavigation();
   return () => {
     sendEventAndBraze('COMPROVANTES_CLICOU_VER_MEUS_COMPROVANTES');
-    if (isInHub) hub.navigate('OrdersReceipts');
+    // Who goes to and fro goes back in one step.
+    if (isInHub) hub.navigate('OrdersReceipts', undefined, { pop: true });
     else navigation.navigate('NewOrdersScreen', { screen: 'OrdersReceipts' });
   };
 };
