@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PictureHeading } from '@/components/media/PictureHeading';
@@ -7,19 +7,25 @@ import { Box, colors, type IconName, Row, ShapeIcon, Typography } from '@/design
 
 type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
 
-/** A header, what scrolls, and a raised panel at the foot. */
+/** A header, what scrolls, and a raised panel at the foot, which scrolls along where it would cover the page. */
 export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   const insets = useSafeAreaInsets();
+  const { height, fontScale } = useWindowDimensions();
+  const isLow = height / fontScale < LOWEST_WITH_PANEL;
+  const panel = <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>;
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       {header}
-      <ScrollView tabIndex={0} style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={styles.content}>
-        {children}
+      <ScrollView tabIndex={0} style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={{ flexGrow: 1 }}>
+        <Box style={styles.content}>{children}</Box>
+        {isLow && panel}
       </ScrollView>
-      <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>
+      {!isLow && panel}
     </Box>
   );
 };
+
+const LOWEST_WITH_PANEL = 400;
 
 export const Heading = ({ children }: { children: string }) => (
   <PictureHeading path="img/handProgramedPayment.png" width={89} height={102}>
