@@ -65,6 +65,11 @@ it('makes one order of an attempt that is sent twice, and none of what is in an 
   expect(orders()).toHaveLength(1);
 });
 
+it('sells a vehicle’s document once', async () => {
+  expect(await order('ABC1D23', [], { sellsDocument: true })).toMatchObject({ order: { main_service: 'ECRLV' } });
+  expect(await order('ABC1D23', [], { sellsDocument: true })).toBe('IN_PROCESS');
+});
+
 it('licenses a blocked vehicle only for who was told that no document comes of it', async () => {
   expect(await order('BLQ2B02', [21])).toBe('VehicleHasBlocksButAllowLicenciamentoSemEcrlvError');
   expect(await order('BLQ2B02', [21])).toMatchObject({ order: { main_service: 'LICENCIAMENTO' } });

@@ -2,10 +2,11 @@ import { type Context, Hono } from 'hono';
 
 import type { TokenizedCard } from '../src/api/checkout/checkoutRecords.ts';
 import type { Debit } from '../src/api/debits/debits.ts';
+import { getOngoingECrlvOrder, type Order } from '../src/api/orders/order.ts';
 import type { Backend } from './backend.ts';
 import { forbiddenMethods } from './debits.ts';
 import { type OrderRequest, readNewerRequest, readOlderRequest, type RequestedPayment } from './orderRequest.ts';
-import { createOrder } from './orders.ts';
+import { createOrder, ordersOf } from './orders.ts';
 import {
   ASSISTANCE_PRICES,
   BOLETO_FEE,
@@ -95,7 +96,8 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
   const bought = owed.filter((debit) => request.items.some(({ id }) => Number(id) === Number(debit.id)));
   const problem =
     checkPapers(request, vehicle) ??
-    checkItems(request, bought, vehicle) ??
+    checkItems(request, bought) ??
+    checkDocument(request, vehicle, ordersOf(backend, user)) ??
     checkSelection(request, bought, owed) ??
     checkPayments(request, bought) ??
     checkSavedCards(request, savedCards[user.id]);
@@ -150,7 +152,7 @@ const checkPapers = (
   return undefined;
 };
 
-const checkItems = ({ items, payments }: OrderRequest, bought: Debit[], vehicle: VehicleSeed) => {
+const checkItems = ({ items, payments }: OrderRequest, bought: Debit[]) => {
   if (items.length === 0) return refusal(422, 'NO_ITEMS', 'Seu pedido está vazio.');
   const prices: Record<string, number[]> = { ECRLV: [DOCUMENT_PRICE], SERVICE: ASSISTANCE_PRICES };
   for (const { id, type, price } of items) {
@@ -158,14 +160,22 @@ const checkItems = ({ items, payments }: OrderRequest, bought: Debit[], vehicle:
     if (debit?.inProcess) return refusal(409, 'IN_PROCESS', 'Estes débitos já estão em outro pedido seu.');
     const isRight = debit ? debit.isPayable && debit.amount === price : !id && prices[type]?.includes(price);
     if (!isRight) return PRICE_CHANGED;
-    if (type === 'ECRLV' && !canIssueDocument(vehicle)) {
-      return refusal(422, 'NO_DOCUMENT', 'O documento deste veículo não pode ser emitido agora.');
-    }
   }
   const forbidden = bought
     .map(forbiddenMethods)
     .find(({ forbiddenPaymentMethods }) => payments.some(({ method }) => forbiddenPaymentMethods.includes(method)));
   return forbidden && refusal(422, 'FORBIDDEN_METHOD', forbidden.message);
+};
+
+/** It is sold where it can be issued, and once. */
+const checkDocument = ({ items }: OrderRequest, vehicle: VehicleSeed, orders: Order[]) => {
+  if (!items.some(({ type }) => type === 'ECRLV')) return undefined;
+  if (!canIssueDocument(vehicle)) {
+    return refusal(422, 'NO_DOCUMENT', 'O documento deste veículo não pode ser emitido agora.');
+  }
+  return getOngoingECrlvOrder(orders, { lastPlate: vehicle.licensePlate }).length > 0
+    ? refusal(409, 'IN_PROCESS', 'Este documento já está em outro pedido seu.')
+    : undefined;
 };
 
 /** Nothing twice, no two ways to pay the same, and nothing without what has to be paid along. */
