@@ -4,10 +4,11 @@ import { useState } from 'react';
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
-import { renew } from '@/api/queryClient';
+import { queryClient, renew } from '@/api/queryClient';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Disclaimer, Drawer, Icons, Typography } from '@/design-system';
 import { reportError } from '@/platform/crashReporter';
+import { withinTime } from '@/utils/withinTime';
 
 const LABELS: Partial<Record<NonNullable<Order['payment_method']>, { label: string; word: string }>> = {
   PIX: { label: 'Pix', word: 'PIX' },
@@ -28,10 +29,7 @@ export const CancelOrder = ({ order }: { order: Order }) => {
       await ordersClient.cancelOrder(order.id, { useCase: 'CANCEL_ORDER' });
     } catch (error) {
       reportError(`Error canceling order ${order.id}`, error);
-      setStep('failed');
-      // An answer that got lost may have been a yes.
-      void renew(['orders']);
-      return;
+      if (!(await isCancelled(order))) return setStep('failed');
     }
     close();
     // Its debits can be paid again.
@@ -62,6 +60,15 @@ export const CancelOrder = ({ order }: { order: Order }) => {
       <Loader visible={step === 'cancelling'} />
     </Box>
   );
+};
+
+const LONGEST_LOOK = 5000;
+
+/** An answer that got lost may have been a yes. Only the order itself says so. */
+const isCancelled = async ({ id }: Order) => {
+  await withinTime(renew(['orders']), LONGEST_LOOK).catch(() => undefined);
+  const orders = queryClient.getQueryData<Order[]>(['orders']);
+  return orders?.find((order) => order.id === id)?.status === 'CANCELADO';
 };
 
 const tellCancellation = ({ id, main_service, payment_method, total_price = 0 }: Order) => {

@@ -86,6 +86,16 @@ it('cancels an order that waits for its payment, and leads to the list', async (
   await expectEvent('amplitude', { properties: { 'Tipo do pedido': 'BOLETO' } });
 });
 
+it('takes a lost answer for a yes where the order is cancelled', async () => {
+  const order = await open();
+  backend.faults.push({ method: 'POST', path: `/v2/orders/id/${order.id}/cancel`, status: 500, times: 1 });
+  backend.db.orders.ABC1D23![0]!.status = 'CANCELADO';
+  await press('Cancelar pix');
+  await press('Confirmar');
+  expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
+  expect(screen.queryByText('Erro ao cancelar pedido')).toBeNull();
+});
+
 it('keeps the order when the cancellation fails, and says so', async () => {
   const { id } = await open();
   backend.faults.push({ method: 'POST', path: `/v2/orders/id/${id}/cancel`, status: 500, times: 1 });
