@@ -16,8 +16,14 @@ export const driversLicense = (backend: Backend) => {
     if (!/^\d{11}$/.test(registrationNumber)) return licenseRefusals.wrongNumber;
     const former = backend.db.driversLicenses[user.id];
     const isSame = former?.cpf === cpf;
+    const license = licenseOf(cpf, state, registrationNumber);
     backend.db.driversLicenses[user.id] = {
-      ...licenseOf(cpf, state, registrationNumber),
+      ...license,
+      // It has just been looked up in vain: the traffic department isn't asked about it every day.
+      activeUpdate:
+        isSame && license.activeUpdate?.enabled
+          ? { enabled: true, awaitForRetry: true, nextRetryInDays: 30 }
+          : license.activeUpdate,
       permission: isSame ? former.permission : permissionOf(backend, user.id, cpf),
       consent: former?.consent ?? consentOf(backend, user.id),
     };

@@ -6,6 +6,7 @@ import { Button } from './Button';
 import { Row } from './Row';
 import { colors } from './theme';
 import { Typography, type TypographyProps } from './Typography';
+import { useFittingBreaks } from './useFittingBreaks';
 
 type FallbackButton = { text?: string; enabled?: boolean; onPress?: () => void };
 
@@ -30,6 +31,7 @@ export const Fallback = ({
   checkbox,
   bg = colors.neutral_white,
 }: FallbackProps) => {
+  const fit = useFittingBreaks();
   // On a short screen the button must be in sight, too.
   const isShort = useWindowDimensions().height < 640;
   return (
@@ -50,10 +52,10 @@ export const Fallback = ({
         mt="12px"
         mb={isShort ? '16px' : '24px'}
       >
-        {text.title}
+        {fit(text.title)}
       </Typography>
       <Typography type="body2" align="center" mb={isShort ? '24px' : '48px'}>
-        {text.body}
+        {fit(text.body)}
       </Typography>
       {field && (
         <Box w="90%" pb="16px">

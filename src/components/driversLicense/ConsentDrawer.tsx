@@ -1,4 +1,5 @@
 import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 
 type ConsentDrawerProps = {
   isVisible: boolean;
@@ -28,15 +29,16 @@ const CONTENTS = {
 /** Asks before the person's consent to share their licence's data changes. */
 export const ConsentDrawer = ({ isVisible, type, onButtonPress, handleCloseDrawer }: ConsentDrawerProps) => {
   const { color, title, text, yes, no } = CONTENTS[type];
+  const fit = useFittingBreaks();
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label={title}>
       <Box alignItems="center" mb="24px">
         <Icons icon="EscudoMais" fill={color} width={48} height={48} />
         <Typography type="subtitle2" align="center" mt="16px" role="heading">
-          {title}
+          {fit(title)}
         </Typography>
         <Typography type="body2" align="center" mt="8px">
-          {text}
+          {fit(text)}
         </Typography>
       </Box>
       <Button contained text={yes} onPress={onButtonPress} mb="8px" />

@@ -30,7 +30,7 @@ export const ModalProfile = ({ modalTitle, onClose }: ModalProfileProps) => {
   return (
     <ModalLayer aria-label={modalTitle} onClose={onClose}>
       <Box flex={1} bg={colors.neutral_white} px="20px" pt={insets.top + 10} pb={insets.bottom + 24}>
-        <WhiteNav middleContent={modalTitle} rightContent={<CloseButton onPress={onClose} />} />
+        <WhiteNav middleShare={4} middleContent={modalTitle} rightContent={<CloseButton onPress={onClose} />} />
         {'document' in content ? (
           <TermsAndConditions content={content.document} />
         ) : (

@@ -12,6 +12,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Loader } from '@/components/loaders/Loader';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Separator, SubpageHeader, Tip, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useAppDispatch } from '@/store/hooks';
 import { getUserConsents } from '@/store/permissions/actions';
 import { dateTimeFormatter } from '@/utils/dates';
@@ -31,6 +32,7 @@ export const Consent = () => {
 
 const Decisions = () => {
   const dispatch = useAppDispatch();
+  const fit = useFittingBreaks();
   // Home may have changed it since: each opening asks anew.
   const { data, isError, refetch } = useQuery({
     queryKey: ['userConsents'],
@@ -69,7 +71,7 @@ const Decisions = () => {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Typography type="body2">
-        {'Você consente em compartilhar seus dados com\no Tarvio para as seguintes funcionalidades:'}
+        {fit('Você consente em compartilhar seus dados com\no Tarvio para as seguintes funcionalidades:')}
       </Typography>
       <Row alignItems="center" py="16px" minHeight={64}>
         <Icons icon="CNH" />

@@ -10,6 +10,7 @@ import { Loader } from '@/components/loaders/Loader';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { ModalProfile, type ModalProfileTitle } from '@/components/profile/ModalProfile';
 import { Box, Button, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
 
@@ -23,6 +24,7 @@ const CHOICES: [Choice, string][] = [
 /** Asks whether the app may read the person's licence in public registers. */
 export const ShareInfos = () => {
   const insets = useSafeAreaInsets();
+  const fit = useFittingBreaks();
   const { userCameFromHome } = useParams<'ShareInfos'>();
   const openHome = useOpenHome();
   const saveConsent = useSaveConsent();
@@ -62,12 +64,12 @@ export const ShareInfos = () => {
       >
         <RemotePicture path="img/FallbackCinzaCnh.png" width={105} height={127} />
         <Typography type="subtitle1" align="center" role="heading" mt="16px">
-          {'Concorda em compartilhar\nseus dados com o Tarvio?'}
+          {fit('Concorda em compartilhar\nseus dados com o Tarvio?')}
         </Typography>
         <Typography type="body2" align="center" my="16px">
-          {
-            'Precisamos do seu consentimento para acessar\ninformações sobre a sua CNH em bases de\ndados de órgãos públicos.'
-          }
+          {fit(
+            'Precisamos do seu consentimento para acessar\ninformações sobre a sua CNH em bases de\ndados de órgãos públicos.',
+          )}
         </Typography>
         <Typography type="body2" align="center">
           {'Nós seguimos a '}
@@ -92,7 +94,7 @@ export const ShareInfos = () => {
         <Row alignItems="center" mt="24px">
           <Icons icon="Info" width={20} height={20} />
           <Typography type="caption" color="neutral_dark" ml="8px" flexShrink={1}>
-            {'Você poderá revogar o consentimento a\nqualquer momento em seu Perfil.'}
+            {fit('Você poderá revogar o consentimento a\nqualquer momento em seu Perfil.')}
           </Typography>
         </Row>
       </ScrollView>

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { Box, Button, colors, Drawer, type IconName, Icons, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 
 type DriverLicenseErrorDrawerProps = {
   error: unknown;
@@ -20,6 +21,7 @@ export const DriverLicenseErrorDrawer = ({
   onButtonPress,
   onSecondButtonPress,
 }: DriverLicenseErrorDrawerProps) => {
+  const fit = useFittingBreaks();
   const refusal = readLicenseError(error);
   const { icon = '', title, subTitleDrawer, buttonText, secondButtonText } = refusal?.data?.modal ?? UNKNOWN;
   const { name, color } = ICONS[icon] ?? ICONS.redInfo!;
@@ -40,7 +42,7 @@ export const DriverLicenseErrorDrawer = ({
           {title}
         </Typography>
         <Typography type="body2" align="center" mt="8px">
-          {subTitleDrawer}
+          {fit(subTitleDrawer ?? '')}
         </Typography>
       </Box>
       <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />

@@ -77,7 +77,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
       <SubpageHeader title="" ml={0} px="24px" />
       <ScrollView contentContainerStyle={styles.page}>
-        <PictureHeading path="img/hand-phone-face.png" width={102} height={108}>
+        <PictureHeading path="img/hand-phone-code.png" width={102} height={108}>
           Saiba como tirar foto do QR Code de sua CNH
         </PictureHeading>
         <Row alignItems="center" my="24px">

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { logEvent, sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { Banner } from '@/components/cards/Banner';
 import { Box, Button, colors, Disclaimer, Icons, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -29,6 +30,7 @@ export const SelfieAuthInstructionsV2 = () => {
   const params = useParams<'SelfieAuthInstructionsV2'>();
   const { data: license } = useDriverLicense();
   const { user } = useUser().data;
+  const fit = useFittingBreaks();
   const name = license.name || user.name || '';
 
   const send = async (encrypted: string) => {
@@ -81,7 +83,7 @@ export const SelfieAuthInstructionsV2 = () => {
         text="Para reforçar a nossa segurança e garantir a privacidade e proteção dos seus dados pessoais, vamos confirmar sua identidade por reconhecimento facial."
       />
       <Typography align="center" my="24px">
-        {'Antes de começar a autenticação,\nconfira se esta CNH realmente\npertence a você'}
+        {fit('Antes de começar a autenticação,\nconfira se esta CNH realmente\npertence a você')}
       </Typography>
       <Box borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px">
         <Banner

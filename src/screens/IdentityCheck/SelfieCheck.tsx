@@ -5,9 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendEvent } from '@/analytics/analytics';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { appConfig } from '@/config/appConfig';
-import { Box, Button, colors, Drawer, Icons, Row, SubpageHeader, Typography } from '@/design-system';
+import { Box, Button, colors, Drawer, Icons, SubpageHeader, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { devicePermissions } from '@/platform/devicePermissions';
 import { takeSelfie } from '@/platform/faceCheck';
@@ -37,6 +38,7 @@ type SelfieCheckProps = {
 /** The way from the instructions over the device's questions and the camera to the answer. Each outcome leads on. */
 export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: SelfieCheckProps) => {
   const insets = useSafeAreaInsets();
+  const fit = useFittingBreaks();
   const openHome = useOpenHome();
   const [isOpen, setOpen] = useState(false);
   const [camera, setCamera] = useState<'unasked' | 'refused' | 'allowed' | 'open'>('unasked');
@@ -82,12 +84,9 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
     <KeyboardFrame>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: insets.top }]} keyboardShouldPersistTaps="handled">
         <SubpageHeader title="" onLeftIconPress={() => openHome()} />
-        <Row alignItems="center" justifyContent="space-between" mb="24px">
-          <Typography type="subtitle1" role="heading" flexShrink={1}>
-            {title}
-          </Typography>
-          <RemotePicture path="img/hand-phone-face.png" width={102} height={108} />
-        </Row>
+        <PictureHeading path="img/hand-phone-face.png" width={102} height={108} mb="24px">
+          {fit(title)}
+        </PictureHeading>
         {children}
       </ScrollView>
       <Box px="24px" pt="8px" pb={insets.bottom + 24}>

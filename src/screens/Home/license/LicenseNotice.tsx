@@ -6,6 +6,7 @@ import { ConsentDrawer } from '@/components/driversLicense/ConsentDrawer';
 import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Disclaimer, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 
 const SOURCE = 'Card de situação da CNH 2.0';
@@ -59,7 +60,9 @@ const Failure = ({ color = 'INFO', title, text, retry }: FailureProps) => (
   </Box>
 );
 
-const CHECKS: Partial<Record<string, ComponentProps<typeof Disclaimer> & { action?: string }>> = {
+type CheckNotice = ComponentProps<typeof Disclaimer> & { text: string; action?: string };
+
+const CHECKS: Partial<Record<string, CheckNotice>> = {
   DENIED: {
     color: 'RED',
     iconName: 'Warning',
@@ -87,8 +90,10 @@ const CHECKS: Partial<Record<string, ComponentProps<typeof Disclaimer> & { actio
 /** How the check of the holder's face stands. */
 const DriverLicenseAuthStatus = ({ status, state = '' }: { status: string; state?: string }) => {
   const navigation = useNavigation();
-  const { action, ...notice } = CHECKS[status] ?? {};
-  if (!notice.text) return null;
+  const fit = useFittingBreaks();
+  const known = CHECKS[status];
+  if (!known) return null;
+  const { action, ...notice } = known;
 
   const authenticate = () => {
     sendEvent('CLICOU_EM_AUTENTICAR_AGORA', { SOURCE });
@@ -98,7 +103,7 @@ const DriverLicenseAuthStatus = ({ status, state = '' }: { status: string; state
   };
   return (
     <Box px="16px" pb="16px">
-      <Disclaimer {...notice} />
+      <Disclaimer {...notice} text={fit(notice.text)} />
       {action && <Button outlined text={action} onPress={authenticate} mt="16px" />}
     </Box>
   );
@@ -106,6 +111,7 @@ const DriverLicenseAuthStatus = ({ status, state = '' }: { status: string; state
 
 const DriverLicenseConsentStatus = ({ setSaving }: { setSaving: (isSaving: boolean) => void }) => {
   const saveConsent = useSaveConsent();
+  const fit = useFittingBreaks();
   const [isAsked, setAsked] = useState(false);
 
   const ask = () => {
@@ -127,9 +133,9 @@ const DriverLicenseConsentStatus = ({ setSaving }: { setSaving: (isSaving: boole
       <Disclaimer
         color="YELLOW"
         iconName="EscudoMais"
-        text={
-          'Para voltar a ver as informações sobre a\nsua CNH, é necessário consentir com o\ncompartilhamento dos seus dados com\no Tarvio.'
-        }
+        text={fit(
+          'Para voltar a ver as informações sobre a\nsua CNH, é necessário consentir com o\ncompartilhamento dos seus dados com\no Tarvio.',
+        )}
       />
       <Button outlined text="Compartilhar dados" onPress={ask} mt="16px" />
       <ConsentDrawer
