@@ -89,7 +89,8 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
       items: request.items.map(({ type, ...item }) => item),
       service_fee: feeOf(bought, first.method),
       service_fee_label: 'Tarifa de serviço',
-      payment_installments: first.installments || 1,
+      // An order that two cards pay has no one number of instalments.
+      payment_installments: request.payments.length > 1 ? undefined : first.installments || 1,
       total_price: sum(request.payments.map(({ total }) => total)),
       user_email: request.email,
       shipping_address: request.postalCode,

@@ -110,8 +110,10 @@ it('keeps the order when the cancellation fails, and says so', async () => {
 it('tells an instalment boleto’s total when the partner has named it', async () => {
   const order = await open({ payment_method: 'BOLETO_PARCELADO', payment_installments: 4 });
   expect(screen.getByText('aguardando')).toBeOnTheScreen();
+  expect(screen.queryByText(/^4x de/)).toBeNull();
   await move(order, 'pay');
   expect(await screen.findByText('R$ 143,18')).toBeOnTheScreen();
+  expect(screen.getByText('4x de R$ 35,80')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Falar com a Boleto Flex' })).toBeOnTheScreen();
 });
 

@@ -14,8 +14,9 @@ import { openOutside } from './openOutside';
 export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {
   const { payment_method, payment_installments, total_price, receipt_url } = order;
   const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
-  const isPending = awaitsPayment(order);
-  const total = (isBoletoFlex && order.total_gateway_value) || total_price;
+  // Before it is paid the partner hasn't said what it charges.
+  const isUnpriced = isBoletoFlex && awaitsPayment(order);
+  const total = isUnpriced ? undefined : (isBoletoFlex && order.total_gateway_value) || total_price;
 
   const openReceipt = () => {
     sendEventAndBraze('COMPROVANTES_CLICOU_PARA_ABRIR_O_COMPROVANTE', { SOURCE: 'Pedidos' });
@@ -37,15 +38,15 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
       <Separator />
       <OrderPaymentMethod paymentMethod={payment_method} total={total} installments={payment_installments} />
       <Separator />
-      <OrderTotalValue totalOrderValue={isBoletoFlex && isPending ? 'aguardando' : formatKnown(total)} />
-      {isBoletoFlex && isPending && (
+      <OrderTotalValue totalOrderValue={isUnpriced ? 'aguardando' : formatKnown(total)} />
+      {isUnpriced && (
         <Disclaimer
           color="YELLOW"
           iconName="Info"
           textEnhanced="Se você não pagar o boleto parcelado dentro do prazo, o pedido é<b> cancelado automaticamente.</b>"
         />
       )}
-      {isBoletoFlex && !isPending && (
+      {isBoletoFlex && !isUnpriced && (
         <Button outlined text="Falar com a Boleto Flex" onPress={() => openOutside(order.billet_link)} />
       )}
       {tipInfos.type === 'INFO' && order.isCancelable ? <CancelOrder order={order} /> : null}
@@ -111,8 +112,9 @@ const METHODS: Record<string, { icon: IconName; label: string } | undefined> = {
 
 const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPaymentMethodProps) => {
   const { icon, label } = METHODS[paymentMethod] ?? { icon: 'Cartao', label: 'Cartão de Crédito' };
-  const count = installments || (paymentMethod === 'CARTAO' ? 1 : 0);
-  const isInParts = paymentMethod === 'CARTAO' || paymentMethod === 'BOLETO_PARCELADO';
+  // Two cards have no one number of instalments.
+  const parts = installments ? `${installments}x de ` : '';
+  const isInParts = paymentMethod === 'CARTAO' || (paymentMethod === 'BOLETO_PARCELADO' && parts);
   return (
     <Box>
       <Typography type="caption" color="neutral_dark" mb="8px">
@@ -125,8 +127,10 @@ const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPa
             {label}
           </Typography>
         </Row>
-        {isInParts && total && count ? (
-          <Typography type="body2" weight={700}>{`${count}x de ${formatAmount(total / count)}`}</Typography>
+        {isInParts && total ? (
+          <Typography type="body2" weight={700}>
+            {parts + formatAmount(total / (installments || 1))}
+          </Typography>
         ) : null}
       </Row>
     </Box>

@@ -186,7 +186,7 @@ it('makes one order of two cards, each with its own instalments', () =>
   expectOrder(
     { methods: ['CREDIT_CARD', 'CREDIT_CARD'], installments: [3, 10], firstShare: 60_000 },
     '/v4/checkout/payment',
-    { total_price: 66_900 + 39_509, payment_installments: 3 },
+    { total_price: 66_900 + 39_509, payment_installments: undefined },
   ));
 
 /** What the person was shown is what the back end, with its own prices, has taken. */
