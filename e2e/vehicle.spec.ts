@@ -20,6 +20,20 @@ const lookAgain = async (page: Page) => {
   await page.getByRole('tab', { name: 'Início' }).click();
 };
 
+journey(
+  'somebody without a vehicle is invited to add one, also where that takes a while to load',
+  async ({ page, backend }) => {
+    await page.route(/AddVehicleCard/, async (route) => {
+      await new Promise((done) => setTimeout(done, 2500));
+      await route.continue();
+    });
+    // Nobody gets this one without more papers.
+    await signIn(page, backend, 'RNV3F03');
+    await page.getByRole('button', { name: 'Adicionar veículo' }).click();
+    await page.getByLabel('Placa do veículo').waitFor();
+  },
+);
+
 journey('pictures about fines lead from Home to their payment', async ({ page, backend }) => {
   await signIn(page, backend, 'MUL4T04');
   await page.getByText('Débitos vencidos').waitFor();

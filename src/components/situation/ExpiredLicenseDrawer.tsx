@@ -1,3 +1,4 @@
+import { hasDebitsNotInProcess } from '@/api/debits/debits';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
@@ -7,7 +8,10 @@ import { useDebits } from '@/hooks/debits/useDebits';
 /** Warns of an overdue licensing, and leads to its payment where there is one to pay. */
 export const ExpiredLicenseDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => {
   const openCheckout = useOpenCheckout();
-  const isPayable = useDebits().data.debits_groups.some(({ type }) => type === 'LICENCIAMENTO');
+  // Who has paid it waits for it to be done.
+  const isPayable = useDebits().data.debits_groups.some(
+    ({ type, debits }) => type === 'LICENCIAMENTO' && hasDebitsNotInProcess(debits),
+  );
 
   const pay = () => {
     closeDrawer();

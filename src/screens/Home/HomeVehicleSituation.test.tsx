@@ -79,6 +79,16 @@ it('warns of an overdue licensing, and leads to its payment', async () => {
   expect(screen.queryByTestId('expired-license-drawer')).toBeNull();
 });
 
+it('offers to pay no licensing that is being processed', async () => {
+  const debits = backend.db.debits.ABC1D23!.debits_groups.flatMap((group) => group.debits);
+  for (const debit of debits) debit.inProcess = true;
+  await openHome('ABC1D23');
+  await press('Licenciamento vencido');
+  const drawer = within(screen.getByTestId('expired-license-drawer'));
+  expect(drawer.getByText(/^Cuidado!/)).toBeOnTheScreen();
+  expect(drawer.queryByRole('button', { name: 'Quero licenciar meu veículo' })).toBeNull();
+});
+
 it.each([
   ['MUL4T04', 'Débitos vencidos', 'DEBITOS VENCIDOS', 'Vencidos'],
   ['NOV9R20', 'Licenciamento perto de vencer', 'LICENCIAMENTO PROXIMO AO VENCIMENTO', 'Em dia'],

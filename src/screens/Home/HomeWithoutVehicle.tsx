@@ -1,5 +1,7 @@
 import { lazy, Suspense } from 'react';
 
+import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { Box, colors } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 
 /** Most people have a vehicle, and never need this card. */
@@ -9,8 +11,17 @@ export const HomeWithoutVehicle = () => {
   const { isLoading, hasVehicle } = useUser();
   if (isLoading || hasVehicle) return null;
   return (
-    <Suspense>
-      <AddVehicleCard />
-    </Suspense>
+    <Box mb="24px">
+      <Suspense fallback={<Awaited />}>
+        <AddVehicleCard />
+      </Suspense>
+    </Box>
   );
 };
+
+/** As high as the invitation. Home takes a card without any height for one that doesn't show, and its place with it. */
+const Awaited = () => (
+  <Box h={316} p="24px" borderRadius={16} bg={colors.neutral_white}>
+    <LoadingShimmer />
+  </Box>
+);

@@ -23,7 +23,7 @@ export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh(true) ? <MyCnh /> 
 const MyCnh = () => {
   const navigation = useNavigation();
   const { isHomeIpvaEnabled } = useIpvaExperience();
-  const { data: license, refusal, isLoading: isLoadingLicense } = useDriverLicense();
+  const { data: license, refusal, isError, isFetching, isLoading: isLoadingLicense } = useDriverLicense();
   const [isSaving, setSaving] = useState(false);
   const isLoading = isLoadingLicense || isSaving;
   const error = refusal?.name ?? '';
@@ -61,7 +61,7 @@ const MyCnh = () => {
           {lacksNumber ? (
             <Typography type="caption">Nova Atualização!</Typography>
           ) : (
-            <Summary license={license} isLoading={isLoading} />
+            <Summary license={license} isLoading={isLoading || (isError && isFetching)} />
           )}
           <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
         </Row>
