@@ -85,7 +85,7 @@ export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> =>
     if (!isOpen(attempt)) break;
     // oxlint-disable-next-line no-await-in-loop
     orders = await readOrders();
-    const order = orders?.find((one) => isOf(attempt, one));
+    const order = orders && orderOf(attempt, orders);
     if (!order) continue;
     if (!isDead(order)) return found(order, attempt);
     closeAttempt(attempt);
@@ -105,7 +105,7 @@ export const findFormerOrder = async (sale: Sale): Promise<{ outcome?: PaymentOu
   const attempts = openAttempts.get().filter((former) => isAbout(sale, former));
   if (attempts.length > 0 && !orders) return { outcome: notFound(false) };
   for (const attempt of attempts) {
-    const order = orders!.find((one) => isOf(attempt, one));
+    const order = orderOf(attempt, orders!);
     if (order && !isDead(order)) return { outcome: found(order, attempt) };
     if (order) closeAttempt(attempt);
   }
@@ -118,6 +118,12 @@ export const findFormerOrder = async (sale: Sale): Promise<{ outcome?: PaymentOu
 const isAtBank = ({ method, startedAt }: Attempt) => {
   const age = Date.now() - startedAt;
   return method === 'CREDIT_CARD' && age >= 0 && age < WAITS.bank;
+};
+
+/** A dead one may be that of an earlier attempt, listed late: one that lives comes first. */
+const orderOf = (attempt: Attempt, orders: Order[]) => {
+  const own = orders.filter((order) => isOf(attempt, order));
+  return own.find((order) => !isDead(order)) ?? own[0];
 };
 
 /** What a service leaves out tells nothing against it. */

@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { Button, Typography } from '@/design-system';
@@ -271,11 +272,18 @@ it.each<[string, Choice, string]>([
 ])('finds %s whose answer never came, and makes no second one', async (_, choice, screenName) => {
   await open(choice);
   // The card itself is one that the service keeps silent about.
-  if (!choice.number) loseAnswer(() => Object.assign(orders()[0]!, { license_plate: undefined, total_price: 91_234 }));
+  if (!choice.number) {
+    loseAnswer(() => {
+      const [order] = orders() as [Order];
+      Object.assign(order, { license_plate: undefined, total_price: 91_234 });
+      // One of an earlier attempt turns up only now.
+      backend.db.orders.MUL4T04!.unshift({ ...order, id: 1, status: 'CANCELADO' });
+    });
+  }
   await press('Pagar');
   await screen.findByText(screenName);
   expect(posts()).toHaveLength(1);
-  expect(orders()).toHaveLength(1);
+  expect(orders().filter(({ status }) => status !== 'CANCELADO')).toHaveLength(1);
   expect(queryClient.getQueryCache().find({ queryKey: ['vehicleDebits'], exact: false })?.state.isInvalidated).toBe(
     true,
   );

@@ -82,6 +82,12 @@ it('proposes the main saved card, but never in the place of a typed one', async 
     expect(checkout().tokenCardData).toMatchObject({ isUsingTokenizedCard: true, selectedTokenizedCard: main }),
   );
 
+  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD', 'CREDIT_CARD'])));
+  expect(checkout().tokenCardData.isUsingTokenizedCard).toBe(false);
+  await act(async () => store.dispatch(choosePaymentMethods([])));
+  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
+  await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(main));
+
   await act(async () => store.dispatch(chooseTypedCard()));
   await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
   await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
