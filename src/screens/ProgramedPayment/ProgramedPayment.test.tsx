@@ -6,6 +6,8 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { sendWaitingEvents } from '@/analytics/analytics';
 import type { ProgramedPaymentParams } from '@/navigation/routes';
 
+jest.spyOn(console, 'error').mockImplementation(() => undefined);
+
 const NEXT_IPVA_QUOTA = {
   nextQuotaNumber: 2,
   lastQuotaNumber: 3,
