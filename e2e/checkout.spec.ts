@@ -57,6 +57,22 @@ journey('Pix pays the licensing with all that it needs', async ({ page, backend 
   await expectInProcess(page);
 });
 
+journey('fines that turn up late are told of on whatever step', async ({ page, backend }) => {
+  let answer = () => undefined as void;
+  const isAnswered = new Promise<void>((resolve) => void (answer = resolve));
+  await page.route('**/situation/renainf*', async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
+  await openPayment(page, backend, 'NOV9R20');
+  await page.getByRole('button', { name: /^Pix/ }).click();
+  await page.getByLabel('Nome completo', { exact: true }).waitFor();
+  answer();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Ir para débitos' }).click();
+  await expect(page.getByText('[RENAINF]').first()).toBeVisible();
+});
+
 journey('a card is refused, and another one pays in instalments', async ({ page, backend }) => {
   await openPayment(page, backend, 'MUL4T04');
   await page.getByRole('button', { name: /^Cartão de crédito/ }).click();

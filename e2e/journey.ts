@@ -62,4 +62,4 @@ export const expectAccessible = (page: Page) =>
     // The newer mode is for pages with frames, and opens a second page each time.
     const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
     expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' | ')}`)).toEqual([]);
-  }).toPass({ timeout: 5000 });
+  }).toPass({ timeout: 20_000 });

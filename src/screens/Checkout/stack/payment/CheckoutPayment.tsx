@@ -67,7 +67,7 @@ const PaymentOptions = () => {
   const { type, total, debits } = useCheckout();
   const { data: available, message } = useAvailablePaymentMethods();
   const { boletoFlex, testABTwoCreditCards } = useTestABConfig();
-  const { startPaymentNavigation } = usePaymentNavigation();
+  const { startPaymentNavigation, chooseAgain } = usePaymentNavigation();
 
   const options: Option[] = [
     OPTIONS.pix,
@@ -76,8 +76,7 @@ const PaymentOptions = () => {
     ...(boletoFlex ? [OPTIONS.installmentBillet] : []),
     ...(testABTwoCreditCards === 'test' ? [OPTIONS.twoCards] : []),
   ];
-  const notice =
-    type !== 'DEBITS' || debits.length > 0 ? message : 'Selecione ao menos um débito para realizar o pagamento';
+  const isEmpty = type === 'DEBITS' && debits.length === 0;
   const canPay = ({ methods }: Option) =>
     methods.every((method) => available.includes(method)) && total >= (methods.length > 1 ? 2 * LEAST_SHARE : 1);
 
@@ -96,9 +95,18 @@ const PaymentOptions = () => {
           />
         </Fragment>
       ))}
-      {notice ? (
+      {isEmpty || message ? (
         <Box mt="16px">
-          <Disclaimer color="YELLOW" noIcon text={notice} />
+          <Disclaimer
+            color="YELLOW"
+            noIcon
+            text={isEmpty ? 'Selecione ao menos um débito para realizar o pagamento' : message}
+            // An address may have led straight to this step.
+            hasLink={isEmpty}
+            linkText="Ver débitos"
+            linkIconName="DirecaoDir"
+            onLinkPress={chooseAgain}
+          />
         </Box>
       ) : null}
     </Box>

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { isLayerOpen, onLayersChange } from '@/design-system/openLayers';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
@@ -94,8 +95,17 @@ export const useDecided = (chooseAgain: () => void) => {
   useEffect(() => {
     const isDecided = !isEmpty && store.getState().checkout.selectedPaymentMethods.length > 0;
     if (!isFocused || isDecided) return undefined;
-    // A checkout that has just opened takes no way elsewhere yet.
-    const soon = setTimeout(() => leave());
-    return () => clearTimeout(soon);
+    // Not while something is being read over the step, and a checkout that has just opened takes no way elsewhere yet.
+    let soon: ReturnType<typeof setTimeout>;
+    const leaveSoon = () => {
+      clearTimeout(soon);
+      soon = setTimeout(() => isLayerOpen() || leave());
+    };
+    leaveSoon();
+    const forget = onLayersChange(leaveSoon);
+    return () => {
+      forget();
+      clearTimeout(soon);
+    };
   }, [isFocused, isEmpty]);
 };
