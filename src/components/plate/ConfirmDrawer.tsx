@@ -49,26 +49,26 @@ export const ConfirmDrawer = ({
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={correct} aria-label={TITLE}>
       <DrawerBody>
-        <Box alignItems="center" mb="24px">
+        <Box alignItems="center" mb="16px">
           <Icons icon="Info" fill={colors.brand_primary_darkest} width={48} height={48} />
           <Typography type="subtitle2" mt="8px" role="heading">
             {TITLE}
           </Typography>
-          <Typography align="center" mt="16px">
+          <Typography align="center" mt="8px">
             {'Confirme se você digitou a placa do veículo corretamente: '}
           </Typography>
         </Box>
         <Separator />
-        <Box my="16px">
+        <Box my="12px">
           <Detail label="Veículo" text={formatModelAndBrand(vehicle)} />
         </Box>
-        <Row mb="24px">
+        <Row mb="8px">
           {vehicle.color ? <Detail label="Cor" text={vehicle.color} /> : null}
           {vehicle.modelYear ? <Detail label="Ano" text={String(vehicle.modelYear)} /> : null}
         </Row>
       </DrawerBody>
       <DrawerFooter>
-        <Box alignItems="center" mb="24px">
+        <Box alignItems="center" mb="16px">
           <Plate licensePlate={plate} />
         </Box>
         <Button contained text="Confirmar" onPress={confirm} mb="8px" />

@@ -66,6 +66,9 @@ it.each([
   backend.faults.push({ method: 'GET', path: PATH, times: 1, ...fault });
   const result = await open();
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: false, isError: true }));
+  backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 200, times: 1 });
+  await waitFor(() => expect(asked()).toBe(2), { timeout: 5000 });
+  expect(result.current).toMatchObject({ isLoading: false, isAwaited: false, isError: true });
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: true, isError: false }));
   expect(asked()).toBe(2);
 });

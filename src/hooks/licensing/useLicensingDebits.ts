@@ -38,14 +38,17 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
       }
     : unknownLicensingDebits;
   const isUnfinished = Boolean(data.isLoadingDebits);
-  const hasFailed = query.isLoadingError || Boolean(data.errorGetDebits);
+  // Trying again by itself is no loading that anybody waits for.
+  const hasNone = !query.data || query.isPlaceholderData;
+  const hasFailed = (hasNone && query.errorUpdateCount > 0) || Boolean(data.errorGetDebits);
+  const isFetched = !query.isLoading || hasFailed;
   return {
     ...query,
     data,
     isSuccess: query.isSuccess && !isUnfinished && !hasFailed,
     /** The vehicle's licensing is to be paid, and its summary on the way. */
-    isAwaited: isStillOwed && query.isLoading,
-    isLoading: query.isLoading || vehicle.isLoading || (debits.isLoading && !debits.isError) || isUnfinished,
+    isAwaited: isStillOwed && !isFetched,
+    isLoading: !isFetched || vehicle.isLoading || (debits.isLoading && !debits.isError) || isUnfinished,
     isError: hasFailed,
   };
 };
