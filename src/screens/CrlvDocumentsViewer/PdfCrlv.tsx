@@ -46,18 +46,21 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
 
   return (
     <Box mt="24px">
-      {isTest ? <ExpiryCard crlv={crlv} isCurrent={isCurrent} /> : <StatusTip crlv={crlv} isCurrent={isCurrent} />}
+      {!isTest && <StatusTip crlv={crlv} isCurrent={isCurrent} />}
       {isLoading && <Loading label="Carregando o documento" />}
       {isError && <TryAgain text="Não conseguimos carregar este documento." onPress={() => void refetch()} />}
       {source && (
+        <Row flexWrap="wrap" my="16px" style={styles.links}>
+          {isTest && <Link type="DARK" text="Compartilhar" icon="Compartilhar" onPress={share} />}
+          {!isTest && url && <Link type="DARK" text="Baixar documento" icon="Download" onPress={download} />}
+          <Box ml="auto">
+            <Link type="DARK" text="Excluir documento" icon="Lixo" onPress={() => setDeleting(true)} />
+          </Box>
+        </Row>
+      )}
+      {isTest && <ExpiryCard crlv={crlv} isCurrent={isCurrent} />}
+      {source && (
         <>
-          <Row flexWrap="wrap" my="16px" style={styles.links}>
-            {isTest && <Link type="DARK" text="Compartilhar" icon="Compartilhar" onPress={share} />}
-            {!isTest && url && <Link type="DARK" text="Baixar documento" icon="Download" onPress={download} />}
-            <Box ml="auto">
-              <Link type="DARK" text="Excluir documento" icon="Lixo" onPress={() => setDeleting(true)} />
-            </Box>
-          </Row>
           <TouchArea withFeedback aria-label={`Ampliar o CRLV ${crlv.year}`} onPress={enlarge}>
             <PdfView singlePage source={source} maxZoom={1} pointerEvents="none" style={styles.page} />
           </TouchArea>
@@ -97,11 +100,12 @@ const StatusTip = ({ crlv, isCurrent }: PdfCrlvProps) => {
 };
 
 const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
-  const { lastLicensePaid } = useNewerCrlv();
+  const { isOffered, lastLicensePaid } = useNewerCrlv();
   if (crlv.status !== 'HAS_OVERDUE') return null;
   return (
     <Row
       p="16px"
+      mb="16px"
       borderRadius="16px"
       bg={colors.neutral_white}
       borderWidth={1}
@@ -118,7 +122,7 @@ const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
       <Box ml="16px" flex={1}>
         <Typography weight={700}>Documento {crlv.year} expirado</Typography>
         <Typography type="caption" color="neutral_dark">
-          {isCurrent && lastLicensePaid > crlv.year
+          {isCurrent && isOffered
             ? `O seu licenciamento ${lastLicensePaid} está em dia e o documento já está disponível para compra aqui no Tarvio`
             : 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app'}
         </Typography>
