@@ -56,10 +56,10 @@ const VehicleCrlvCard = () => {
           background={colors[look.iconBackground]}
           leadsOn
         />
-        <Row alignItems="center" justifyContent="space-between">
+        <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
           <Tip type={look.type} text={look.text} />
           {look.crlvDueDate && (
-            <Box ml="16px">
+            <Box>
               <Typography type="caption">{look.crlvDueDateLabel}</Typography>
               <Typography type="caption" weight={700}>
                 {look.crlvDueDate}

@@ -44,7 +44,7 @@ export const HomeHeader = () => {
 
 // Behind all of the header, however large its texts are, to both edges of the page and on behind the first card.
 const styles = StyleSheet.create({
-  dash: { position: 'absolute', top: 241, right: -20 },
+  dash: { position: 'absolute', bottom: -412, right: -20 },
   band: {
     position: 'absolute',
     top: 0,

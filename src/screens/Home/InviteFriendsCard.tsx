@@ -39,7 +39,7 @@ export const InviteFriendsCard = () => {
         <TextRow bg={colors.neutral_white} borderRadius="24px">
           <Box {...half}>
             <RemotePicture path="img/referral-img.png" width={106} height={106} style={{ borderTopLeftRadius: 24 }} />
-            <Typography type="subtitle2" m="16px">
+            <Typography type="subtitle2" my="16px" ml="16px">
               {texts.title}
             </Typography>
           </Box>
