@@ -1,6 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
+import { hurryPayments } from '@test/payments';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -8,8 +9,6 @@ import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload
 import { renew } from '@/api/queryClient';
 import type { CheckoutParams } from '@/navigation/routes';
 import { store } from '@/store/store';
-
-import { WAITS } from '../order/waits';
 
 const CPF = '52998224725';
 const APPROVED = '4556 3600 0000 0115';
@@ -34,7 +33,7 @@ const orders = () =>
     .filter(({ userId }) => userId);
 const SUMMARY = 'Ver resumo do pedido';
 
-beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+beforeEach(hurryPayments);
 
 it('pays by Pix, once the order was summed up', async () => {
   await openCheckout('ABC1D23');

@@ -1,6 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mountUnder, signIn } from '@test/mount';
+import { hurryPayments } from '@test/payments';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
@@ -9,7 +10,6 @@ import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
-import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import type { CheckoutParams } from '@/navigation/routes';
@@ -139,11 +139,7 @@ const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flat
 const posts = () => backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/payment'));
 const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
 
-beforeEach(() =>
-  Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], bank: 0, nextLook: 10 }),
-);
-// Nobody has to read how each payment went.
-for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
+beforeEach(hurryPayments);
 
 const plan = buildAssistenciaServicePayload({
   itemDescription: 'Assistência 24 horas 100 km',

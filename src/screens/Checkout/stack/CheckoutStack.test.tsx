@@ -1,6 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
+import { hurryPayments } from '@test/payments';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -8,8 +9,6 @@ import { renew } from '@/api/queryClient';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
-
-import { WAITS } from '../order/waits';
 
 const CPF = '52998224725';
 const APPROVED = '4556 3600 0000 0115';
@@ -40,7 +39,7 @@ const typeCard = async (number: string) => {
   await type('Número', '1578');
 };
 
-beforeEach(() => Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10] }));
+beforeEach(hurryPayments);
 
 const shown = (text: string | RegExp) => expect(screen.getAllByText(text).at(-1)).toBeOnTheScreen();
 
