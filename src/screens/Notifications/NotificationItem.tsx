@@ -9,6 +9,7 @@ import { Moving } from '@/components/motion/Moving';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useSwipe } from '@/design-system/useSwipe';
 import { httpStatus } from '@/platform/http';
 
@@ -33,6 +34,9 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
   const { title = '', subtitle = '', theme = 'DEFAULT', status } = notice;
   const isRead = status === 'READ';
   const flag = isRead ? 'Lido' : 'Novo';
+  // Large texts would be cut after their first letters.
+  const isTight = useHasLittleRoom();
+  const lines = isTight ? 3 : 1;
 
   const open = () => {
     // A mouse that swipes ends in a click.
@@ -60,12 +64,14 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
             onPress={open}
             style={StyleSheet.absoluteFill}
           />
-          <Box pointerEvents="none">
-            <NoticeIcon notice={notice} />
-          </Box>
+          {!isTight && (
+            <Box pointerEvents="none">
+              <NoticeIcon notice={notice} />
+            </Box>
+          )}
           <Box flex={1} pointerEvents="box-none" style={{ gap: 4 }}>
             <Row alignItems="center" pointerEvents="none" style={styles.row}>
-              <Typography size="14px" weight={700} color="neutral_dark" numberOfLines={1} flex={1}>
+              <Typography size="14px" weight={700} color="neutral_dark" numberOfLines={lines} flex={1}>
                 {title}
               </Typography>
               <Box px="8px" borderRadius={4} bg={isRead ? colors.neutral_lightest : colors.status_info_light}>
@@ -73,7 +79,7 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
               </Box>
             </Row>
             <Row alignItems="center" pointerEvents="box-none" style={styles.row}>
-              <Typography size="14px" numberOfLines={1} flex={1} pointerEvents="none">
+              <Typography size="14px" numberOfLines={lines} flex={1} pointerEvents="none">
                 {subtitle}
               </Typography>
               <TouchArea
