@@ -82,6 +82,14 @@ it('selects what has to be paid together, and says so', async () => {
   expect(await screen.findByText('Data / Hora da infração')).toBeOnTheScreen();
 });
 
+it('says so where the licensing gives way to another debit', async () => {
+  await openCheckout('IPV5A16');
+  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).toBeChecked();
+  await press(/^1ª parcela/, 'checkbox');
+  shown(/^Tiramos o licenciamento da seleção/);
+  expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
+});
+
 it('says beforehand that a licensing brings no document, or has to wait', async () => {
   backend.db.vehicles[101]!.uf = 'RJ';
   await openCheckout('ABC1D23');

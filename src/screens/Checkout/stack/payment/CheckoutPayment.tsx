@@ -64,7 +64,7 @@ const OPTIONS = {
 } satisfies Record<string, Option>;
 
 const PaymentOptions = () => {
-  const { type, total, debits } = useCheckout();
+  const { type, total, debits, servicesPayload } = useCheckout();
   const { data: available, message } = useAvailablePaymentMethods();
   const { boletoFlex, testABTwoCreditCards } = useTestABConfig();
   const { startPaymentNavigation, chooseAgain } = usePaymentNavigation();
@@ -72,7 +72,8 @@ const PaymentOptions = () => {
   const options: Option[] = [
     OPTIONS.pix,
     OPTIONS.billet,
-    OPTIONS.card,
+    // A service is paid at once.
+    servicesPayload ? { ...OPTIONS.card, callToAction: 'À vista' } : OPTIONS.card,
     ...(boletoFlex ? [OPTIONS.installmentBillet] : []),
     ...(testABTwoCreditCards === 'test' ? [OPTIONS.twoCards] : []),
   ];

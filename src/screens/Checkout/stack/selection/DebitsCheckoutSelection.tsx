@@ -151,15 +151,19 @@ const useToggleDebit = () => {
     const services = { licenseService, renainfService };
     const forced = dispatch(toggleDebitSelectionInCheckout(debit, selected, services, debits_groups));
     if (!forced.hadToForceAnotherDebitToToggle) return;
-    setHint({
-      id: debit.id,
-      text: isLicensing(debit)
-        ? 'Já selecionamos os débitos obrigatórios para você licenciar seu veículo.'
-        : 'Esse débito é necessário para licenciar seu veículo.',
-    });
+    const { debits: now } = store.getState().checkout;
+    const hasLostLicensing = hasDebit(now, debit.id) && selected.some(isLicensing) && !now.some(isLicensing);
+    setHint({ id: debit.id, text: HINTS[isLicensing(debit) ? 'licensing' : hasLostLicensing ? 'instead' : 'other'] });
   };
 
   return { toggle, hint, closeHint: () => setHint(undefined) };
+};
+
+const HINTS = {
+  licensing: 'Já selecionamos os débitos obrigatórios para você licenciar seu veículo.',
+  other: 'Esse débito é necessário para licenciar seu veículo.',
+  /** What the licensing needs gave way to this one: an instalment in the place of the whole IPVA. */
+  instead: 'Tiramos o licenciamento da seleção, porque ele não pode ser pago junto com esse débito.',
 };
 
 const Hint = ({ text, onClose }: { text?: string; onClose: () => void }) => (
