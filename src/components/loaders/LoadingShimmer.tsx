@@ -1,13 +1,11 @@
-import { Moving } from '@/components/motion/Moving';
-import { useBeat } from '@/components/motion/useBeat';
 import { Box, colors, Row } from '@/design-system';
+
+import { Shimmer } from './Shimmer';
 
 const ROWS = [
   [40, 30],
   [35, 25],
 ] as const;
-
-const BEAT = 700;
 
 type LoadingShimmerProps = {
   label?: string;
@@ -16,21 +14,16 @@ type LoadingShimmerProps = {
 };
 
 /** Stands for lines of text and amounts that are still on their way. */
-export const LoadingShimmer = ({ label = 'Carregando', height }: LoadingShimmerProps) => {
-  const isPale = useBeat(BEAT);
-  return (
-    <Box role="progressbar" aria-label={label} h={height} justifyContent="center">
-      <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>
-        {ROWS.map(([left, right]) => (
-          <Row key={left} justifyContent="space-between" py="4px">
-            <Bar width={left} />
-            <Bar width={right} />
-          </Row>
-        ))}
-      </Moving>
-    </Box>
-  );
-};
+export const LoadingShimmer = ({ label = 'Carregando', height }: LoadingShimmerProps) => (
+  <Shimmer label={label} h={height} justifyContent="center">
+    {ROWS.map(([left, right]) => (
+      <Row key={left} justifyContent="space-between" py="4px">
+        <Bar width={left} />
+        <Bar width={right} />
+      </Row>
+    ))}
+  </Shimmer>
+);
 
 const Bar = ({ width }: { width: number }) => (
   <Box w={`${width}%`} h={16} borderRadius="4px" bg={colors.neutral_light} />

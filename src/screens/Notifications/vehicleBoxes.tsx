@@ -2,22 +2,24 @@ import { useNavigation } from '@react-navigation/native';
 
 import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
 import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
+import { Shimmer } from '@/components/loaders/Shimmer';
 import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** The vehicle that the notices are about. */
+/** The vehicle that the notices are about, if there is one that can be had. */
 export const VehicleBox = () => {
   const { data: vehicle, isLoading } = useVehicle();
+  if (!isLoading && !vehicle.licensePlate) return null;
   return (
     <Row alignItems="center" minHeight={40} style={{ gap: 16 }}>
       <ShapeIcon icon={getVehicleIconName(vehicle.tipo)} background={colors.neutral_lightest} iconSize={20} />
-      {isLoading || !vehicle.licensePlate ? (
-        <Box flex={1} role="progressbar" aria-label="Carregando o veículo" style={{ gap: 4 }}>
-          <Box w="35%" h={20} borderRadius={4} bg={colors.neutral_light} />
+      {isLoading ? (
+        <Shimmer label="Carregando o veículo" flex={1}>
+          <Box w="35%" h={20} borderRadius={4} bg={colors.neutral_light} mb="4px" />
           <Box w="75%" h={20} borderRadius={4} bg={colors.neutral_light} />
-        </Box>
+        </Shimmer>
       ) : (
         <Box flex={1}>
           <Typography type="button">{formatLicensePlate(vehicle.licensePlate)}</Typography>

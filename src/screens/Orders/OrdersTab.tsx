@@ -2,9 +2,8 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import type { OrderTab } from '@/api/orders/unifiedOrder';
 import { InlineError } from '@/components/feedback/InlineError';
+import { Shimmer } from '@/components/loaders/Shimmer';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Moving } from '@/components/motion/Moving';
-import { useBeat } from '@/components/motion/useBeat';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
@@ -70,24 +69,17 @@ const NoOrders = ({ word }: { word: string }) => (
   </Box>
 );
 
-const BEAT = 700;
-
 /** Stands for two days with a card each. */
-export const OrdersTabLoader = () => {
-  const isPale = useBeat(BEAT);
-  return (
-    <Box role="progressbar" aria-label="Carregando os pedidos" p="16px">
-      <Moving duration={BEAT} opacity={isPale ? 0.4 : 1}>
-        {[1, 2].map((day) => (
-          <Box key={day} mb="24px">
-            <Box w="30%" h={20} borderRadius={8} bg={colors.neutral_light} mb="16px" />
-            <Box h={120} borderRadius={8} bg={colors.neutral_light} />
-          </Box>
-        ))}
-      </Moving>
-    </Box>
-  );
-};
+export const OrdersTabLoader = () => (
+  <Shimmer label="Carregando os pedidos" p="16px">
+    {[1, 2].map((day) => (
+      <Box key={day} mb="24px">
+        <Box w="30%" h={20} borderRadius={8} bg={colors.neutral_light} mb="16px" />
+        <Box h={120} borderRadius={8} bg={colors.neutral_light} />
+      </Box>
+    ))}
+  </Shimmer>
+);
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: 16, backgroundColor: colors.neutral_lightest },
