@@ -5,6 +5,19 @@ import { store } from '@/store/store';
 
 import { requestVehicleRestrictions } from './requestVehicleRestrictions';
 
+it('waits for the message with the blocks only so long', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/*', status: 200, body: { data: {} }, times: 1 });
+  const wait = jest.spyOn(globalThis, 'setTimeout');
+  await store.dispatch(requestVehicleRestrictions({ vehicleId: 102 }));
+  expect(store.getState().blocks).toMatchObject({ isLoadingBlocks: true, isError: false });
+
+  const [giveUp, limit] = wait.mock.lastCall!;
+  giveUp();
+  expect(limit).toBe(45_000);
+  expect(store.getState().blocks).toMatchObject({ isLoadingBlocks: false, isError: true, isKnown: false });
+});
+
 it('keeps what is known of the blocks when an earlier request fails late', async () => {
   await signIn({ plate: 'LIV1A00' });
   const path = '/v2/vehicle/id/102/restrictions';

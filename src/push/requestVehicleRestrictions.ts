@@ -19,22 +19,32 @@ export const requestVehicleRestrictions =
     const isCurrent = () => appTopicHandler.isSubscribed(topic);
     const request = ++asked;
     const wasBlocked = getState().blocks.blocks.length > 0;
+    const fail = () => {
+      // One that hung fails long after a later one has answered.
+      if (isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+    };
 
     appTopicHandler.subscribeToTopic(topic);
     dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
     try {
       const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
-      if (!blocks || !isCurrent()) return undefined;
+      if (!blocks) {
+        // A message that never comes is a failure like any other: the person can try again.
+        setTimeout(() => getState().blocks.isLoadingBlocks && fail(), LONGEST_WAIT);
+        return undefined;
+      }
+      if (!isCurrent()) return undefined;
       dispatch(requestRestrictionsSuccess(blocks));
       // What is sold for the vehicle depends on them.
       if (blocks.length > 0 || wasBlocked) void renew(['use-tarvio-services']);
       onSuccess?.();
       return { blocks };
     } catch {
-      // One that hung fails long after a later one has answered.
-      if (isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+      fail();
       return undefined;
     }
   };
 
 let asked = 0;
+
+const LONGEST_WAIT = 45_000;

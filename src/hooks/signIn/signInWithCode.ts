@@ -15,16 +15,20 @@ import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
 import { loadMissingRemoteValues } from '../config/loadRemoteValues';
+import { showSavedVehicle } from '../user/showSavedVehicle';
 import { shareTags } from '../user/useShareTags';
 
 /** Signs somebody in with the code that their phone got. Only a refused code or a lost connection can make it fail. */
 export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
-  void store.dispatch(fetchUser({ useCase: 'ONBOARDING_V2' })).catch(() => undefined);
+  // Without the record nobody knows whether somebody who was here before has a vehicle.
+  store.dispatch(fetchUser(TRACING)).catch(() => (completedOnboarding ? showSavedVehicle(TRACING) : undefined));
   introduce(phone, featureTags);
   loadMissingRemoteValues();
   if (!completedOnboarding) welcome();
 };
+
+const TRACING = { useCase: 'ONBOARDING_V2' } as const;
 
 const introduce = (phone: string, featureTags?: string[]) => {
   setUserId(phone);

@@ -10,8 +10,9 @@ const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
 /**
- * Goes over to the vehicle whose plate was just saved, which the person's record names. The save has succeeded, so this
- * never fails: it asks for the record until it is there, also when nobody waits for that any longer.
+ * Goes over to the vehicle that the services have saved for the person, which their record names: after a plate was saved,
+ * or where the record didn't come with the sign-in. It never fails: it asks for the record until it is there, also when
+ * nobody waits for that any longer.
  */
 export const showSavedVehicle = async (tracing?: TracingOptions) => {
   const run = ++runs;
@@ -23,7 +24,7 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
     for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
-      if (user?.lastVehicleId && !isOver()) mark(undefined);
+      if (user?.phone && !isOver()) mark(undefined);
       else await new Promise((done) => setTimeout(done, pause));
       /* oxlint-enable no-await-in-loop */
     }

@@ -50,6 +50,24 @@ it('takes who has signed up before to Home', async () => {
   await waitFor(() => expect(callsTo('/remote-config')).toBe(1));
 });
 
+it('never invites somebody who was here before to add their vehicle, because their record didn’t come', async () => {
+  backend.db.users[PHONE] = {
+    id: 'antiga',
+    phone: PHONE,
+    name: 'Ana Lima',
+    completedOnboarding: true,
+    vehicleIds: [102],
+    lastVehicleId: 102,
+  };
+  backend.faults.push({ method: 'GET', path: '/user-with-car', status: 500, times: 2 });
+  await open();
+  await type();
+  await screen.findByRole('tab', { name: 'Início' });
+  expect(screen.queryByText('Cadastre seu veículo')).toBeNull();
+  expect(await screen.findByText('VW - GOL 1.6')).toBeOnTheScreen();
+  expect(screen.getByText('Oi Ana, tudo certo?')).toBeOnTheScreen();
+});
+
 it('says of a refused code alone that it is wrong, and tries a lost one again', async () => {
   await open();
   await type('0000');

@@ -11,7 +11,7 @@ export type UserState = {
   isLoadingCnh: boolean;
   isLoadingUser: boolean;
   isLoadingUserWithoutDebits: boolean;
-  /** A plate was saved whose vehicle the record doesn't name yet: it is asked for, or nobody waits for it any longer. */
+  /** The record that names the saved vehicle is still to come: it is asked for, or nobody waits for it any longer. */
   savedVehicle?: 'awaited' | 'late';
   /** The name typed during onboarding, or the one last saved. */
   name: string;
