@@ -61,7 +61,9 @@ const askForHome = async ({ lastVehicleId, lastPlate, featureTags }: UserRecord,
 const verify = async () => {
   try {
     const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
-    return (await withinTime(verification, LONGEST_VERIFICATION)).user;
+    const { user } = await withinTime(verification, LONGEST_VERIFICATION);
+    // An empty record says nothing of anybody.
+    return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {
     if (REFUSALS.includes(httpStatus(error))) throw error;
     // A call that fails is told on the screen, and the services know of it.

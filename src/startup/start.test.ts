@@ -51,17 +51,20 @@ describe('every start ends on a screen that can be used', () => {
     expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   });
 
-  it.each([500, 0])('when the services can’t say who it is (%i), and goes on once they can', async (status) => {
-    await signIn({ plate: 'ABC1D23' });
-    fail('POST', '/verify-user', status);
-    await openApp();
-    expect(await screen.findByText('Não conseguimos falar com o Tarvio')).toBeOnTheScreen();
-    expect(received('/onboarding/value-proposition')).toHaveLength(0);
+  it.each([{ status: 500 }, { status: 0 }, { status: 200, body: { user: {} } }])(
+    'when the services can’t say who it is (%j), and goes on once they can',
+    async (fault) => {
+      await signIn({ plate: 'ABC1D23' });
+      backend.faults.push({ method: 'POST', path: '/verify-user', times: Infinity, ...fault });
+      await openApp();
+      expect(await screen.findByText('Não conseguimos falar com o Tarvio')).toBeOnTheScreen();
+      expect(received('/onboarding/value-proposition')).toHaveLength(0);
 
-    backend.faults = [];
-    await fireEvent.press(screen.getByText('Tentar de novo'));
-    expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
-  });
+      backend.faults = [];
+      await fireEvent.press(screen.getByText('Tentar de novo'));
+      expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+    },
+  );
 
   it('when the sign-in is refused', async () => {
     await signIn();
