@@ -2,13 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect } from 'react';
 
 import { useDrawersManager } from '@/components/drawers/drawersManager';
-import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
-import { useDebits } from '@/hooks/debits/useDebits';
-import { useTarvioServices } from '@/hooks/services/useTarvioServices';
-import { useUser } from '@/hooks/user/useUser';
-import { useDidUpdate } from '@/hooks/vehicle/useDidUpdate';
-import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 
 import { CardPlace, useHomePhase } from './CardPlace';
 import { cards } from './cards';
@@ -36,9 +31,9 @@ export const Home = () => {
       </HomeTop>
       <HomeOpenings {...entry} />
       {entry.shouldConfirm && (
-        <ErrorBoundary place="Erro ao confirmar o veículo na Home" fallback={() => null}>
+        <PieceBoundary place="Erro ao confirmar o veículo na Home">
           <HomeVehicleConfirmation useCase={entry.useCase} onConfirm={entry.confirm} />
-        </ErrorBoundary>
+        </PieceBoundary>
       )}
     </Suspense>
   );
@@ -51,12 +46,6 @@ const HomeCards = () => {
       {content}
     </CardPlace>
   ));
-};
-
-/** Nothing, until another vehicle or other data give the card another chance. */
-const NewsAwaited = ({ retry }: { retry: () => void }) => {
-  useDidUpdate(retry, [useUser().data.user, useVehicle().data, useDebits().data, useTarvioServices().data]);
-  return null;
 };
 
 /** Lets what opens by itself open while Home is in sight. */
@@ -74,11 +63,8 @@ const useDrawersOverHome = () => {
 const contents = cards.map(({ name, component: Card }) => ({
   name,
   content: (
-    <ErrorBoundary
-      place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}
-      fallback={(retry) => <NewsAwaited retry={retry} />}
-    >
+    <PieceBoundary place={`Erro capturado pelo ErrorBoundary ao renderizar ${name}`}>
       <Card />
-    </ErrorBoundary>
+    </PieceBoundary>
   ),
 }));

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 
-import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useUser } from '@/hooks/user/useUser';
 
@@ -27,10 +27,10 @@ export const HomeOpenings = (entry: HomeEntry) => {
 
   if (!wasShown) return null;
   return (
-    <ErrorBoundary place="Erro no que a Home abre por si" fallback={() => null}>
+    <PieceBoundary place="Erro no que a Home abre por si">
       <Suspense>
         <Openings {...entry} />
       </Suspense>
-    </ErrorBoundary>
+    </PieceBoundary>
   );
 };

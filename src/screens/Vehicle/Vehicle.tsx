@@ -5,7 +5,7 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import { normalizeVehicleColorOrFuel } from '@/api/vehicle/vehicleFormat';
 import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
 import { CrlvsCard } from '@/components/crlv/CrlvsCard';
-import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
@@ -51,11 +51,8 @@ export const Vehicle = () => {
   );
 };
 
-/** One that fails disappears alone. */
 const Card = ({ name, children }: { name: string; children: ReactNode }) => (
-  <ErrorBoundary place={`Erro na aba de veículo ao renderizar ${name}`} fallback={() => null}>
-    {children}
-  </ErrorBoundary>
+  <PieceBoundary place={`Erro na aba de veículo ao renderizar ${name}`}>{children}</PieceBoundary>
 );
 
 const Registration = () => {

@@ -36,7 +36,7 @@ const useArrival = (isBeingConfirmed: boolean) => {
   const arrive = useEffectEvent(async () => {
     clearSaleStop();
     if (isBeingConfirmed) return;
-    await dispatch(readUser({ useCase: 'DEFAULT' }));
+    await dispatch(readUser({ useCase: 'DEFAULT' })).catch(() => undefined);
     const { hasLoadedCrlv, isLoadingCrlv } = store.getState().crlv;
     // The debits bring the documents along.
     if (!hasLoadedCrlv && !isLoadingCrlv) void dispatch(fetchCrlvs({ useCase: 'HOME_CRLV' }));
