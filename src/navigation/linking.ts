@@ -27,7 +27,7 @@ export const linking: LinkingOptions<MainStackParams> = {
   /** For the cards that lead somewhere by a path: the screen opens over the one that shows. */
   getActionFromState: (state) => {
     const { name, params } = state.routes.at(-1)!;
-    return CommonActions.navigate(name, params);
+    return CommonActions.navigate(name, params, { pop: name === 'TabOutlet' });
   },
 
   getPathFromState: (state) => `/${activeNames(state as Routes).join('/')}`,
