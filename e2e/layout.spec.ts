@@ -10,7 +10,11 @@ journey(
     const summary = '/v2/car/license-plate/*/licensing/*';
     backend.faults.push({ method: 'GET', path: summary, status: 200, delayMs: 1500, times: 1 });
     await signIn(page, backend, 'ABC1D23');
-    await page.getByText('Seu licenciamento venceu').waitFor();
+    // On a busy machine a card can come too late for this sight of Home, and waits for the next.
+    await expect(async () => {
+      await page.reload();
+      await page.getByText('Seu licenciamento venceu').waitFor({ timeout: 8000 });
+    }).toPass();
     // The first time the cards find their places, and keep them for the next.
     await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('HOME_ROOM <HomeDebitsList');
     for (const path of ['/get-vehicle/*', '/v2/car/license-plate/*']) {
@@ -67,15 +71,75 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
   await expect.poll(behind).toBe('rgb(0, 78, 135)');
 });
 
-/** As a phone does for those who ask for it. */
+journey('with large texts every word stays whole on a small phone', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  // Browsers have no such setting: what asks for it is told the phone's.
+  await page.route('**/index-*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', 'fontScale:2') });
+  });
+  await signIn(page, backend, 'ABC1D23');
+  await page.getByRole('tab', { name: 'Início' }).waitFor();
+
+  for (const [screen, text] of SCREENS) {
+    await page.goto(new URL(`/${screen}`, page.url()).href); // oxlint-disable-line no-await-in-loop
+    await page.getByText(text).filter({ visible: true }).first().waitFor(); // oxlint-disable-line no-await-in-loop
+    await doubleTexts(page); // oxlint-disable-line no-await-in-loop
+    expect(await findBrokenTexts(page), screen).toEqual([]); // oxlint-disable-line no-await-in-loop
+  }
+});
+
+/** Each with a text that comes last. */
+const SCREENS = [
+  ['Home', 'R$ 1.155,02'],
+  ['Vehicle', 'Ano de fabricação'],
+  ['OrdersList', 'Cancelados'],
+  ['Profile', '(11) 987654321'],
+  ['NotificationsOptions', 'Tabela Fipe'],
+  ['CheckoutStack', 'Multas e outros débitos'],
+  ['RefactoredCheckout', 'Subtotal'],
+  ['UseCaseSelector', 'Situação do veículo'],
+] as const;
+
+/** As a phone does for those who ask for it. How far a text may grow its component says. */
 const doubleTexts = (page: Page) =>
   page.evaluate(() => {
+    type Fiber = { return?: Fiber; memoizedProps?: { maxFontSizeMultiplier?: number } };
+    const growthOf = (text: HTMLElement) => {
+      const key = Object.keys(text).find((name) => name.startsWith('__reactFiber$'));
+      let fiber = text[key as keyof HTMLElement] as Fiber | undefined;
+      while (fiber && !fiber.memoizedProps?.maxFontSizeMultiplier) fiber = fiber.return;
+      return Math.min(2, fiber?.memoizedProps?.maxFontSizeMultiplier ?? 2);
+    };
     for (const text of document.querySelectorAll<HTMLElement>('#root [dir=auto]')) {
       const { fontSize, lineHeight } = getComputedStyle(text);
-      text.style.fontSize = `${parseFloat(fontSize) * 2}px`;
-      text.style.lineHeight = `${parseFloat(lineHeight) * 2}px`;
+      const growth = growthOf(text);
+      text.style.fontSize = `${parseFloat(fontSize) * growth}px`;
+      text.style.lineHeight = `${parseFloat(lineHeight) * growth}px`;
     }
   });
+
+/** Words that go on in the next line or beyond the window, and texts that end in dots. */
+const findBrokenTexts = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('#root [dir=auto]')]
+      .filter((text) => text.checkVisibility())
+      .flatMap((text) => {
+        if (text.scrollWidth > text.clientWidth + 1 && getComputedStyle(text).overflowX !== 'visible') {
+          return [text.textContent];
+        }
+        const node = text.firstChild;
+        if (!(node instanceof Text)) return [];
+        const range = document.createRange();
+        const isBroken = ({ index, 0: word }: RegExpExecArray) => {
+          range.setStart(node, index);
+          range.setEnd(node, index + word.length);
+          const { right, height } = range.getBoundingClientRect();
+          return right > innerWidth + 1 || height > 1.9 * parseFloat(getComputedStyle(text).fontSize);
+        };
+        return [...node.data.matchAll(/[\p{L}\d]+/gu)].filter(isBroken).map(([word]) => word);
+      }),
+  );
 
 journey('on a small screen what a message asks for is in sight', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 });

@@ -64,7 +64,7 @@ export const SubpageHeader = ({
       {...box}
     >
       {!disableLeftIcon && (
-        <Box flex={0.25} minWidth={28} alignItems="flex-start">
+        <Box flex={1} minWidth={28} alignItems="flex-start">
           <TouchArea
             testID="header-left-icon"
             aria-label={iconLabel(leftIcon || 'SetaEsquerda')}
@@ -76,14 +76,14 @@ export const SubpageHeader = ({
           </TouchArea>
         </Box>
       )}
-      {/* It takes from the sides what its words need, and stays in the middle. */}
-      <Box flexGrow={hasLargeTitle ? 1 : 0.5} flexShrink={1} py="16px">
+      {/* As wide as its words need, in the middle of what the sides share. */}
+      <Box flexGrow={hasLargeTitle ? 1 : 0} flexShrink={1} py="16px">
         {title ? <BarTitle color={look.title}>{title}</BarTitle> : null}
       </Box>
       <TouchArea
         onPress={onRightIconPress}
         aria-label={rightIconText || (rightIcon && iconLabel(rightIcon))}
-        style={{ flex: 0.25, minWidth: 28, flexDirection: 'row', alignItems: 'center', paddingVertical: 16 }}
+        style={{ flex: 1, minWidth: 28, flexDirection: 'row', alignItems: 'center', paddingVertical: 16 }}
       >
         <Box flexGrow={1} flexShrink={1} pr="8px">
           <Typography type="caption" align="right" color={look.action}>

@@ -34,8 +34,8 @@ export const Typography = (props: TypographyProps) => {
   );
 };
 
-/** For those who read large texts. Beyond it a heading's words would break on a small phone. */
-const LARGEST_TEXT = 40;
+/** What one reads grows to its double. Headings stop there: their words would break on a small phone. */
+const LARGEST_TEXT = 32;
 
 const textStyle = ({ type, color, weight, width, size, margin, padding, ...more }: TextLook & BoxStyleProps) => {
   const scale = TypographyStyles[type ?? 'body'] ?? TypographyStyles.body;

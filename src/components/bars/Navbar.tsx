@@ -1,4 +1,5 @@
-import { Box, Typography } from '@/design-system';
+import { Box } from '@/design-system';
+import { BarTitle } from '@/design-system/BarTitle';
 import { color } from '@/design-system/legacyPalette';
 
 import { SlotBar, type SlotBarProps } from './SlotBar';
@@ -15,9 +16,9 @@ export const Navbar = ({ middleContent, title, separator, smallMargin, ...bar }:
     <SlotBar
       middleContent={
         title ? (
-          <Typography role="heading" weight={700} align="center">
+          <BarTitle type="body" weight={700}>
             {middleContent}
-          </Typography>
+          </BarTitle>
         ) : (
           middleContent
         )

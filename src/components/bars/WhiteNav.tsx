@@ -1,4 +1,4 @@
-import { Typography } from '@/design-system';
+import { BarTitle } from '@/design-system/BarTitle';
 import { color } from '@/design-system/legacyPalette';
 
 import { SlotBar, type SlotBarProps } from './SlotBar';
@@ -8,15 +8,14 @@ type WhiteNavProps = SlotBarProps & { middleContent?: string; modalNav?: boolean
 export const WhiteNav = ({ middleContent, modalNav, style, ...bar }: WhiteNavProps) => (
   <SlotBar
     middleContent={
-      <Typography
-        role="heading"
-        align="center"
+      <BarTitle
+        type="body"
         customColor={color.greyThree}
         weight={modalNav ? 500 : 700}
         size={modalNav ? '18px' : '16px'}
       >
         {middleContent}
-      </Typography>
+      </BarTitle>
     }
     minHeight="80px"
     px="20px"

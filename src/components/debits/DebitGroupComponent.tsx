@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { Debit, DebitGroup } from '@/api/debits/debits';
 import { Box, Button, Typography, colors } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
@@ -41,7 +42,7 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
   const areAlternatives = group_operator === 'OR';
 
   return (
-    <Box bg={colors.neutral_lightest} borderRadius="8px" p="16px">
+    <Box bg={colors.neutral_lightest} borderRadius="8px" p={useHasLittleRoom() ? '8px' : '16px'}>
       <Typography type="subtitle2" role="heading" mb="8px">
         {title}
       </Typography>

@@ -1,4 +1,4 @@
-import { Row, SpaceY, Typography } from '@/design-system';
+import { SpaceY, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { useDebitsValueDetails } from '@/hooks/checkout/useDebitsValueDetails';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
@@ -65,8 +65,8 @@ const Line = ({ label, value, isStrong }: LineProps) => (
 );
 
 const TotalLine = ({ label, value }: LineProps) => (
-  <Row justifyContent="space-between" pt="8px">
+  <TextRow justifyContent="space-between" pt="8px">
     <Typography weight={700}>{label}</Typography>
     <Typography weight={700}>{formatAmount(value)}</Typography>
-  </Row>
+  </TextRow>
 );

@@ -30,7 +30,16 @@ export const DialogTitle = ({ text, ...look }: LineProps) =>
 
 export const DialogText = ({ text, ...look }: LineProps) =>
   text ? (
-    <Typography weight={700} align="center" customColor={color.greyThree} opacity={0.7} mb="16px" {...look}>
+    <Typography
+      weight={700}
+      align="center"
+      customColor={color.greyThree}
+      opacity={0.7}
+      mb="16px"
+      // The card is narrow, and its words are bold.
+      maxFontSizeMultiplier={1.6}
+      {...look}
+    >
       {text}
     </Typography>
   ) : null;

@@ -75,7 +75,7 @@ const openName = () => openRoute(getNameStep());
 
 const Badges = () => (
   <Box my="24px">
-    <Row alignItems="center" justifyContent="space-between" mb="24px">
+    <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" mb="24px" style={{ rowGap: 16 }}>
       <Customers />
       <RemoteSvg path="svgs/StoreScoreValueProposition.svg" width={136} height={56} label="Nota 4,8 nas lojas" />
     </Row>

@@ -7,6 +7,7 @@ import type { Order } from '@/api/orders/order';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import { Box, Card, Icons, Link, Row, Separator, Tip, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { formatAmount } from '@/utils/money';
 
@@ -27,6 +28,7 @@ export const CardUnifiedOrder = ({
   WrapperComponent: Wrapper = Card,
 }: CardUnifiedOrderProps) => {
   const { renainfService } = useTarvioServices().data;
+  const hasLittleRoom = useHasLittleRoom();
   const { title, ...look } = matchUnifiedOrderWithShapeIconTitle(unifiedOrder);
   const tip = matchTipWithUnifiedOrder(unifiedOrder, renainfService);
   const text = unifiedOrder.source === 'Insurance' && tip.text === 'Ativo' ? 'Pedido concluído' : tip.text;
@@ -43,7 +45,7 @@ export const CardUnifiedOrder = ({
         />
         <Box pointerEvents="none" mb="8px">
           <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
-            <Typography type="button" mx="8px">
+            <Typography type="button" ml={hasLittleRoom ? undefined : '8px'} mr="8px">
               {title}
             </Typography>
           </ShapeIconRow>
