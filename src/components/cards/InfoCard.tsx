@@ -48,7 +48,7 @@ export const InfoCard = ({
         <TouchArea onPress={onPress} style={styles.press}>
           {/* A value that has no room beside its title stands below it. */}
           <Row flex={1} flexWrap="wrap" py="8px" pr="8px">
-            <Typography weight={500} customColor={color.greyThree} mr="8px">
+            <Typography weight={500} customColor={color.greyThree} mr="8px" maxFontSizeMultiplier={1.7}>
               {title}
             </Typography>
             <Typography

@@ -47,7 +47,7 @@ export const DebitItem = memo((props: DebitItemProps) => {
         <Row>
           {hasControl && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
           <Box flex={1}>
-            <TextRow>
+            <TextRow style={styles.named}>
               <TouchArea role="link" onPress={isInCheckout ? undefined : press} style={styles.name}>
                 <Typography type="body2" weight={500} color={color}>
                   {description}
@@ -143,7 +143,8 @@ const doNothing = () => undefined;
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, paddingVertical: 8 },
-  name: { flexGrow: 1, flexShrink: 1, marginRight: 16 },
+  named: { columnGap: 16 },
+  name: { flexGrow: 1, flexShrink: 1 },
   // As high as a finger needs: the row around it does something else.
   explanation: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });
