@@ -56,7 +56,10 @@ export const signIn = async (page: Page, backend: Backend, plate: string) => {
   await page.reload();
 };
 
-/** Nothing on the screen that shows may keep somebody from using it, once what moves has come to rest. */
+/**
+ * Nothing on the screen that shows may keep somebody from using it, once what moves has come to rest. On a busy machine one
+ * scan takes seconds.
+ */
 export const expectAccessible = (page: Page) =>
   expect(async () => {
     // The newer mode is for pages with frames, and opens a second page each time.

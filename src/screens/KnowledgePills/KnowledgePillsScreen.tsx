@@ -13,7 +13,7 @@ export const KnowledgePillsScreen = () => {
   return (
     <Box flex={1} bg={colors.neutral_white}>
       <TopBar title="Entenda" />
-      <ScrollView>
+      <ScrollView tabIndex={0}>
         <PictureHeading path="img/hand-phone-help.png" width={104} height={120} px="24px" py="16px">
           Saiba melhor como funciona o serviço Tarvio
         </PictureHeading>
