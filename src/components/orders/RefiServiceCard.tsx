@@ -11,10 +11,12 @@ import { navigateAccordingRefiProposalStatus } from './openUnifiedOrder';
 
 /** The loan under way, among the services. */
 export const RefiServiceCard = () => {
-  const navigation = useNavigation();
   const { data: proposal } = useRefi({ useCase: 'REFI_SERVICE_CARD' });
-  if (!proposal) return null;
+  return proposal ? <ProposalCard proposal={proposal} /> : null;
+};
 
+export const ProposalCard = ({ proposal }: { proposal: RefiDTO }) => {
+  const navigation = useNavigation();
   const open = () => {
     sendClickEvents(proposal);
     navigateAccordingRefiProposalStatus(navigation, proposal, 'Tela de Serviços');

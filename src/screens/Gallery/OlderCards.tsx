@@ -9,6 +9,7 @@ import { CardCotaIpva } from '@/components/ipva/CardCotaIpva';
 import { CardProgressIpva } from '@/components/ipva/CardProgressIpva';
 import { CircleProgressStatic } from '@/components/ipva/CircleProgressStatic';
 import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
+import { ProposalCard } from '@/components/orders/RefiServiceCard';
 import { Box, colors, Icons, Row } from '@/design-system';
 
 import { Sample } from './Section';
@@ -69,6 +70,13 @@ export const OlderCards = () => {
             description="Avisamos a cada avanço do seu pedido."
             boldText="Sem ícone próprio, com um texto em negrito."
           />
+        </Box>
+      </Sample>
+      <Sample title="RefiServiceCard">
+        <Box bg={colors.neutral_lightest} p="8px" style={{ gap: 8 }}>
+          <ProposalCard proposal={{ partner: 'CREDITAS', status: 'CREDITO_APROVADO', approvedAmount: 25_000 }} />
+          <ProposalCard proposal={{ partner: 'BV', status: 'PENDENTE' }} />
+          <ProposalCard proposal={{ partner: 'SIM', status: 'PENDENCIAS', approvedAmount: 8500 }} />
         </Box>
       </Sample>
       <Sample title="InfoCard">
