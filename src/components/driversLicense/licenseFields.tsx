@@ -1,3 +1,7 @@
+import type { ComponentProps } from 'react';
+
+import { Typography } from '@/design-system';
+
 import { PrimaryInput } from '../forms/PrimaryInput';
 
 type LicenseField<Key extends string> = {
@@ -15,15 +19,15 @@ type LicenseField<Key extends string> = {
 
 /** Keeps the day as it is typed, dd/mm/yyyy. */
 export const customDatetimeInput = <Key extends string>({ key, ...field }: LicenseField<Key>) => (
-  <PrimaryInput key={key} {...bind(key, field)} {...DATE} />
+  <NamedInput key={key} {...bind(key, field)} {...DATE} />
 );
 
 export const customTextInput = <Key extends string>({ key, ...field }: LicenseField<Key>) => (
-  <PrimaryInput key={key} {...bind(key, field)} />
+  <NamedInput key={key} {...bind(key, field)} />
 );
 
 export const customNumberInput = <Key extends string>({ key, ...field }: LicenseField<Key>, maxLength?: number) => (
-  <PrimaryInput key={key} {...bind(key, field)} keyboardType="number-pad" maxLength={maxLength} />
+  <NamedInput key={key} {...bind(key, field)} keyboardType="number-pad" maxLength={maxLength} />
 );
 
 const DATE = {
@@ -40,11 +44,25 @@ const bind = <Key extends string>(
   value: data[key],
   error: Boolean(error[key]),
   errorMsg,
-  placeholder,
+  placeholder: placeholder.replace('\n', ' '),
   label,
-  bottomMargin: true,
   onChangeText: (text: string) => {
     setValue({ ...data, [key]: text });
     setError({ ...error, [key]: false });
   },
 });
+
+/**
+ * One typed date looks like another, and the placeholder has gone by then: the field's name stands above it instead. The
+ * room for that is kept, so that nothing moves.
+ */
+const NamedInput = ({ placeholder, value, ...input }: ComponentProps<typeof PrimaryInput>) => (
+  <>
+    {placeholder ? (
+      <Typography type="caption" color="neutral_dark" mt="8px" mb="4px" aria-hidden style={{ opacity: value ? 1 : 0 }}>
+        {placeholder}
+      </Typography>
+    ) : null}
+    <PrimaryInput {...input} placeholder={placeholder} value={value} bottomMargin={!placeholder} />
+  </>
+);

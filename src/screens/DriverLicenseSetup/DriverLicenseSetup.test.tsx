@@ -47,8 +47,10 @@ it('sets the licence up while signing up: what is typed stays until it is accept
   backend.faults.push({ method: 'POST', path: '/cnh/*', status: 0, times: 1 });
   await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
   await press('Valeu, Tarvio!');
-  expect(screen.getByLabelText(NUMBER)).toHaveProp('value', '12345678901');
   expect(user().firstLogin).toBe(true);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Voltar' }).at(-1)!);
+  await press('Próximo');
+  expect(await screen.findByLabelText(NUMBER)).toHaveProp('value', '12345678901');
 
   await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
   expect(await screen.findByText(SELFIE)).toBeOnTheScreen();

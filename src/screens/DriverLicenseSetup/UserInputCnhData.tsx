@@ -9,12 +9,16 @@ import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Button } from '@/design-system';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useParams } from '@/hooks/navigation/useParams';
+import { personState, usePersonState } from '@/platform/personState';
 import { useAppSelector } from '@/store/hooks';
 import { getErrorType } from '@/utils/driversLicense';
 
 import { DriverLicenseErrorDrawer } from './DriverLicenseErrorDrawer';
 import { findWrong, inputsOf, LICENSE_INPUTS, type LicenseInput, NOTHING_TYPED, toMoment } from './licenseInputs';
 import { useLicenseSetup } from './useLicenseSetup';
+
+/** Who goes back to correct the CPF finds the rest as it was. */
+const typed = personState(() => NOTHING_TYPED);
 
 /** Asks for what the state's traffic department wants beside the CPF. */
 export const UserInputCnhData = () => {
@@ -23,7 +27,7 @@ export const UserInputCnhData = () => {
   const { permission, consent } = useDriverLicense().data;
   const { title, subtitle, inputs } = useAppSelector(({ onboarding }) => onboarding.setupMoment.cnh);
   const { state, editFromHome, loader, failure, send, closeLoader, answerFailure, finish } = useLicenseSetup();
-  const [data, setValue] = useState(NOTHING_TYPED);
+  const data = usePersonState(typed);
   const [error, setError] = useState<Partial<Record<LicenseInput, boolean>>>({});
   const names = inputsOf(inputs, state);
 
@@ -54,6 +58,7 @@ export const UserInputCnhData = () => {
 
   const leadOn = () => {
     if (!closeLoader()) return;
+    typed.set(NOTHING_TYPED);
     if (permission?.status !== 'GRANTED') {
       navigation.navigate('SelfieAuthInstructionsV2', {
         resourceDomain: 'CNH',
@@ -79,7 +84,7 @@ export const UserInputCnhData = () => {
       >
         {names.map((key) => {
           const { kind, maxLength, ...look } = LICENSE_INPUTS[key];
-          const field = { key, data, error, setValue, setError, ...look };
+          const field = { key, data, error, setValue: typed.set, setError, ...look };
           if (kind === 'date') return customDatetimeInput(field);
           return kind === 'text' ? customTextInput(field) : customNumberInput(field, maxLength);
         })}
