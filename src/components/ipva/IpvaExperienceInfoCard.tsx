@@ -59,7 +59,7 @@ const Amount = ({ debit, hasLicensing }: { debit: Debit } & Pick<Layout, 'hasLic
         amount={hasLicensing ? total : amount}
         discountPercentage={hasLicensing ? undefined : discountPercentage}
         note={isOverdue ? 'Vencida' : advantage}
-        noteColor={isOverdue ? 'status_alert' : undefined}
+        noteColor={isOverdue ? 'status_error' : undefined}
       />
     </Box>
   );
@@ -74,7 +74,7 @@ const DocumentNote = () => (
         IPVA + Licenciamento
       </Typography>{' '}
       no Tarvio, disponibilizamos o{' '}
-      <Typography type="caption" weight={700} color="status_alert">
+      <Typography type="caption" weight={700}>
         CRLV Digital
       </Typography>{' '}
       aqui no App.
