@@ -35,6 +35,7 @@ it('shows the latest ones, takes them for seen, and follows what comes', async (
   );
   expect(await findRow('Novo, Aviso 29, Pedido nº 1')).toBeOnTheScreen();
   expect(screen.queryByText('Aviso 30')).toBeNull();
+  expect(screen.getByText('Não estamos monitorando seu veículo')).toBeOnTheScreen();
   await waitFor(() => expect(theirs()[0]!.status).toBe('SEEN'));
   await expectEvent('amplitude', {
     event: 'Visualizou tela de avisos',

@@ -51,7 +51,7 @@ export const CopilotBox = () => {
           <Icons icon="DirecaoDir" />
         </Box>
       </Row>
-      <Typography type="body2">Estamos monitorando seu veículo</Typography>
+      <Typography type="body2">{`${isActive ? 'Estamos' : 'Não estamos'} monitorando seu veículo`}</Typography>
     </TouchArea>
   );
 };

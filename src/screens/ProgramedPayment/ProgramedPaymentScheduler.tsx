@@ -75,7 +75,14 @@ const Scheduler = ({ order }: { order: Order }) => {
       <Heading>{`Programe as próximas parcelas do ${nameOfTax(order)}`}</Heading>
       {next && <NextQuota next={next} />}
       <Box>
-        <Title text="Escolha a forma de pagamento" caption="Defina como você gostaria de pagar as próximas parcelas." />
+        <Title
+          text="Escolha a forma de pagamento"
+          caption={
+            details.isLoading
+              ? 'Carregando a forma que está programada…'
+              : 'Defina como você gostaria de pagar as próximas parcelas.'
+          }
+        />
         {details.isLoadingError && <DetailsMissing retry={details.refetch} />}
         <PaymentMethods chosen={method} choose={setChoice} />
         <ServiceFee />
