@@ -62,6 +62,13 @@ it('waits for what decides about the items, and asks again for what failed', asy
   await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
 });
 
+it('sells the rest where the blocks that stop the licensing are known only later', async () => {
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/id/*', status: 200, delayMs: 500, times: 9 });
+  await open('BLQ2B02');
+  expect(ids()).toEqual([21]);
+  await waitFor(() => expect(ids()).toEqual([22]));
+});
+
 it('follows a debit that was paid elsewhere meanwhile, and its price', async () => {
   await open('MUL4T04');
   await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));

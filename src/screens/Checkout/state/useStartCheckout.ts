@@ -1,5 +1,5 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { clearSaleStart } from '@/api/checkout/antiFraud';
@@ -40,7 +40,8 @@ export const useStartCheckout = () => {
   const debits = useDebits();
   const services = useTarvioServices();
   const licensing = useVehicleLicensingInfos();
-  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
+  const awaitsBlocks = useRef(false);
 
   // Whatever is sold, the vehicle's debits tell which order it belongs to. Only the document's year hangs on the licensing.
   const needed = [debits, services, ...(type === 'ECRLV' ? [licensing] : [])];
@@ -59,6 +60,7 @@ export const useStartCheckout = () => {
   useEffect(() => open(), []);
 
   const build = useEffectEvent(() => {
+    awaitsBlocks.current = isLicensingUnknown;
     const { shouldAskCpfAndRenavam = false, fromCta, disabledPaymentMethods, servicesPayload } = params;
     const contents = buildCheckoutState({
       checkoutType: type,
@@ -75,6 +77,16 @@ export const useStartCheckout = () => {
   useEffect(() => {
     if (isReady && !isBuilt) build();
   }, [isReady, isBuilt]);
+
+  // Of a checkout that an address opened the blocks may be known last: who can't pay the licensing then pays the rest.
+  const takeRest = useEffectEvent(() => {
+    if (!awaitsBlocks.current) return;
+    awaitsBlocks.current = false;
+    if (isLicensingBlocked && store.getState().checkout.debits.length === 0) build();
+  });
+  useEffect(() => {
+    if (!isLicensingUnknown) takeRest();
+  }, [isLicensingUnknown]);
 
   return {
     type,
