@@ -17,7 +17,11 @@ type Sale = { plate: string; items: string[] };
 export type Attempt = Sale & {
   /** The orders that aren't its own; nothing where those before it couldn't be read. */
   knownIds?: string[];
+  /** When the person pressed. No two attempts share it. */
   startedAt: number;
+  /** When its order went out, and when the person got it. */
+  sentAt?: number;
+  placedAt?: number;
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
@@ -47,22 +51,30 @@ const openAttempts = {
 
 const isOpen = ({ startedAt }: Attempt) => openAttempts.get().some((one) => one.startedAt === startedAt);
 
-/** From before its order is sent. */
-export const openAttempt = (attempt: Attempt) => openAttempts.set([...openAttempts.get(), attempt]);
+/** From the press on, so that another window knows of it; once more as its order goes out. */
+export const openAttempt = (attempt: Attempt) => openAttempts.set([...withoutAttempt(attempt), attempt]);
 
 /** There is no order of it, and there will be none. */
-export const closeAttempt = ({ startedAt }: Attempt) =>
-  openAttempts.set(openAttempts.get().filter((one) => one.startedAt !== startedAt));
+export const closeAttempt = (attempt: Attempt) => openAttempts.set(withoutAttempt(attempt));
+
+const withoutAttempt = ({ startedAt }: Attempt) => openAttempts.get().filter((one) => one.startedAt !== startedAt);
 
 /** The person has their order of this. Attempts at something else stay open. */
-export const settle = ({ id }: Order, sale: Sale) => {
-  const others = openAttempts.get().filter((one) => !isAbout(sale, one));
+export const settle = ({ id }: Order, attempt: Attempt) => {
+  const others = openAttempts.get().filter((one) => !isAbout(attempt, one));
   for (const { knownIds } of others) knownIds?.push(String(id));
-  openAttempts.set(others);
+  // Another window may be about to pay the same.
+  openAttempts.set([...others, { ...attempt, placedAt: Date.now() }]);
 };
 
 const isAbout = (sale: Sale, { plate, items }: Sale) =>
   plate === sale.plate && items.some((item) => sale.items.includes(item));
+
+/** One that may have bought, or be buying, the same. What was placed before the person pressed is another purchase. */
+const isFormer = (own: Attempt, one: Attempt) =>
+  isAbout(own, one) &&
+  one.startedAt < own.startedAt &&
+  (one.placedAt ? one.placedAt > own.startedAt : Boolean(one.sentAt) || isUnderWay(one));
 
 export const idsOfItems = (items: CheckoutItem[]) => items.map(({ id, description }) => String(id ?? description));
 
@@ -100,29 +112,30 @@ const wait = (pause: number) => new Promise((resolve) => setTimeout(resolve, pau
  * Before something is paid: the order of a former attempt at it may be there by now, one from another window included.
  * Nothing is paid while nobody can tell. Gives the orders that there are, where they can be read.
  */
-export const findFormerOrder = async (sale: Sale): Promise<{ outcome?: PaymentOutcome; orders?: Order[] }> => {
+export const findFormerOrder = async (own: Attempt): Promise<{ outcome?: PaymentOutcome; orders?: Order[] }> => {
   const orders = await readOrders();
-  const attempts = openAttempts.get().filter((former) => isAbout(sale, former));
+  const attempts = openAttempts.get().filter((one) => isFormer(own, one));
   if (attempts.length > 0 && !orders) return { outcome: notFound(false) };
   for (const attempt of attempts) {
     const order = orderOf(attempt, orders!);
     if (order && !isDead(order)) return { outcome: found(order, attempt) };
     if (order) closeAttempt(attempt);
   }
-  if (!attempts.some((attempt) => isOpen(attempt) && isAtBank(attempt))) return { orders };
+  if (!attempts.some((attempt) => isOpen(attempt) && isUnderWay(attempt))) return { orders };
   await wait(WAITS.nextLook);
-  return findFormerOrder(sale);
+  return findFormerOrder(own);
 };
 
-/** The order of a card is only listed once its bank has answered: until then, that it isn't there says nothing. */
-const isAtBank = ({ method, startedAt }: Attempt) => {
-  const age = Date.now() - startedAt;
-  return method === 'CREDIT_CARD' && age >= 0 && age < WAITS.bank;
-};
+/**
+ * The order of a card is only listed once its bank has answered: until then, that it isn't there says nothing. Nor does it
+ * while another window is about to send it.
+ */
+const isUnderWay = ({ method, startedAt, sentAt = startedAt, placedAt }: Attempt) =>
+  (method === 'CREDIT_CARD' || placedAt !== undefined) && Math.abs(Date.now() - (placedAt ?? sentAt)) < WAITS.bank;
 
 /** A dead one may be that of an earlier attempt, listed late: one that lives comes first. */
 const orderOf = (attempt: Attempt, orders: Order[]) => {
-  const own = orders.filter((order) => isOf(attempt, order));
+  const own = attempt.sentAt ? orders.filter((order) => isOf(attempt, order)) : [];
   return own.find((order) => !isDead(order)) ?? own[0];
 };
 
@@ -148,10 +161,16 @@ const found = (order: Order, { method }: Attempt): PaymentOutcome => ({
   isFoundLater: true,
 });
 
+const UNCONFIRMED = 'ORDER_UNCONFIRMED';
+
+/** Its order went out, and nobody has said what became of it. */
+export const isUnconfirmed = ({ sentAt }: Attempt, outcome: PaymentOutcome) =>
+  sentAt !== undefined && outcome.kind === 'refused' && outcome.code === UNCONFIRMED;
+
 const notFound = (canRead: boolean): PaymentOutcome => ({
   kind: 'refused',
   message: canRead ? ORDER_NOT_FOUND : ORDER_UNKNOWN,
-  code: 'ORDER_UNCONFIRMED',
+  code: UNCONFIRMED,
   name: 'O serviço não respondeu se o pedido foi feito',
   http: 'NONE',
 });

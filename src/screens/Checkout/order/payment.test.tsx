@@ -384,6 +384,21 @@ it('waits for a card’s bank before it charges another, whatever else was paid 
   expect(posts()).toHaveLength(2);
 });
 
+it('pays nothing twice from two windows', async () => {
+  const service = { ...card, installments: [1], sale: { servicesPayload: plan } };
+  await open(service);
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+
+  await open(service);
+  // The order was made only after the press in this window.
+  const [attempt] = JSON.parse(getMMKVInstance().getString(OPEN_ATTEMPTS)!) as [object];
+  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, placedAt: Date.now() + 60_000 }]));
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(posts()).toHaveLength(1);
+});
+
 it('asks for the fee again where the service has another by now', async () => {
   const fees = { pix: { label: 'Tarifa', value: 100 } };
   backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: { fees }, times: 1 });

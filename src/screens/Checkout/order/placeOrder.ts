@@ -7,7 +7,16 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import { closeAttempt, findFormerOrder, idsOfItems, lookForOrder, openAttempt, settle } from './findOrder';
+import {
+  type Attempt,
+  closeAttempt,
+  findFormerOrder,
+  idsOfItems,
+  isUnconfirmed,
+  lookForOrder,
+  openAttempt,
+  settle,
+} from './findOrder';
 import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
@@ -17,43 +26,48 @@ type Encrypt = (cards: CardToEncrypt[], uf: string) => Promise<EncryptedCard[]>;
 
 /** Makes the order, and always ends. It fails only by its outcome. */
 export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt): Promise<PaymentOutcome> => {
-  const { checkout, vehicle, isInSteps } = input;
+  const { checkout, vehicle } = input;
   const method = checkout.selectedPaymentMethods[0]!;
-  const isCard = method === 'CREDIT_CARD';
-  try {
-    const sale = { plate: vehicle.licensePlate, items: idsOfItems(notInProcess(checkout.debits)) };
-    const [encrypted, { outcome: former, orders }] = await Promise.all([
-      isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
-      findFormerOrder(sale),
-    ]);
-    if (former?.kind === 'placed') settle(former.order, sale);
-    if (former) return former;
-
-    if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
-    const refusal = isCard && !isInSteps ? await preAuthorise(encrypted[0]!) : undefined;
-    if (refusal) return { kind: 'refused', ...refusal };
-
-    const payments = buildPayments(input, encrypted);
-    const attempt = {
-      knownIds: orders?.map(({ id }) => String(id)),
-      startedAt: Date.now(),
-      ...sale,
-      method,
-      total: checkout.totalWithInterests,
-    };
-    openAttempt(attempt);
-    const answer = await answerOf(executePayment(input, payments));
-    tellWrongPapers(answer?.data);
-    const said = readAnswer(answer, method, isInSteps);
-    const outcome = said.kind === 'unclear' ? await lookForOrder(attempt) : said;
-    if (outcome.kind === 'placed') settle(outcome.order, sale);
-    else if (said.kind !== 'unclear') closeAttempt(attempt);
-    return outcome;
-  } catch (error) {
+  const attempt: Attempt = {
+    startedAt: Date.now(),
+    plate: vehicle.licensePlate,
+    items: idsOfItems(notInProcess(checkout.debits)),
+    method,
+    total: checkout.totalWithInterests,
+  };
+  openAttempt(attempt);
+  const outcome = await makeOrder(input, attempt, encrypt).catch((error: unknown): PaymentOutcome => {
     if (error instanceof CardFailure) return { kind: 'refused', ...error.refusal };
     reportError('[ERROR] Error executing payment', error);
-    return { kind: 'refused', message: isCard ? GATEWAY_ERROR_MESSAGE : paymentMethodErrorMessageDefault };
-  }
+    const message = method === 'CREDIT_CARD' ? GATEWAY_ERROR_MESSAGE : paymentMethodErrorMessageDefault;
+    return { kind: 'refused', message };
+  });
+  if (outcome.kind === 'placed') settle(outcome.order, attempt);
+  else if (!isUnconfirmed(attempt, outcome)) closeAttempt(attempt);
+  return outcome;
+};
+
+const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt: Encrypt): Promise<PaymentOutcome> => {
+  const { checkout, vehicle, isInSteps } = input;
+  const { method } = attempt;
+  const isCard = method === 'CREDIT_CARD';
+  const [encrypted, { outcome: former, orders }] = await Promise.all([
+    isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
+    findFormerOrder(attempt),
+  ]);
+  if (former) return former;
+
+  if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
+  const refusal = isCard && !isInSteps ? await preAuthorise(encrypted[0]!) : undefined;
+  if (refusal) return { kind: 'refused', ...refusal };
+
+  const payments = buildPayments(input, encrypted);
+  Object.assign(attempt, { knownIds: orders?.map(({ id }) => String(id)), sentAt: Date.now() });
+  openAttempt(attempt);
+  const answer = await answerOf(executePayment(input, payments));
+  tellWrongPapers(answer?.data);
+  const outcome = readAnswer(answer, method, isInSteps);
+  return outcome.kind === 'unclear' ? lookForOrder(attempt) : outcome;
 };
 
 /** What the service answered, a refusal included; nothing where its answer got lost. */
