@@ -36,8 +36,10 @@ const cpf: ControlledFieldDescriptor = {
 };
 
 beforeEach(() => submitted.mockClear());
+afterEach(() => jest.useRealTimers());
 
 it('masks what is typed, stores what the type says, and tells what is wrong once typing pauses', async () => {
+  jest.useFakeTimers();
   await render(<Form items={[cpf]} />);
   const field = screen.getByLabelText('CPF');
 
