@@ -5,6 +5,8 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await signIn(page, backend, 'LIV1A00');
   backend.db.users[PHONE]!.featureTags = ['NewCheckout'];
   await page.reload();
+  // On Home a card that comes late waits until that is looked at again.
+  await page.getByRole('tab', { name: 'Veículo' }).click();
   await page.getByRole('link', { name: /Documento do Veículo/ }).click();
   await expect(page.getByText(/cobramos o valor de R\$ 9,90/)).toBeVisible();
   await expectAccessible(page);

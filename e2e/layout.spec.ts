@@ -72,6 +72,8 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
 });
 
 journey('with large texts every word stays whole on a small phone', async ({ page, backend }) => {
+  // It reads many pages.
+  journey.slow();
   await page.setViewportSize({ width: 320, height: 568 });
   // Browsers have no such setting: what asks for it is told the phone's.
   await page.route('**/index-*.js', async (route) => {
