@@ -49,7 +49,7 @@ const values = (): Record<RemoteKey, unknown> => ({
     showInAppReview: false,
     review_request_interval_in_millis: 90 * 86_400_000,
     delay_to_ask_for_review_in_millis: 10_000,
-    cnhHelpAvailableStates: [],
+    cnhHelpAvailableStates: ['SP', 'PR', 'MG', 'RJ', 'SC'],
     checkoutPublicKeys: [],
     onboardingVehicleWithRenavam: false,
     is_cnh_use_case_card_on: false,
@@ -76,7 +76,7 @@ const values = (): Record<RemoteKey, unknown> => ({
   notification_remote_config: NOTIFICATIONS_DEFAULT,
   events_map: eventsMapLocalConfig,
 
-  cnh_button_enabled: false,
+  cnh_button_enabled: true,
   feature_flag_upload_documentos_bv: false,
   zodios_feature_flag_insurance: false,
   zodios_feature_flag_refi: false,

@@ -61,12 +61,12 @@ it('has the built-in IPVA experience where the remote one can not be read', asyn
 });
 
 it('is set by key in the local back end, in texts or plain values, a field at a time, and back to the default', async () => {
-  await setRemoteValues({ remote_config: { is_renavam_validation_on: true }, cnh_button_enabled: 'true' });
+  await setRemoteValues({ remote_config: { is_renavam_validation_on: true }, cnh_button_enabled: 'false' });
   expect([getConfig('is_renavam_validation_on'), getConfig('number_of_users_in_million')]).toEqual([true, 10]);
   expect(getConfig('orderUrl')).toMatch(/^http.*\/outside\/Conversa/);
 
   await setRemoteValues({ remote_config: null, cnh_button_enabled: null });
-  expect([getConfig('is_renavam_validation_on'), getConditionalConfig()]).toEqual([false, false]);
+  expect([getConfig('is_renavam_validation_on'), getConditionalConfig()]).toEqual([false, true]);
   expect(Object.values(backend.db.remoteConfig)).not.toContain(null);
 
   await getAllTestABConfig();

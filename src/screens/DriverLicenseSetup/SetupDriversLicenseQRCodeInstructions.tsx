@@ -94,7 +94,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
       </ScrollView>
       <Box px="24px" pt="8px" pb={insets.bottom + 24}>
         {isUnread && (
-          <InlineError text="Não conseguimos ler o QR Code. Confira se o app pode usar a câmera e tente de novo." />
+          <InlineError text="Não conseguimos ler o QR Code. Confira nos ajustes do celular se o app pode usar a câmera e tente de novo." />
         )}
         <Button
           contained
