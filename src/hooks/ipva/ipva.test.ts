@@ -7,7 +7,7 @@ import type { Debit } from '@/api/debits/debits';
 import { forgetUserData } from '@/platform/personState';
 
 import { useDebits } from '../debits/useDebits';
-import { useIpvaExperience } from './useIpvaExperience';
+import { rememberHomeIpva, useIpvaExperience } from './useIpvaExperience';
 import { useIpvaExperienceDrawer } from './useIpvaExperienceDrawer';
 import { getRemoteConfigIpvaExperience } from './useIpvaStateConfig';
 
@@ -50,6 +50,18 @@ it('shows the IPVA of the year while some of it can be paid in time', async () =
   const experience = await openExperience();
   expect(experience).toMatchObject(ALL);
   expect(experience.ipvaDebits.allDebits).toHaveLength(6);
+});
+
+it('keeps Home’s look of the last time until the debits have come', async () => {
+  await setRemoteValues({ feature_flag_home_ipva: true });
+  await signIn({ plate: 'LIV1A00' });
+  rememberHomeIpva(true);
+  const path = '/v2/car/license-plate/*';
+  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 200, times: 1 });
+  const { result } = await openHook(useIpvaExperience);
+  await waitFor(() => expect(backend.requests.some((one) => one.path.includes('/debits/group'))).toBe(true));
+  expect(result.current).toMatchObject({ ...NONE, isHomeIpvaEnabled: true });
+  await waitFor(() => expect(result.current).toMatchObject(NONE));
 });
 
 it.each([

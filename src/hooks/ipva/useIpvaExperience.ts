@@ -8,6 +8,7 @@ import {
   hasSomeOverdueInstallment,
 } from '@/api/debits/ipvaPredicates';
 import { hasNotCompletedActionTodayOrNotCompleted } from '@/api/user/completedActions';
+import { getMMKVInstance } from '@/platform/fastStore';
 
 import { useForbiddenPaymentMethodsPerDebit } from '../checkout/useForbiddenPaymentMethodsPerDebit';
 import { useTestABConfig } from '../config/useRemoteConfig';
@@ -20,7 +21,7 @@ import { useIpvaStateConfig } from './useIpvaStateConfig';
 /** Which IPVA pieces the app shows for the current vehicle, and the IPVA that they speak of. */
 export const useIpvaExperience = () => {
   const { uf } = useVehicle().data;
-  const { data: debits } = useDebits();
+  const { data: debits, isLoading: areDebitsLoading, isError: haveDebitsFailed } = useDebits();
   const { completedActions } = useUser().data.user;
   const { testABHomeIpva } = useTestABConfig();
   const { openAlertIpva } = useIpvaState();
@@ -28,11 +29,12 @@ export const useIpvaExperience = () => {
 
   const ipvaDebits = getCurrentIPVAFromDebits(debits, config.ipvaYear);
   const isInTime = config.isEnableForState && debits.showDebits && !hasAllOverdueIpva(ipvaDebits);
-  const { data: forbidden } = useForbiddenPaymentMethodsPerDebit(isInTime);
+  const { data: forbidden, isLoading: areMethodsLoading } = useForbiddenPaymentMethodsPerDebit(isInTime);
   const methods = getPaymentMethodAvailableForDebitBatch(ipvaDebits, forbidden, config.paymentOptions);
   const isActive = isInTime && methods.hasPaymentMethodAvailable;
 
-  const isHomeIpvaEnabled = isActive && Boolean(testABHomeIpva);
+  const isSeason = isActive && Boolean(testABHomeIpva);
+  const isAwaited = (areDebitsLoading && !haveDebitsFailed) || areMethodsLoading;
   const isFullDialogEnabled =
     isActive &&
     config.fullDialogEnabled &&
@@ -40,7 +42,8 @@ export const useIpvaExperience = () => {
     !hasOverdueInstallmentByQuota(ipvaDebits, 1);
 
   return {
-    isHomeIpvaEnabled,
+    /** Home looks as it did the last time until the answers have come: it would change under the person's eyes. */
+    isHomeIpvaEnabled: isAwaited ? wasHomeIpva() : isSeason,
     /** The IPVA screen may be opened. */
     isFullDialogEnabled,
     /** It opens by itself, once a day. */
@@ -48,7 +51,7 @@ export const useIpvaExperience = () => {
       isFullDialogEnabled &&
       !hasBegunToPay(uf, ipvaDebits) &&
       hasNotCompletedActionTodayOrNotCompleted(completedActions?.ipvaScreen),
-    isAlertEnabled: isHomeIpvaEnabled && config.alertEnabled,
+    isAlertEnabled: isSeason && config.alertEnabled,
     isCarrouselEnabled: isActive && config.carouselEnabled,
     ipvaDebits,
     /** All of it can be paid with these, by the services' own names. */
@@ -57,6 +60,12 @@ export const useIpvaExperience = () => {
     setOpenAlertIpva,
   };
 };
+
+const HOME_IPVA = 'HOME_IPVA';
+const wasHomeIpva = () => getMMKVInstance().getBoolean(HOME_IPVA) ?? false;
+
+/** For the next start. */
+export const rememberHomeIpva = (isHomeIpva: boolean) => getMMKVInstance().set(HOME_IPVA, isHomeIpva);
 
 const setOpenAlertIpva = (openAlertIpva: boolean) => changeIpvaState({ openAlertIpva });
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { logEvent, sendEventFirebase, setUserProperties, setUserPropertiesBraze } from '@/analytics/analytics';
-import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
+import { rememberHomeIpva, useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useUser } from '@/hooks/user/useUser';
 
 /** Tells the analytics of each sight of Home, and which Home it is. */
@@ -20,6 +20,7 @@ export const useTellHome = (cameFromOnboarding: boolean) => {
   }, [cameFromOnboarding, firstLogin]);
 
   useEffect(() => {
+    rememberHomeIpva(isHomeIpvaEnabled);
     const HOME_VISUALIZADA = isHomeIpvaEnabled ? 'Experiência Ipva 2023' : 'Normal';
     setUserProperties({ HOME_VISUALIZADA });
     setUserPropertiesBraze('HOME_VISUALIZADA', HOME_VISUALIZADA);
