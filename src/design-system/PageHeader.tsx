@@ -12,6 +12,7 @@ import { Typography } from './Typography';
 type PageHeaderProps = {
   title: string;
   leftIcon?: IconName;
+  onLeftIconPress?: () => void;
   rightIcon?: IconName;
   rightIconText?: string;
   rightIconBadgeVisible?: boolean;
@@ -22,7 +23,14 @@ type PageHeaderProps = {
 };
 
 /** The large header of the tab pages. */
-export const PageHeader = ({ title, leftIcon, theme = 'light', children, ...action }: PageHeaderProps) => {
+export const PageHeader = ({
+  title,
+  leftIcon,
+  onLeftIconPress,
+  theme = 'light',
+  children,
+  ...action
+}: PageHeaderProps) => {
   const isLight = theme === 'light';
   const color = isLight ? 'brand_primary_darkest' : 'neutral_white';
   const heading = (
@@ -35,7 +43,13 @@ export const PageHeader = ({ title, leftIcon, theme = 'light', children, ...acti
       <Row justifyContent="space-between" alignItems="flex-start">
         {leftIcon ? (
           <Box pb="16px">
-            <Icons icon={leftIcon} fill={colors[color]} />
+            {onLeftIconPress ? (
+              <TouchArea onPress={onLeftIconPress} reach={10} aria-label={iconLabel(leftIcon)}>
+                <Icons icon={leftIcon} fill={colors[color]} />
+              </TouchArea>
+            ) : (
+              <Icons icon={leftIcon} fill={colors[color]} />
+            )}
           </Box>
         ) : (
           heading

@@ -60,7 +60,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     PaymentMethodsScreen: true,
 
     OrdersList: true,
-    NewOrdersScreen: true,
+    NewOrdersScreen: 'Orders',
     'NewOrdersScreen/NewOrdersList': true,
     'NewOrdersScreen/OrdersReceipts': true,
     OrderDetail: 'Orders',

@@ -1,6 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, mountOverTabs, signIn } from '@test/mount';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
@@ -71,6 +71,14 @@ it('waits for a partner that hangs only to say that there is nothing', async () 
   await press('Cancelados', 'tab');
   expect(screen.getByLabelText('Carregando os pedidos')).toBeOnTheScreen();
   expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
+});
+
+it('can be left where a link opened it over the tabs', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mountOverTabs('OrdersList');
+  await press('Voltar');
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'Meus Pedidos' })).toBeNull());
+  expect(await screen.findByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
 });
 
 it('leads from a blocked order to the way out, past the order itself', async () => {

@@ -5,7 +5,7 @@ import { Box, colors, PageHeader } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
-import { useLookAgain, useOpenReceipts } from './hub';
+import { useLookAgain, useOpenReceipts, useWayBack } from './hub';
 import { OrdersPageBody } from './OrdersPageBody';
 
 /** "Meus Pedidos": all that the person has bought or asked for. */
@@ -21,6 +21,7 @@ export const Orders = () => {
       <PageHeader
         title="Meus Pedidos"
         leftIcon="Dinheiro2"
+        {...useWayBack()}
         {...(hasReceipts && {
           rightIcon: 'Documento',
           rightIconText: 'Comprovantes',

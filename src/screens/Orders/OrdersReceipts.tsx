@@ -8,7 +8,7 @@ import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { Box, Button, colors, PageHeader, Typography } from '@/design-system';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
-import { useHubNavigation, useLookAgain } from './hub';
+import { useHubNavigation, useLookAgain, useWayBack } from './hub';
 import { OrdersReceiptsCard } from './OrdersReceiptsCard';
 import { OrdersTabLoader } from './OrdersTab';
 import { useOrdersReceipts } from './useOrdersReceipts';
@@ -39,6 +39,7 @@ export const OrdersReceipts = () => {
       <PageHeader
         title="Comprovantes"
         leftIcon="Documento"
+        {...useWayBack()}
         rightIcon="Dinheiro2"
         rightIconText="Meus Pedidos"
         rightIconBadgeVisible={useOrdersNotification().hasOrderNotification.hasFinishedOrderNotification}

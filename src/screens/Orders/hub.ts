@@ -1,8 +1,15 @@
-import { type NavigationProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { lookAgain } from '@/api/queryClient';
+import { useGoBack } from '@/design-system/useGoBack';
 
 import type { OrderReceipt } from './useOrdersReceipts';
 
@@ -18,6 +25,15 @@ export const useHubNavigation = () => useNavigation<NavigationProp<OrdersHubPara
 
 /** Home may have fetched the orders long ago, and a message of what became of them can get lost. */
 export const useLookAgain = () => useFocusEffect(useCallback(() => void lookAgain(['orders']), []));
+
+/** A link can open these pages over the tabs, where there is no bar to leave them by. */
+export const useWayBack = () => {
+  const onLeftIconPress = useGoBack();
+  return isInTab(useNavigation()) ? undefined : ({ leftIcon: 'SetaEsquerda', onLeftIconPress } as const);
+};
+
+const isInTab = (navigation?: Pick<NavigationProp<ParamListBase>, 'getParent' | 'getState'>): boolean =>
+  Boolean(navigation) && (navigation!.getState()?.type === 'tab' || isInTab(navigation!.getParent()));
 
 /** The way to the receipts: inside the hub they are the next screen, elsewhere they open the hub. */
 export const useOpenReceipts = () => {
