@@ -7,6 +7,7 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await page.reload();
   // On Home a card that comes late waits until that is looked at again.
   await page.getByRole('tab', { name: 'Veículo' }).click();
+  await page.getByText('Renavam', { exact: true }).waitFor();
   await page.getByRole('link', { name: /Documento do Veículo/ }).click();
   await expect(page.getByText(/cobramos o valor de R\$ 9,90/)).toBeVisible();
   await expectAccessible(page);
@@ -37,7 +38,8 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await code;
   await context.setOffline(true);
   await page.getByRole('link', { name: /^Documento 20/ }).click();
-  await expect(page.locator('canvas')).toContainText('LIV1A00');
+  // The page that is closing may still have its own.
+  await expect(page.locator('canvas').last()).toContainText('LIV1A00');
 });
 
 journey('finds out what the vehicle is worth', async ({ page, backend }) => {
