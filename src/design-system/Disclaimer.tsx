@@ -7,6 +7,7 @@ import { neutralColors, type StatusColors, statusColors } from './statusColors';
 import { TextOrElement } from './TextOrElement';
 import { colors } from './theme';
 import { TypographyEnhanced } from './TypographyEnhanced';
+import { useHasLittleRoom } from './useAppWidth';
 
 type DisclaimerProps = {
   /** Only a primary one has a border. */
@@ -50,7 +51,7 @@ export const Disclaimer = ({
   const { solid, pale, onPale } = (color && colorSets[color]) || neutralColors;
   return (
     <Box
-      p="16px"
+      p={useHasLittleRoom() ? '8px' : '16px'}
       borderRadius="16px"
       bg={colors[pale]}
       borderWidth={type === 'primary' ? borderSize : undefined}

@@ -5,6 +5,7 @@ import { awaitsPayment, type Order } from '@/api/orders/order';
 import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orderFacts';
 import type { StatusTip } from '@/components/orders/tips';
 import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { formatAmount } from '@/utils/money';
 
 import { CancelOrder } from './CancelOrder';
@@ -87,7 +88,7 @@ const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfo
 
 const Amount = ({ name, amount }: { name: string; amount?: number }) => (
   <Row flexWrap="wrap" style={styles.sum}>
-    <Typography type="body2" numberOfLines={1} style={styles.name}>
+    <Typography type="body2" numberOfLines={useHasLittleRoom() ? undefined : 1} style={styles.name}>
       {name}
     </Typography>
     <Typography type="body2" weight={700} ml="auto">
