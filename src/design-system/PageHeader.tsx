@@ -43,13 +43,9 @@ export const PageHeader = ({
       <Row justifyContent="space-between" alignItems="flex-start">
         {leftIcon ? (
           <Box pb="16px">
-            {onLeftIconPress ? (
-              <TouchArea onPress={onLeftIconPress} reach={10} aria-label={iconLabel(leftIcon)}>
-                <Icons icon={leftIcon} fill={colors[color]} />
-              </TouchArea>
-            ) : (
+            <TouchArea onPress={onLeftIconPress} reach={10} aria-label={onLeftIconPress && iconLabel(leftIcon)}>
               <Icons icon={leftIcon} fill={colors[color]} />
-            )}
+            </TouchArea>
           </Box>
         ) : (
           heading

@@ -8,5 +8,8 @@ export const useAppWidth = () => {
   return Platform.OS === 'web' ? Math.min(width, WIDEST_IN_BROWSER) : width;
 };
 
+/** The width as texts feel it: letters twice as large leave half of it. */
+export const useTextRoom = () => useAppWidth() / useWindowDimensions().fontScale;
+
 /** Large texts leave no room beside them: things stand below each other then, and mere decoration goes. */
-export const useHasLittleRoom = () => useAppWidth() / useWindowDimensions().fontScale < 300;
+export const useHasLittleRoom = () => useTextRoom() < 300;

@@ -1,12 +1,10 @@
-import { useWindowDimensions } from 'react-native';
-
-import { useAppWidth } from './useAppWidth';
+import { useTextRoom } from './useAppWidth';
 
 /** The narrowest phones in use. The texts' line breaks were made for these, at the usual size of letters. */
 const ROOM = 360;
 
 /** Gives a text its own line breaks where its lines fit. Elsewhere they would leave single words on a line. */
 export const useFittingBreaks = () => {
-  const hasRoom = useAppWidth() / useWindowDimensions().fontScale >= ROOM;
+  const hasRoom = useTextRoom() >= ROOM;
   return (text: string) => (hasRoom ? text : text.replaceAll(/(?<!\n)\n(?!\n)/g, ' '));
 };

@@ -34,7 +34,7 @@ const Debits = createContext<CurrentDebits | undefined>(undefined);
  */
 export const useDebits = () => {
   const debits = use(Debits);
-  if (!debits) throw new Error('useDebits was used outside of ServerData');
+  if (!debits) throw new Error('useDebits was used outside of ServerRecords');
   return debits;
 };
 

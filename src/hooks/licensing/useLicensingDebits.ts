@@ -1,7 +1,9 @@
 import { type Query, useQuery } from '@tanstack/react-query';
 
+import { hasDebitsNotInProcess } from '@/api/debits/debits';
 import { type LicensingDebitsInfo, licensingDebitsClient, unknownLicensingDebits } from '@/api/debits/licensingDebits';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useDebits } from '../debits/useDebits';
@@ -17,9 +19,7 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
   const { testeABHomeLicensingDebits } = useTestABConfig();
   const { licensePlate } = vehicle.data;
   const debitBatchId = debits.data.debit_batch_id;
-  const isStillOwed = debits.data.debits.some(
-    ({ debitType, inProcess }) => debitType === 'LICENCIAMENTO' && !inProcess,
-  );
+  const isStillOwed = hasDebitsNotInProcess(debits.data.debits.filter(isLicensing));
 
   const query = useQuery({
     queryKey: ['licensingDebits', debitBatchId, licensePlate],

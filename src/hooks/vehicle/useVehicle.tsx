@@ -30,11 +30,11 @@ const Vehicle = createContext<CurrentVehicle | undefined>(undefined);
 /** The current vehicle: the one that the user record names. */
 export const useVehicle = () => {
   const vehicle = use(Vehicle);
-  if (!vehicle) throw new Error('useVehicle was used outside of ServerData');
+  if (!vehicle) throw new Error('useVehicle was used outside of ServerRecords');
   return vehicle;
 };
 
-/** Keeps the vehicle for all below. More than a hundred pieces of Home read it: each with a query of its own made it slow. */
+/** Keeps the vehicle for all below. More than a hundred pieces of Home read it: a query for each would make it slow. */
 export const VehicleProvider = ({ children }: { children: ReactNode }) => {
   const vehicle = useCurrentVehicle();
   return <Vehicle value={vehicle}>{children}</Vehicle>;
