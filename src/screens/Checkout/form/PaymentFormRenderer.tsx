@@ -1,6 +1,7 @@
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { Box, Link, Row, SpaceY } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import { usePaymentFormContext } from '../order/PaymentContext';
 
@@ -15,18 +16,25 @@ export type PaymentFormRow = PaymentField | PaymentField[];
 /** Draws a payment form that is written as data. */
 export const PaymentFormRenderer = ({ form }: { form: PaymentFormRow[] }) => {
   const fields = form.flat();
+  // Large texts need the whole width.
+  const rows = useHasLittleRoom() ? fields : form;
   /** The keyboard's "next" leads through the rows. */
   const nextOf = (field: PaymentField) =>
     fields.slice(fields.indexOf(field) + 1).find(({ _type }) => _type === 'input')?.name;
 
   return (
     <SpaceY y="24px">
-      {form.map((row) => {
+      {rows.map((row) => {
         const [first, ...others] = [row].flat();
         return (
           <Row key={first?.name} style={{ gap: 16 }}>
             {[first!, ...others].map((field) => (
-              <FieldInRow key={field.name} nextField={nextOf(field)} {...field} />
+              <FieldInRow
+                key={field.name}
+                nextField={nextOf(field)}
+                {...field}
+                flex={others.length > 0 ? field.flex : 1}
+              />
             ))}
           </Row>
         );

@@ -154,7 +154,7 @@ const Deadline = ({ method }: { method: CheckoutPaymentMethod }) => {
   const [isExplained, setExplained] = useState(false);
   if (!date) return null;
   return (
-    <Row alignItems="center" justifyContent="space-between" py="8px" style={{ gap: 16 }}>
+    <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
       <Tooltip
         isVisible={isExplained}
         onClose={() => setExplained(false)}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
@@ -57,6 +58,7 @@ const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
   const navigation = useNavigation();
   const { totalWithInterests } = useCheckout();
   const { option } = useChosenInstallments();
+  const hasLittleRoom = useHasLittleRoom();
   const choose = () => navigation.navigate('NewSelectInstallments');
 
   return (
@@ -69,7 +71,7 @@ const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
     >
       <TouchArea onPress={choose} aria-label="Escolha as parcelas">
         <Row alignItems="center" minHeight={44} style={{ gap: 16 }}>
-          <ShapeIcon icon="Dinheiro" background={colors.neutral_lightest} iconSize={24} />
+          {!hasLittleRoom && <ShapeIcon icon="Dinheiro" background={colors.neutral_lightest} iconSize={24} />}
           <Box flex={1}>
             <Typography>Escolha as parcelas</Typography>
           </Box>
