@@ -9,7 +9,8 @@ import { TopBar } from '@/components/bars/TopBar';
 import { Loading } from '@/components/feedback/Loading';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { PictureHeading } from '@/components/media/PictureHeading';
-import { Box, Card, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+import { Point } from '@/components/orders/Point';
+import { Box, Card, colors, type IconName, Typography } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrderDeadlineInfos } from '@/hooks/orders/useOrderDeadlineInfos';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -44,32 +45,13 @@ const Deadlines = ({ infos: { title, steps } }: { infos: OrderDeadlineInfos }) =
       {title}
     </PictureHeading>
     <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
-      {steps.map(({ boldDescription, ...step }) => (
-        <DeadlineHelpCard key={step.title} {...step} boldText={boldDescription} />
+      {steps.map(({ icon = 'Acerto', title: step, description, boldDescription }) => (
+        <Card key={step}>
+          <Point icon={icon as IconName} title={step} text={description} boldText={boldDescription} />
+        </Card>
       ))}
     </Box>
   </>
-);
-
-type DeadlineHelpCardProps = { title: string; icon?: string; description: string; boldText?: string };
-
-const DeadlineHelpCard = ({ title, icon = 'Acerto', description, boldText }: DeadlineHelpCardProps) => (
-  <Card>
-    <Row>
-      <ShapeIcon icon={icon as IconName} background={colors.neutral_darkest} iconColor={colors.neutral_white} />
-      <Box flex={1} ml="16px" style={{ gap: 8 }}>
-        <Typography type="button" role="heading">
-          {title}
-        </Typography>
-        <Typography type="body2">{description}</Typography>
-        {boldText ? (
-          <Typography type="body2" weight={700}>
-            {boldText}
-          </Typography>
-        ) : null}
-      </Box>
-    </Row>
-  </Card>
 );
 
 const Help = ({ order }: { order?: Order }) => {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PictureHeading } from '@/components/media/PictureHeading';
-import { Box, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
+import { Box, colors } from '@/design-system';
 
 type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
 
@@ -31,20 +31,6 @@ export const Heading = ({ children }: { children: string }) => (
   <PictureHeading path="img/handProgramedPayment.png" width={89} height={102}>
     {children}
   </PictureHeading>
-);
-
-export type PointProps = { icon: IconName; title: string; text: string };
-
-export const Point = ({ icon, title, text }: PointProps) => (
-  <Row>
-    <ShapeIcon icon={icon} background={colors.neutral_darkest} iconColor={colors.neutral_white} />
-    <Box flex={1} ml="16px" style={{ gap: 8 }}>
-      <Typography type="button" role="heading">
-        {title}
-      </Typography>
-      <Typography type="body2">{text}</Typography>
-    </Box>
-  </Row>
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,10 @@
 import type { Order } from '@/api/orders/order';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
+import { Point, type PointProps } from '@/components/orders/Point';
 import { Card, colors, SimpleHeader, Typography } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
 
-import { FlowPage, Heading, Point, type PointProps } from './FlowPage';
+import { FlowPage, Heading } from './FlowPage';
 
 const POINTS: PointProps[] = [
   {

@@ -1,9 +1,10 @@
 import { Fragment } from 'react';
 
+import { Point, type PointProps } from '@/components/orders/Point';
 import { Button, Separator, SimpleHeader } from '@/design-system';
 
 import { useFlowNavigation, useOpenOrder } from './flow';
-import { FlowPage, Heading, Point, type PointProps } from './FlowPage';
+import { FlowPage, Heading } from './FlowPage';
 
 const POINTS: PointProps[] = [
   { icon: 'Dinheiro', title: 'Pagamento', text: 'Defina como deseja pagar as próximas parcela do IPVA' },

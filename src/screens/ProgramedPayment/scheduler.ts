@@ -25,7 +25,7 @@ const detailsOf = (orderSchedulerId: Order['orderSchedulerId']) =>
   });
 
 /** Programs the next instalments, or changes how those that are programmed will be paid. */
-export const programPayment = async (
+export const programPayment = (
   { id, orderSchedulerId }: Order,
   method: PaymentMethod,
   type: OrderSchedule['type'] = 'NEXT_IPVA_QUOTA',
@@ -34,14 +34,11 @@ export const programPayment = async (
     const programme = findOrder(id)?.orderSchedulerId;
     return Boolean(programme) && (await queryClient.fetchQuery(detailsOf(programme))).paymentMethod === method;
   };
-  const changed: QueryName[] = ['orders', 'OrderScheduledDetails'];
-  if (orderSchedulerId) {
-    const write = ordersClient.putProgramedPayment(id, orderSchedulerId, method, type, TRACING);
-    await settle(write, 'Erro na atualização do pedido automático', changed, isDone);
-  } else {
-    const write = ordersClient.postProgramedPayment(id, method, type, TRACING);
-    await settle(write, 'Erro na criação de pedido automático', changed, isDone);
-  }
+  const write = orderSchedulerId
+    ? ordersClient.putProgramedPayment(id, orderSchedulerId, method, type, TRACING)
+    : ordersClient.postProgramedPayment(id, method, type, TRACING);
+  const place = orderSchedulerId ? 'Erro na atualização do pedido automático' : 'Erro na criação de pedido automático';
+  return settle(write, place, ['orders', 'OrderScheduledDetails'], isDone);
 };
 
 export const cancelProgramedPayment = ({ id, orderSchedulerId }: Order) => {
