@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 
+import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Drawer, type IconName, Icons, Row, Typography } from '@/design-system';
 import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { copyText } from '@/platform/clipboard';
 
 type CopyPixDrawerProps = {
   isVisible: boolean;
@@ -76,4 +78,28 @@ export const SelectableCode = ({ code }: { code: string }) => (
   </Typography>
 );
 
-export const COPY_BY_HAND = 'Não conseguimos copiar. Selecione o código e copie.';
+type CopyOptions = {
+  /** Said once the code lies on the clipboard. */
+  success?: string;
+  /** How long it then counts as copied, in milliseconds; else as long as the screen is there. */
+  countsFor?: number;
+};
+
+/** Copies a code. Where the device refuses to, `SelectableCode` is the way. */
+export const useCopyCode = (code: string, { success, countsFor }: CopyOptions = {}) => {
+  const [last, setLast] = useState<{ isCopied: boolean }>();
+
+  useEffect(() => {
+    if (!last?.isCopied || !countsFor) return undefined;
+    const timer = setTimeout(() => setLast(undefined), countsFor);
+    return () => clearTimeout(timer);
+  }, [last, countsFor]);
+
+  const copy = async () => {
+    const isCopied = await copyText(code);
+    setLast({ isCopied });
+    if (!isCopied) showToast('error', 'Não conseguimos copiar. Selecione o código e copie.');
+    else if (success) showToast('success', success);
+  };
+  return { isCopied: last?.isCopied === true, isRefused: last?.isCopied === false, copy };
+};

@@ -1,12 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { getPixOverdueString, type Order } from '@/api/orders/order';
-import { COPY_BY_HAND, CopyPixDrawer, SelectableCode } from '@/components/orders/paymentCode';
-import { showToast } from '@/components/toast/showToast';
+import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { Box, Button, Card, colors, type IconName, Icons, Link, Row, Separator, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
-import { copyText } from '@/platform/clipboard';
 
 import { openOutside } from './openOutside';
 
@@ -20,7 +18,7 @@ export const PaymentOptionInfos = ({ order }: { order: Order }) => {
 const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
   const [isOpen, setOpen] = useState(false);
   const { payment_code: code = '' } = order;
-  const { isCopied, isRefused, copy } = useCopy(code);
+  const { isCopied, isRefused, copy } = useCopyCode(code, LABELLED);
   const due = getPixOverdueString(order.payment_expiration_date);
   return (
     <Card y="16px">
@@ -56,7 +54,7 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
 
 const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
   const { billet_code: code = '' } = order;
-  const { isCopied, isRefused, copy } = useCopy(code);
+  const { isCopied, isRefused, copy } = useCopyCode(code, LABELLED);
   return (
     <Card y="16px">
       <Title icon="Boleto" text="Código de barras do boleto" />
@@ -123,23 +121,5 @@ const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
 
 const beginningOf = (code: string, length: number) => `${code.slice(0, length)}...`;
 
-const SHOWN_FOR = 5000;
-
-/** Copies a code, and says so for a while once it lies on the clipboard. */
-const useCopy = (code: string) => {
-  const [state, setState] = useState<'copied' | 'refused'>();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const copy = async () => {
-    clearTimeout(timer.current);
-    if (!(await copyText(code))) {
-      setState('refused');
-      showToast('error', COPY_BY_HAND);
-      return;
-    }
-    setState('copied');
-    timer.current = setTimeout(() => setState(undefined), SHOWN_FOR);
-  };
-  return { isCopied: state === 'copied', isRefused: state === 'refused', copy };
-};
+/** The links say "Copiado" for five seconds. */
+const LABELLED = { countsFor: 5000 };

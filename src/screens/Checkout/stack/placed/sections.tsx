@@ -2,11 +2,10 @@ import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { getPixOverdueString, type Order } from '@/api/orders/order';
-import { COPY_BY_HAND, CopyPixDrawer, SelectableCode } from '@/components/orders/paymentCode';
+import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import { copyText } from '@/platform/clipboard';
 import { openAddress } from '@/platform/openAddress';
 
 import { InfoFrame } from '../../form/CheckoutInfoCard';
@@ -18,7 +17,7 @@ type SectionProps = { order: Order; onUse: () => void };
 export const PixSection = ({ order, onUse }: SectionProps) => {
   const { payment_code: code = '', payment_expiration_date: due } = order;
   const [isOpen, setOpen] = useState(false);
-  const { isCopied, isRefused, copy } = useCopy(code, 'Código PIX copiado com sucesso!');
+  const { isCopied, isRefused, copy } = useCopyCode(code, { success: 'Código PIX copiado com sucesso!' });
 
   const explain = () => {
     sendEvent('CLICOU_PIX_COPIA_E_COLA');
@@ -65,7 +64,7 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
 /** The boleto's digits to copy, and its document. */
 export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
   const { billet_code: code = '', billet_link: link } = order;
-  const { isRefused, copy } = useCopy(code, 'Código de barras copiado com sucesso!');
+  const { isRefused, copy } = useCopyCode(code, { success: 'Código de barras copiado com sucesso!' });
   const copyCode = () => {
     onUse();
     void copy();
@@ -116,14 +115,3 @@ const Title = ({ icon, text, isLink }: { icon: IconName; text: string; isLink?: 
     {isLink && <Icons icon="DirecaoDir" />}
   </Row>
 );
-
-const useCopy = (code: string, success: string) => {
-  const [state, setState] = useState<'copied' | 'refused'>();
-  const copy = async () => {
-    const isCopied = await copyText(code);
-    setState(isCopied ? 'copied' : 'refused');
-    if (isCopied) showToast('success', success);
-    else showToast('error', COPY_BY_HAND);
-  };
-  return { isCopied: state === 'copied', isRefused: state === 'refused', copy };
-};
