@@ -23,11 +23,14 @@ export type VehicleServicesInfo = {
 /** Nothing is sold, and nothing has a price, while nobody knows the vehicle's services. */
 export const unknownVehicleServices: VehicleServicesInfo = { services: [], isCrlvAvailable: false };
 
+/** A document's entry that says anything else is none. */
+const STATUSES: string[] = Object.values(ServiceStatus);
+
 export const toVehicleServicesInfo = (services: AvailableService[]): VehicleServicesInfo => {
   // Of several entries of a type the last one holds.
   const find = (type: AvailableService['type'], status?: AvailableService['status']) =>
     services.findLast((service) => service.type === type && (!status || service.status === status));
-  const ecrlv = find('ECRLV');
+  const ecrlv = services.findLast(({ type, status }) => type === 'ECRLV' && STATUSES.includes(status));
   const isCrlvAvailable = ecrlv?.status === 'AVAILABLE';
 
   return {

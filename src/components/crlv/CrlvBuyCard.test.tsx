@@ -34,14 +34,17 @@ it('says what the document costs and leads to its checkout', async () => {
   await expectEvent('braze', { event: 'Clicou no banner comprar CRLV digital' });
 });
 
-it.each<[string, PermissionStatus | undefined, ReturnType<typeof permission>[], string]>([
+it.each<[string, PermissionStatus | undefined, ReturnType<typeof permission>[] | undefined, string]>([
   ['nobody’s face was checked', undefined, [], 'SelfieAuthInstructionsCRLV'],
   ['the check is for another document', undefined, [permission('GRANTED', '1')], 'RefactoredCheckout true'],
+  ['the face was of somebody who isn’t the owner', 'CREATED', [permission('GRANTED', '1')], 'RefactoredCheckout true'],
+  ['a check has passed that can’t be asked for now', 'GRANTED', undefined, 'RefactoredCheckout true'],
   ['the check has passed', 'CREATED', [permission('GRANTED')], 'RefactoredCheckout false'],
   ['the check was refused', undefined, [permission('DENIED')], 'RefactoredCheckout true'],
   ['nobody knows how the check went', undefined, [permission('NOT_FOUND')], 'RefactoredCheckout true'],
 ])('where %s, leads to the right step', async (_, stored, permissions, expected) => {
-  backend.db.permissions['usuario-de-teste'] = permissions;
+  if (permissions) backend.db.permissions['usuario-de-teste'] = permissions;
+  else backend.faults.push({ method: 'GET', path: '/permissions-manager-service/*', status: 403, times: 9 });
   if (stored) storedCrlvPermission.set('SEL4F26', stored);
   await open('SEL4F26');
   await press(/Documento do Veículo/, 'link');

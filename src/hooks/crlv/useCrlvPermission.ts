@@ -37,6 +37,8 @@ export const useCrlvPermission = () => {
   const stored = useSyncExternalStore(atNextRender, () => storedCrlvPermission.get(licensePlate));
 
   const known = own?.status;
+  // Once the service lists checks, one that it doesn't name was of somebody who isn't the owner: its end would never come.
+  const hasNone = permissions.data.length === 0;
   useEffect(() => {
     if (known && licensePlate) storedCrlvPermission.set(licensePlate, known);
   }, [known, licensePlate]);
@@ -45,10 +47,10 @@ export const useCrlvPermission = () => {
     isNeeded,
     isLoading: isNeeded && (owner.isLoading || permissions.isLoading),
     /** The service's word; before it has one, the device's. */
-    status: isNeeded ? (known ?? stored) : undefined,
+    status: isNeeded ? (known ?? (hasNone ? stored : undefined)) : undefined,
     isGranted: known === 'GRANTED',
     /** The person has had no check at all. */
-    isNew: permissions.data.length === 0,
+    isNew: hasNone && permissions.isSuccess,
   };
 };
 
