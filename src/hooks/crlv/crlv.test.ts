@@ -84,3 +84,14 @@ it('never goes back to a list that was asked for earlier, nor to a deleted docum
   await before;
   expect(documents()).toEqual([]);
 });
+
+it('knows a document for deleted where only the answer got lost', async () => {
+  const document = { plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' } as const;
+  await signIn({ plate: 'LIV1A00' });
+  backend.faults.push({ method: 'DELETE', path: '/me/*', status: 0, times: 2 });
+  await store.dispatch(deleteCrlv(document));
+
+  backend.db.crlvs = [document];
+  await expect(store.dispatch(deleteCrlv(document))).rejects.toThrow();
+  expect(store.getState().crlv.crlvs).toMatchObject([document]);
+});

@@ -50,7 +50,7 @@ export const useCrlvPermission = () => {
     status: isNeeded ? (known ?? (hasNone ? stored : undefined)) : undefined,
     isGranted: known === 'GRANTED',
     /** The person has had no check at all. */
-    isNew: hasNone && permissions.isSuccess,
+    isNew: hasNone && !stored,
   };
 };
 

@@ -99,11 +99,15 @@ it.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
-it('tells an order that nobody has paid for from a document on its way', async () => {
-  const order = { id: 9, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'ECRLV', status: 'PENDENTE' };
+it.each([
+  ['the first document', 'LIV1A00'],
+  ['a newer one', 'ATU3E25'],
+])('tells an order of %s that nobody has paid for from a document on its way', async (_, plate) => {
+  const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
+  const order = { id: 9, vehicle_id: id, license_plate: plate, main_service: 'ECRLV', status: 'PENDENTE' };
   const created_at = new Date().toISOString();
-  backend.db.orders.LIV1A00 = [{ ...order, on_going: true, payment_status: 'PENDING', created_at }];
-  await open('LIV1A00');
+  backend.db.orders[plate] = [{ ...order, on_going: true, payment_status: 'PENDING', created_at }];
+  await open(plate);
   expect(await screen.findByText(/está aguardando o pagamento/)).toBeOnTheScreen();
   expect(screen.queryByText('CRLV em processamento')).toBeNull();
 });

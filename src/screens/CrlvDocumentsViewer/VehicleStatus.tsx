@@ -22,13 +22,7 @@ export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
   if (status === 'ERROR' || status === 'CREATED')
     return <CrlvPermissionFallback status={status} bg={colors.transparent} />;
   if (!crlv && newer.isUnpaid) {
-    return (
-      <CrlvInfo
-        title="CRLV Digital"
-        image="img/fallback-crlv2.png"
-        description="O pedido do seu CRLV digital está aguardando o pagamento"
-      />
-    );
+    return <CrlvInfo title="CRLV Digital" image="img/fallback-crlv2.png" description={UNPAID} />;
   }
   if (crlv?.status === 'PROCESSING' || (!crlv && newer.isOrdered)) {
     return (
@@ -58,12 +52,21 @@ export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
 export const UpdateCrlv = () => {
   const newer = useNewerCrlv();
   const { buy, isLoading } = useBuyCrlv();
+  if (newer.isOrdered) {
+    return (
+      <Typography align="center" mt="24px">
+        {newer.isUnpaid ? UNPAID : 'Seu novo CRLV digital ficará aqui quando estiver pronto'}
+      </Typography>
+    );
+  }
   if (newer.isError) return <TryAgain text={UNKNOWN} onPress={newer.refetch} />;
   if (newer.isLoading) return <Loading label="Verificando se há um documento mais novo" />;
   return newer.isOffered ? (
     <Button outlined text="Atualizar documento" isLoading={isLoading} onPress={buy} mt="24px" />
   ) : null;
 };
+
+const UNPAID = 'O pedido do seu CRLV digital está aguardando o pagamento';
 
 const UNKNOWN = 'Não conseguimos verificar se há um documento novo para este veículo.';
 

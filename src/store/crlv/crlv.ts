@@ -54,9 +54,15 @@ export const fetchCrlvs =
 export const deleteCrlv =
   ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await crlvClient.deleteCrlv(plate, year, tracing);
+    const withoutIt = (crlvs: CrlvRecord[]) => crlvs.filter((one) => one.plate !== plate || one.year !== year);
+    try {
+      await crlvClient.deleteCrlv(plate, year, tracing);
+    } catch (error) {
+      // An answer that got lost may have been a yes.
+      const left = await dispatch(fetchCrlvs(tracing));
+      if (!left || withoutIt(left).length < left.length) throw error;
+    }
     // What was asked for earlier may still hold it.
     answered = ++asked;
-    const crlvs = getState().crlv.crlvs.filter((one) => one.plate !== plate || one.year !== year);
-    dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
+    dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });
   };
