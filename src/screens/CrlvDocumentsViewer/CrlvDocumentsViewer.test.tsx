@@ -137,6 +137,14 @@ it('shares what is kept, and tells how to renew another vehicle’s document', a
   expect(screen.getByText(/você precisa alterar a placa cadastrada/)).toBeOnTheScreen();
   await press('Compartilhar', 'link');
   await expectEvent('braze', { event: 'CRLV_Clicou_Compartilhar_o_documento' });
+
+  // Where the newer one is there already, there is nothing to renew.
+  const renewal = /é necessário fazer a atualização/;
+  expect(screen.getByText(renewal)).toBeOnTheScreen();
+  await press(/^Documento:/);
+  await press(`CRV2D24 - ${YEAR - 1} - Vencido`, 'radio');
+  expect(await screen.findByText(`Documento ${YEAR - 1} expirado`)).toBeOnTheScreen();
+  expect(screen.queryByText(renewal)).toBeNull();
 });
 
 it('invites who has seen a valid document to recommend the app before they leave, once', async () => {

@@ -15,7 +15,7 @@ import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { crlvEntries, type CrlvEntry } from './crlvEntries';
+import { crlvEntries, type CrlvEntry, isReplaced } from './crlvEntries';
 import { PdfCrlv } from './PdfCrlv';
 import { TryAgain } from './TryAgain';
 import { UpdateCrlv, VehicleStatus } from './VehicleStatus';
@@ -91,6 +91,7 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   };
   const isCurrent = selected?.plate === licensePlate;
   const hasDocument = selected?.crlv && selected.crlv.status !== 'PROCESSING';
+  const isOutdated = selected?.crlv?.status === 'HAS_OVERDUE' && !isReplaced(selected.crlv, crlvs.data);
   return (
     <>
       <OptionPicker
@@ -103,7 +104,7 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
       {hasDocument && <PdfCrlv key={selected.key} crlv={selected.crlv!} isCurrent={isCurrent} />}
       {hasDocument && isCurrent && <UpdateCrlv />}
       {vehicleFailure}
-      {selected?.crlv?.status === 'HAS_OVERDUE' && !isCurrent && !vehicleFailure && (
+      {isOutdated && !isCurrent && !vehicleFailure && (
         <Typography type="caption" align="center" mt="24px">
           Para atualizar este documento, você precisa alterar a placa cadastrada na aba de “Veículos” para a placa deste
           veículo.

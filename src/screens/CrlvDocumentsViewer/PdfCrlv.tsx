@@ -13,10 +13,12 @@ import { Box, colors, Link, Row, ShapeIcon, Tip, Typography } from '@/design-sys
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useCrlvDocument } from '@/hooks/crlv/useCrlvDocument';
+import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
+import { isReplaced } from './crlvEntries';
 import { DeleteCrlv } from './DeleteCrlv';
 import { TryAgain } from './TryAgain';
 import { useNewerCrlv } from './useNewerCrlv';
@@ -101,6 +103,7 @@ const StatusTip = ({ crlv, isCurrent }: PdfCrlvProps) => {
 
 const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
   const { isOffered, lastLicensePaid } = useNewerCrlv();
+  const { data: crlvs } = useCrlvs();
   if (crlv.status !== 'HAS_OVERDUE') return null;
   return (
     <Row
@@ -121,11 +124,13 @@ const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
       />
       <Box ml="16px" flex={1}>
         <Typography weight={700}>Documento {crlv.year} expirado</Typography>
-        <Typography type="caption" color="neutral_dark">
-          {isCurrent && isOffered
-            ? `O seu licenciamento ${lastLicensePaid} está em dia e o documento já está disponível para compra aqui no Tarvio`
-            : 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app'}
-        </Typography>
+        {!isReplaced(crlv, crlvs) && (
+          <Typography type="caption" color="neutral_dark">
+            {isCurrent && isOffered
+              ? `O seu licenciamento ${lastLicensePaid} está em dia e o documento já está disponível para compra aqui no Tarvio`
+              : 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app'}
+          </Typography>
+        )}
       </Box>
     </Row>
   );

@@ -16,6 +16,10 @@ export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPla
   return [...entries.filter(isWanted), ...entries.filter((entry) => !isWanted(entry))];
 };
 
+/** The vehicle has a newer document: nobody needs to renew this one. */
+export const isReplaced = ({ plate, year }: CrlvRecord, crlvs: CrlvRecord[]) =>
+  crlvs.some((one) => one.plate === plate && one.year > year);
+
 /** One that is being issued may be of the same year as the one that it replaces. */
 const keyOf = ({ plate, year, status }: CrlvRecord) => `${plate} ${status === 'PROCESSING' ? status : year}`;
 

@@ -35,7 +35,7 @@ export const CrlvOffline = () => {
   const notice = (
     <ScreenMessage
       title={hasTried ? 'Ainda sem conexão' : 'Você está sem conexão'}
-      text={`${cars ? 'Você não possui nenhum documento.\n\n' : ''}Confira o Wi-Fi ou os dados móveis. Quando a conexão voltar, você continua de onde parou.`}
+      text={`${cars?.length === 0 ? 'Você não possui nenhum documento.\n\n' : ''}Confira o Wi-Fi ou os dados móveis. Quando a conexão voltar, você continua de onde parou.`}
       action="Tentar de novo"
       onPress={tryAgain}
     />
