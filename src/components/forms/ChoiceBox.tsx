@@ -47,7 +47,7 @@ export const ChoiceBox = ({
     <FieldFrame variant={variant} hasError={hasError} disabled={disabled} px="12px" {...frame}>
       <Typography
         flex={1}
-        numberOfLines={2}
+        numberOfLines={3}
         color={disabled ? 'neutral_medium' : text ? 'neutral_darkest' : 'neutral_dark'}
       >
         {text || placeholder}

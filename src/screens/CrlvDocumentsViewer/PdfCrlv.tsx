@@ -94,9 +94,9 @@ const StatusTip = ({ crlv, isCurrent }: PdfCrlvProps) => {
           : undefined;
   return (
     tip && (
-      <Row justifyContent="center">
+      <Box alignItems="center">
         <Tip {...tip} />
-      </Row>
+      </Box>
     )
   );
 };

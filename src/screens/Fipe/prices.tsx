@@ -5,6 +5,7 @@ import type { FipeMonthPrice } from '@/api/fipe/fipeClient';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
 import { Box, colors, Icons, Row, Separator, ShapeIcon, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useFipePricesByCode } from '@/hooks/fipe/useFipe';
 import { useFipeContext } from '@/hooks/fipe/useFipeContext';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -34,6 +35,16 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
   const { licensePlate } = useVehicle().data;
   const { data } = useCurrentPrices();
   const model = data?.vehicle?.model?.split(' ').map(capitalize).join(' ');
+  const hasLittleRoom = useHasLittleRoom();
+  const change = onPress && (
+    <TouchArea reach={12} onPress={onPress} style={styles.action}>
+      <Typography type="caption" color="brand_primary_darkest">
+        Alterar
+      </Typography>
+      <Icons icon="Reload" width={16} height={16} fill={colors.brand_primary_darkest} />
+    </TouchArea>
+  );
+
   return (
     <>
       <Row px="24px" pb="16px" alignItems="center">
@@ -50,15 +61,9 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
           <Typography weight={700} color="neutral_dark">
             {model}
           </Typography>
+          {hasLittleRoom && change}
         </Box>
-        {onPress && (
-          <TouchArea reach={12} onPress={onPress} style={styles.action}>
-            <Typography type="caption" color="brand_primary_darkest">
-              Alterar
-            </Typography>
-            <Icons icon="Reload" width={16} height={16} fill={colors.brand_primary_darkest} />
-          </TouchArea>
-        )}
+        {!hasLittleRoom && change}
       </Row>
       <Separator />
     </>

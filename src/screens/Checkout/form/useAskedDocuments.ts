@@ -21,8 +21,11 @@ export const useAskedDocuments = () => {
       : undefined;
   const renavamService = isDigitalDocument ? ecrlvService : sellsLicensing ? licenseService : undefined;
 
+  // Who hasn't proven to be the owner says who that is.
+  const isUnproven = isDigitalDocument && shouldAskCpfAndRenavam;
+
   return {
-    ownerDocument: Boolean(ownerService) && (isInSteps || demands(ownerService, 'OWNER_DOC')),
+    ownerDocument: Boolean(ownerService) && (isInSteps || isUnproven || demands(ownerService, 'OWNER_DOC')),
     renavam: (isDigitalDocument || sellsLicensing) && (shouldAskCpfAndRenavam || demands(renavamService, 'RENAVAM')),
   };
 };

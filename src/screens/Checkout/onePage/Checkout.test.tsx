@@ -84,6 +84,18 @@ it('asks for the instalments of a card, and keeps what was typed where that is r
   expect(orders()).toEqual([expect.objectContaining({ total_price: 101_724, payment_installments: 3 })]);
 });
 
+it('asks who hasn’t proven to own the vehicle for its owner’s CPF and its RENAVAM', async () => {
+  await openCheckout('LIV1A00', { digitalDocument: true, shouldAskCpfAndRenavam: true });
+  await press(/^Pix/);
+  await typePayer();
+  await type('CPF/CNPJ do proprietário do veículo*', '11122233396');
+  await type('Renavam*', backend.db.vehicles[102]!.renavam);
+  await press(SUMMARY);
+  await press('Gerar código Pix');
+  expect(await screen.findByText('O CPF informado não é o do proprietário do veículo.')).toBeOnTheScreen();
+  expect(orders()).toEqual([]);
+});
+
 it('closes the payment for who selects other debits, but not for news, and forgets nothing typed', async () => {
   await openCheckout('MUL4T04');
   await press(/^Pix/);
