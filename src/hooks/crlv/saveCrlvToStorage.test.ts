@@ -28,7 +28,7 @@ const outro = { ...former, plate: 'LIV1A00', pdf: 'outro' };
 
 it.each([
   ['a newer year in the place of the former', crlvOf(2024), [outro, { ...former, year: 2024, pdf: 'novo' }]],
-  ['an older year beside the newer', crlvOf(2022), [{ ...former, year: 2022, pdf: 'novo', model: '-' }, outro, former]],
+  ['an older year behind the newer', crlvOf(2022), [outro, former, { ...former, year: 2022, pdf: 'novo', model: '-' }]],
   [
     'the same year with its new status',
     crlvOf(2023, 'HAS_OVERDUE'),

@@ -30,9 +30,10 @@ export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document): Pro
       if (era.get() !== begun) return cars;
       const isOlder = (car: Car) => car.plate === plate && Number(car.year) < Number(year);
       const replaced = cars.find((car) => isOf(car, crlv)) ?? cars.find(isOlder);
-      return replaced
-        ? cars.map((car) => (car === replaced ? { ...car, uri, year, status } : car))
-        : [{ uri, plate, year, model, status }, ...cars];
+      if (replaced) return cars.map((car) => (car === replaced ? { ...car, uri, year, status } : car));
+      // Who has to show a vehicle's document finds its newest first.
+      const place = cars.findLastIndex((car) => car.plate === plate) + 1;
+      return [...cars.slice(0, place), { uri, plate, year, model, status }, ...cars.slice(place)];
     };
     const cars = await changeCars(join).catch((error) => {
       if (uri !== former?.uri) void dropPdf(uri);
