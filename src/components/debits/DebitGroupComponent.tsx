@@ -102,14 +102,10 @@ const usePressDebit = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isInCheckout = useIsInCheckout();
-  const { debits_groups } = useDebits().data;
-  const { licenseService, renainfService } = useTarvioServices().data;
+  const toggleDebit = useToggleDebit();
 
   const toggle = (debit: Debit) => {
-    // Looked up at the press: rows that follow the whole selection would all be drawn again with each change.
-    const selected = store.getState().checkout.debits;
-    const services = { licenseService, renainfService };
-    const forced = dispatch(toggleDebitSelectionInCheckout(debit, selected, services, debits_groups));
+    const forced = toggleDebit(debit);
     if (forced.hadToForceAnotherDebitToToggle) dispatch(turnForcedToggleDebitModalOn(forced.isRenainfForce));
   };
 
@@ -119,4 +115,17 @@ const usePressDebit = () => {
   };
 
   return isInCheckout ? toggle : openDetails;
+};
+
+/** Selects a debit or takes it out, and says whether others had to change with it. */
+export const useToggleDebit = () => {
+  const dispatch = useAppDispatch();
+  const { debits_groups } = useDebits().data;
+  const { licenseService, renainfService } = useTarvioServices().data;
+  return (debit: Debit) => {
+    // Looked up at the press: rows that follow the whole selection would all be drawn again with each change.
+    const selected = store.getState().checkout.debits;
+    const services = { licenseService, renainfService };
+    return dispatch(toggleDebitSelectionInCheckout(debit, selected, services, debits_groups));
+  };
 };
