@@ -1,7 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
+import { hurryPayments } from '@test/checkout';
 import { mount, mountOverTabs, signIn } from '@test/mount';
-import { hurryPayments } from '@test/payments';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 

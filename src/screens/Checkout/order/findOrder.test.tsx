@@ -1,0 +1,176 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
+import { act, screen } from '@testing-library/react-native';
+
+import type { Order } from '@/api/orders/order';
+import { queryClient } from '@/api/queryClient';
+import { credentialStore } from '@/platform/credentialStore';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { store } from '@/store/store';
+
+import { choosePaymentMethods } from '../state/choices';
+import { WAITS } from './waits';
+
+beforeEach(hurryPayments);
+
+it.each<[string, Choice, string]>([
+  ['a card’s order', { ...card, number: '4556 3600 0000 0669' }, 'OrderDetail'],
+  ['a Pix order', {}, 'FinishPendingOrder'],
+])('finds %s whose answer never came, and makes no second one', async (_, choice, screenName) => {
+  await openCheckout(choice);
+  // The card itself is one that the service keeps silent about.
+  if (!choice.number) {
+    loseAnswer(() => {
+      const [order] = orders() as [Order];
+      Object.assign(order, { license_plate: undefined, total_price: 91_234 });
+      // One of an earlier attempt turns up only now.
+      backend.db.orders.MUL4T04!.unshift({ ...order, id: 1, status: 'CANCELADO' });
+    });
+  }
+  await press('Pagar');
+  await screen.findByText(screenName);
+  expect(posts()).toHaveLength(1);
+  expect(orders().filter(({ status }) => status !== 'CANCELADO')).toHaveLength(1);
+  expect(queryClient.getQueryCache().find({ queryKey: ['vehicleDebits'], exact: false })?.state.isInvalidated).toBe(
+    true,
+  );
+});
+
+/** What becomes of the answer to the next order. */
+const onOrder = (change: (answer: Response) => Response) => {
+  const fetch = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const answer = await fetch(input, init);
+    if (!String(input).endsWith('/payment')) return answer;
+    globalThis.fetch = fetch;
+    return change(answer);
+  };
+};
+
+/** The service makes the next order, and its answer gets lost. */
+const loseAnswer = (meanwhile?: () => void) =>
+  onOrder(() => {
+    meanwhile?.();
+    throw new TypeError('Network request failed');
+  });
+
+it('takes a locked phone for no refusal', async () => {
+  await openCheckout();
+  jest.spyOn(console, 'error').mockReturnValueOnce();
+  const lock = () => jest.spyOn(credentialStore, 'getValue').mockRejectedValueOnce(new Error('Bloqueado'));
+  onOrder((answer) => {
+    lock();
+    return answer;
+  });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+});
+
+it('finds the order in whose middle the app was closed', async () => {
+  await openCheckout();
+  let kept = '';
+  onOrder((answer) => {
+    kept = getMMKVInstance().getString(OPEN_ATTEMPTS)!;
+    return answer;
+  });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(kept).not.toContain(CPF);
+
+  orders()[0]!.payment_status = 'PAID';
+  // The service takes its time to say that they are being paid.
+  for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
+  queryClient.clear();
+  await openCheckout();
+  getMMKVInstance().set(OPEN_ATTEMPTS, kept);
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(posts()).toHaveLength(1);
+});
+
+const OPEN_ATTEMPTS = 'checkout.openAttempts';
+
+it('looks for the former order before it makes another, and pays nothing while it can’t', async () => {
+  await openCheckout();
+  loseAnswer();
+  const silence = { method: 'GET', path: '/orders', status: 500, times: 4 };
+  backend.faults.push(silence);
+  await press('Pagar');
+  expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
+
+  await press('Valeu, Tarvio!');
+  silence.times = 1;
+  await press('Pagar');
+  expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
+
+  await press('Valeu, Tarvio!');
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
+  expect(orders()).toHaveLength(1);
+});
+
+it('waits for a card’s bank before it charges another, whatever else was paid meanwhile', async () => {
+  const silent = { ...card, selected: [11], number: '4556 3600 0000 0669' };
+  await openCheckout(silent);
+  // The service lists the order only later.
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 4 });
+  await press('Pagar');
+  expect(await screen.findByText(/^Não recebemos a confirmação do seu pedido. Procuramos/)).toBeOnTheScreen();
+
+  await openCheckout({ ...card, selected: [12] });
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  expect(orders()).toHaveLength(2);
+
+  for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
+  queryClient.clear();
+  await openCheckout(silent);
+  WAITS.bank = 60_000;
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 3 });
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(screen.getByText(new RegExp(`"id":${orders().at(-1)!.id}`))).toBeOnTheScreen();
+  expect(posts()).toHaveLength(2);
+});
+
+it('pays nothing twice from two windows', async () => {
+  const service = { ...card, installments: [1], sale: { servicesPayload: plan } };
+  await openCheckout(service);
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+
+  await openCheckout(service);
+  // The order was made only after the press in this window.
+  const [attempt] = JSON.parse(getMMKVInstance().getString(OPEN_ATTEMPTS)!) as [object];
+  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, placedAt: Date.now() + 60_000 }]));
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(posts()).toHaveLength(1);
+});
+
+it.each([
+  ['leads to a former order as what it is', {}, 'OrderDetail', 1],
+  ['isn’t held up by a former order that was refused', { status: 'CANCELADO' }, 'FinishPendingOrder', 2],
+])('%s, whatever is being paid by now', async (_, changes, screenName, count) => {
+  await openCheckout({ ...card, number: '4556 3600 0000 0669' });
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 4 });
+  await press('Pagar');
+  await press('Valeu, Tarvio!');
+  await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
+  await screen.findByText('Total R$ 912,33');
+  Object.assign(orders()[0]!, changes);
+  if (count > 1) for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
+  await press('Pagar');
+  await screen.findByText(screenName);
+  expect(posts()).toHaveLength(count);
+});
+
+it('shows no refused card as paid, even where its refusal got lost', async () => {
+  await openCheckout(card);
+  loseAnswer(() => Object.assign(orders()[0]!, { payment_status: 'DENIED', status: 'CANCELADO' }));
+  await press('Pagar');
+  expect(await screen.findByText(/^Não conseguimos confirmar seu pagamento com este Cartão/)).toBeOnTheScreen();
+});

@@ -1,0 +1,143 @@
+import { act, cleanup, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+
+import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
+import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { ENDINGS } from '@/components/loaders/useLoaderStage';
+import { Button, Typography } from '@/design-system';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
+import type { CheckoutParams } from '@/navigation/routes';
+import { type PaymentFormValues, usePaymentForm } from '@/screens/Checkout/form/paymentForm';
+import { CheckoutProvider } from '@/screens/Checkout/order/CheckoutProvider';
+import { type CheckoutFlow, STACK } from '@/screens/Checkout/order/flows';
+import { usePaymentFormContext } from '@/screens/Checkout/order/PaymentContext';
+import { WAITS } from '@/screens/Checkout/order/waits';
+import { chooseInstallments, choosePaymentMethods, splitTotal } from '@/screens/Checkout/state/choices';
+import { useCurrentTariffValue } from '@/screens/Checkout/state/rates';
+import { useStartCheckout } from '@/screens/Checkout/state/useStartCheckout';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { store } from '@/store/store';
+import { formatAmount } from '@/utils/money';
+
+import { backend } from './backend';
+import { mountUnder, signIn } from './mount';
+
+/** Lets a payment take no longer than its requests: nobody has to read how it went, nor waits for lost answers. */
+export const hurryPayments = () => {
+  Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], bank: 0, nextLook: 10 });
+  for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
+};
+
+export const CPF = '52998224725';
+export const APPROVED = '4556 3600 0000 0115';
+
+const cardOf = (creditCardNumber: string) => ({
+  creditCardNumber,
+  nameCreditCard: 'MARIA SOUZA',
+  cpf: CPF,
+  cvv: '123',
+  expirationDate: '12/31',
+});
+const address = {
+  cep: '01310100',
+  address: 'Av. Paulista',
+  addressNumber: '1578',
+  addressComplement: '',
+  addressNeighborhood: 'Bela Vista',
+  addressCity: 'São Paulo',
+  addressState: 'SP',
+};
+const typed: Partial<PaymentFormValues> = {
+  pix: { name: 'Maria Souza', cpf: CPF },
+  billet: { name: 'Maria Souza', cpf: CPF },
+  address: [address, address],
+  card: [cardOf(APPROVED), cardOf('5198 6300 0000 0112')],
+  savedCard: { cvv: '321' },
+  vehicle: { vehicleOwnerDocument: CPF, userInputRenavam: '' },
+};
+
+/** A checkout without its screens: what was chosen and typed, the total, and the button. */
+const Checkout = ({ flow }: { flow: CheckoutFlow }) => {
+  const { isBuilt } = useStartCheckout();
+  return <CheckoutProvider flow={flow}>{isBuilt && <Pay />}</CheckoutProvider>;
+};
+
+let form: ReturnType<typeof usePaymentForm>;
+const keepForm = (current: typeof form) => {
+  form = current;
+};
+
+/** What is typed on the checkout that was opened last. */
+export const typedForm = () => form;
+
+const Pay = () => {
+  const { processPayment, isPaying } = usePaymentFormContext();
+  const { totalWithInterests } = useCheckout();
+  const { isKnown } = useCurrentTariffValue();
+  const ownForm = usePaymentForm();
+  useEffect(() => keepForm(ownForm), [ownForm]);
+  return (
+    <>
+      {isKnown && <Typography>{`Total ${formatAmount(totalWithInterests)}`}</Typography>}
+      <Button text="Pagar" onPress={() => void processPayment()} />
+      {isPaying && <Typography>Pagando</Typography>}
+    </>
+  );
+};
+
+export type Choice = {
+  plate?: string;
+  /** What the screen before has selected; nothing where the checkout begins by itself. */
+  selected?: number[];
+  sale?: CheckoutParams;
+  flow?: CheckoutFlow;
+  methods?: CheckoutPaymentMethod[];
+  installments?: number[];
+  firstShare?: number;
+  number?: string;
+};
+
+const LEADS_TO = ['TabOutlet', 'FinishPendingOrder', 'OrderDetail', 'CheckoutStack'] as const;
+
+/** Opens a checkout that is ready to be paid. */
+export const openCheckout = async ({
+  plate = 'MUL4T04',
+  selected = [],
+  sale,
+  flow = STACK,
+  methods = ['PIX'],
+  installments = [],
+  firstShare,
+  number,
+}: Choice = {}) => {
+  // Some open one after another.
+  await cleanup();
+  await signIn({ plate, email: 'maria@exemplo.com.br' });
+  store.dispatch(updateCheckoutState({ debits: debitsOf(plate).filter(({ id }) => selected.includes(Number(id))) }));
+  await mountUnder('RefactoredCheckout', <Checkout flow={flow} />, [...LEADS_TO], sale);
+  await screen.findByText('Pagar');
+  await act(async () => {
+    store.dispatch(choosePaymentMethods(methods));
+    installments.forEach((count, card) => store.dispatch(chooseInstallments(count, card)));
+    if (firstShare) store.dispatch(splitTotal(firstShare));
+    for (const [name, value] of Object.entries(typed)) form.setValue(name as 'pix', value as never);
+    if (number) form.setValue('card.0.creditCardNumber', number);
+  });
+  await screen.findByText(/^Total R\$/);
+};
+
+export const orders = () =>
+  Object.values(backend.db.orders)
+    .flat()
+    .filter(({ userId }) => userId);
+export const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flatMap(({ debits }) => debits);
+export const posts = () =>
+  backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/payment'));
+export const card: Choice = { methods: ['CREDIT_CARD'], installments: [3] };
+
+/** A plan of the 24-hour assistance. */
+export const plan = buildAssistenciaServicePayload({
+  itemDescription: 'Assistência 24 horas 100 km',
+  price: 1690,
+  formattedPrice: 'R$ 16,90',
+});
