@@ -101,6 +101,8 @@ const SCREENS = [
   ['CheckoutStack', 'Multas e outros débitos'],
   ['RefactoredCheckout', 'Subtotal'],
   ['UseCaseSelector', 'Situação do veículo'],
+  ['CrlvDocumentsViewer', 'Chama o Tarvio no Whats!'],
+  ['FipeModelSelection', 'UNO WAY Celeb. 1.0 EVO F.Flex 8V 5p'],
 ] as const;
 
 /** As a phone does for those who ask for it. How far a text may grow its component says. */

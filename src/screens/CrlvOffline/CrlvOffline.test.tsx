@@ -1,6 +1,6 @@
 import { addEventListener, fetch as readConnection } from '@react-native-community/netinfo';
 import { press } from '@test/actions';
-import { mount } from '@test/mount';
+import { mount, mountOverTabs, signIn } from '@test/mount';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { setCars } from '@/api/auth/cars';
@@ -38,4 +38,19 @@ it('says so where the device holds none', async () => {
   expect(await screen.findByText(/Você não possui nenhum documento/)).toBeOnTheScreen();
   await press('Tentar de novo');
   expect(await screen.findByText('Ainda sem conexão')).toBeOnTheScreen();
+});
+
+it('leaves the document in sight where the connection comes and goes', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await setCars([{ plate: 'ABC1D23', year: 2025, model: 'UNO WAY', uri }]);
+  await say(false);
+  await mountOverTabs('CrlvOffline');
+  await press(/Documento 2025/, 'link');
+  await screen.findByText('CRLV Digital 2025');
+  await say(true);
+  await say(false);
+  await press('Fechar');
+  expect(await screen.findByText('Oi, Motorista 👋')).toBeOnTheScreen();
+  await say(true);
+  expect(await screen.findByRole('tab', { name: 'Início' })).toBeOnTheScreen();
 });
