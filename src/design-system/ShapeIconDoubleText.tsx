@@ -30,7 +30,7 @@ export const ShapeIconDoubleText = ({
       )
     }
   >
-    <Box ml="16px">
+    <Box ml="8px">
       <Line text={topText} isBold={topTextBold} />
       <Line text={bottomText} isBold={bottomTextBold} />
     </Box>

@@ -22,7 +22,7 @@ export const ShapeIconRow = ({
   end,
   ...shape
 }: ShapeIconRowProps & { end?: ReactNode }) => (
-  <Row alignItems="center" justifyContent="space-between" testID={testID}>
+  <Row alignItems="center" testID={testID} style={{ gap: 8 }}>
     {!useHasLittleRoom() && (
       <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
     )}

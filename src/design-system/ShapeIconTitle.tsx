@@ -1,4 +1,3 @@
-import { Box } from './Box';
 import { Icons } from './Icons';
 import { ShapeIconRow, type ShapeIconRowProps } from './ShapeIconRow';
 import { TouchArea } from './TouchArea';
@@ -11,9 +10,7 @@ type ShapeIconTitleProps = ShapeIconRowProps & { title: string; textType?: Typog
 export const ShapeIconTitle = ({ title, textType = 'button', onPress, ...row }: ShapeIconTitleProps) => (
   <TouchArea onPress={onPress} reach={onPress && 2}>
     <ShapeIconRow {...row} end={onPress && <Icons icon="DirecaoDir" />}>
-      <Box px="8px">
-        <Typography type={textType}>{title}</Typography>
-      </Box>
+      <Typography type={textType}>{title}</Typography>
     </ShapeIconRow>
   </TouchArea>
 );

@@ -29,19 +29,18 @@ export const HomeLicensing = (props: HomeLicensingProps) => {
 
 /** Takes the banner's room as soon as the debits have come, so that it pushes nothing aside later. */
 const AwaitedBanner = () => (
-  <Box
-    mb="24px"
-    px="16px"
-    bg={colors.neutral_white}
-    borderWidth={1}
-    borderColor={colors.neutral_light}
-    borderRadius="8px"
-  >
+  <Box mb="24px" px="16px" {...FRAME}>
     <LoadingShimmer label="Carregando o licenciamento" height={HEIGHT} />
   </Box>
 );
 
 const HEIGHT = 160;
+const FRAME = {
+  bg: colors.neutral_white,
+  borderWidth: 1,
+  borderColor: colors.neutral_light,
+  borderRadius: '8px',
+} as const;
 
 const LicensingBanner = ({ onPress, removeFooter }: HomeLicensingProps) => {
   const { cardLabel, debits, licensingExtraInfoEnabled } = useLicensingDebits().data;
@@ -68,7 +67,7 @@ const LicensingBanner = ({ onPress, removeFooter }: HomeLicensingProps) => {
 
   return (
     <TouchArea role="link" onPress={pressCard} style={{ marginBottom: 24 }}>
-      <Box bg={colors.neutral_white} borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px">
+      <Box {...FRAME}>
         <Row p="16px" alignItems="center" justifyContent="space-between">
           <Box flexShrink={1} mr="16px">
             <Typography type="caption" weight={700} mb="8px">

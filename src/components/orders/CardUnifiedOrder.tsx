@@ -7,7 +7,6 @@ import type { Order } from '@/api/orders/order';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import { Box, Card, Icons, Link, Row, Separator, Tip, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
-import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { formatAmount } from '@/utils/money';
 
@@ -28,7 +27,6 @@ export const CardUnifiedOrder = ({
   WrapperComponent: Wrapper = Card,
 }: CardUnifiedOrderProps) => {
   const { renainfService } = useTarvioServices().data;
-  const hasLittleRoom = useHasLittleRoom();
   const { title, ...look } = matchUnifiedOrderWithShapeIconTitle(unifiedOrder);
   const tip = matchTipWithUnifiedOrder(unifiedOrder, renainfService);
   const text = unifiedOrder.source === 'Insurance' && tip.text === 'Ativo' ? 'Pedido concluído' : tip.text;
@@ -45,9 +43,7 @@ export const CardUnifiedOrder = ({
         />
         <Box pointerEvents="none" mb="8px">
           <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
-            <Typography type="button" ml={hasLittleRoom ? undefined : '8px'} mr="8px">
-              {title}
-            </Typography>
+            <Typography type="button">{title}</Typography>
           </ShapeIconRow>
         </Box>
         <Separator />

@@ -6,7 +6,8 @@ import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { queryClient, renew } from '@/api/queryClient';
 import { Loader } from '@/components/loaders/Loader';
-import { Box, Button, colors, Disclaimer, Drawer, Icons, Typography } from '@/design-system';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Box, Button, Disclaimer, Drawer, Typography } from '@/design-system';
 import { reportError } from '@/platform/crashReporter';
 import { withinTime } from '@/utils/withinTime';
 
@@ -89,7 +90,7 @@ const CancelOrderDrawer = ({
   ...drawer
 }: DrawerProps & { word: string; handleCancelOrder: () => void }) => (
   <Drawer {...drawer} aria-label={`Cancelar ${word}`}>
-    <Warning title={`Cancelar ${word}`} />
+    <WarningHeader title={`Cancelar ${word}`} />
     <Typography align="center" mb="16px">
       {`Tem certeza de que deseja cancelar o ${word} do seu pedido?`}
     </Typography>
@@ -116,7 +117,7 @@ const CancelOrderDrawer = ({
 
 const ErrorCancelingDrawer = (drawer: DrawerProps) => (
   <Drawer {...drawer} aria-label="Erro ao cancelar pedido">
-    <Warning title="Erro ao cancelar pedido" />
+    <WarningHeader title="Erro ao cancelar pedido" />
     <Typography align="center" mb="16px">
       Ocorreu um erro inesperado ao tentar cancelar seu pedido
     </Typography>
@@ -125,13 +126,4 @@ const ErrorCancelingDrawer = (drawer: DrawerProps) => (
     </Typography>
     <Button text="Fechar" onPress={drawer.handleCloseDrawer} />
   </Drawer>
-);
-
-const Warning = ({ title }: { title: string }) => (
-  <Box alignItems="center" mb="16px">
-    <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-    <Typography type="subtitle2" role="heading" align="center" mt="8px">
-      {title}
-    </Typography>
-  </Box>
 );

@@ -67,9 +67,7 @@ export const OrderCrlvViewer = ({ licensePlate }: { licensePlate: string }) => {
           iconColor="neutral_white"
           end={<Icons icon="DirecaoDir" />}
         >
-          <Typography type="button" mx="8px">
-            Meu Documento do Veículo
-          </Typography>
+          <Typography type="button">Meu Documento do Veículo</Typography>
         </ShapeIconRow>
         <Separator />
         <Tip type="SUCCESS" text="Seu CRLV digital já está disponível aqui" />

@@ -100,9 +100,7 @@ const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => (
 
 const Title = ({ icon, text, end }: { icon: IconName; text: string; end?: ReactNode }) => (
   <ShapeIconRow icon={icon} bgColor="neutral_darkest" iconColor="neutral_white" end={end}>
-    <Typography type="button" mx="8px">
-      {text}
-    </Typography>
+    <Typography type="button">{text}</Typography>
   </ShapeIconRow>
 );
 

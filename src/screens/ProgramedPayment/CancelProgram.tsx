@@ -4,7 +4,8 @@ import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Loader } from '@/components/loaders/Loader';
-import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
+import { WarningHeader } from '@/components/modals/WarningHeader';
+import { Box, Button, Drawer, Link, Typography } from '@/design-system';
 
 import { nameOfTax, useOpenOrder } from './flow';
 import { cancelProgramedPayment } from './scheduler';
@@ -57,12 +58,7 @@ const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...d
   return (
     <>
       <Drawer {...drawer} aria-label="Deseja cancelar a programação?">
-        <Box alignItems="center" mb="16px">
-          <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
-          <Typography type="subtitle2" align="center" role="heading" mt="8px">
-            Deseja cancelar a programação?
-          </Typography>
-        </Box>
+        <WarningHeader title="Deseja cancelar a programação?" />
         <Typography type="body2" align="center" mb="16px">
           {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
         </Typography>
