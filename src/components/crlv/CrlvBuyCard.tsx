@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Alert, Box, colors, type IconName, Row, Separator, SpaceY, Tip, Typography } from '@/design-system';
+import { Alert, Box, colors, type IconName, Row, Separator, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
@@ -111,19 +111,12 @@ type CheckedCardProps = (typeof CHECKS)[keyof typeof CHECKS] & { icon: IconName 
 
 /** The offer once the owner's face has been, or is being, checked for it. */
 const CheckedCard = ({ icon, type, tip, title, message }: CheckedCardProps) => (
-  <SpaceY
-    y="12px"
-    p="16px"
-    borderRadius="8px"
-    bg={colors.neutral_white}
-    borderWidth={1}
-    borderColor={colors.neutral_light}
-  >
+  <CrlvCardFrame y="12px">
     <CrlvCardTitle icon={icon} title={TITLE} leadsOn />
     <Separator />
     <Tip type={type} text={tip} />
     <Alert isOpen type={type} title={title} message={message} />
-  </SpaceY>
+  </CrlvCardFrame>
 );
 
 const styles = StyleSheet.create({

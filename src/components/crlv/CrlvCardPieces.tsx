@@ -1,12 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 
-import { Box, colors, type IconName, Icons, Row, ShapeIcon, Typography } from '@/design-system';
+import { Box, Card, colors, type IconName, Icons, Row, ShapeIcon, Typography } from '@/design-system';
 
 /** What the cards of the vehicle's document have in common. */
-export const CrlvCardFrame = ({ children }: { children: ReactNode }) => (
-  <Box p="16px" borderRadius="8px" bg={colors.neutral_white} borderWidth={1} borderColor={colors.neutral_light}>
-    {children}
-  </Box>
+export const CrlvCardFrame = (props: ComponentProps<typeof Card>) => (
+  <Card borderColor={colors.neutral_light} {...props} />
 );
 
 type CrlvCardTitleProps = {
