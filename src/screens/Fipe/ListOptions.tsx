@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import type { FipeOption } from '@/api/fipe/fipeClient';
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 type ListOptionsProps = { data: FipeOption[]; onPressItem: (option: FipeOption) => void };
 
@@ -29,16 +28,10 @@ export const ListOptions = ({ data, onPressItem }: ListOptionsProps) =>
   ));
 
 /** Says why the person is asked. */
-export const HeaderScreen = () => {
-  const hasRoom = !useHasLittleRoom();
-  return (
-    <Row minHeight={102} pl="24px" mb="16px" alignItems="center" justifyContent="space-between">
-      <Typography type="subtitle2" width={hasRoom ? '60%' : '90%'} style={{ lineHeight: 22 }}>
-        Precisamos de mais algumas informações sobre seu veículo
-      </Typography>
-      {hasRoom && <RemotePicture path="img/hand-phone-car.png" width={102} height={108} />}
-    </Row>
-  );
-};
+export const HeaderScreen = () => (
+  <PictureHeading type="subtitle2" path="img/hand-phone-car.png" width={102} height={108} px="24px" mb="16px">
+    Precisamos de mais algumas informações sobre seu veículo
+  </PictureHeading>
+);
 
 const styles = StyleSheet.create({ line: { borderBottomWidth: 1, borderColor: colors.neutral_lightest } });
