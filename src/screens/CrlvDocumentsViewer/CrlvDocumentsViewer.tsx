@@ -10,6 +10,7 @@ import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, SubpageHeader, Typography } from '@/design-system';
+import { tellSeen } from '@/hooks/crlv/seenCrlvs';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -58,11 +59,15 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   const refetch = useEffectEvent(() => void crlvs.refetch());
   useEffect(() => refetch(), []);
 
-  const isValid = selected?.crlv?.status === 'UP_TO_DATE';
-  const tellValid = useEffectEvent(onSeeValid);
+  const valid = selected?.crlv?.status === 'UP_TO_DATE' ? selected.crlv : undefined;
+  const validKey = valid && selected?.key;
+  const tellValid = useEffectEvent(() => {
+    if (valid) tellSeen(valid);
+    onSeeValid();
+  });
   useEffect(() => {
-    if (isValid) tellValid();
-  }, [isValid]);
+    if (validKey) tellValid();
+  }, [validKey]);
 
   if (crlvs.isError) {
     return (

@@ -5,6 +5,7 @@ import { act, renderHook, screen, waitFor } from '@testing-library/react-native'
 
 import type { Order } from '@/api/orders/order';
 import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { tellSeen } from '@/hooks/crlv/seenCrlvs';
 import { asyncStore } from '@/platform/asyncStore';
 import { forgetUserData } from '@/platform/personState';
 
@@ -64,6 +65,16 @@ it('opens a document that was just issued, once on this device', async () => {
   await act(forgetUserData);
   await open('CRV2D24');
   await pause(4000);
+  expect(screen.queryByText('CrlvDocumentsViewer')).toBeNull();
+});
+
+it('doesn’t open a document that the person has found by themselves', async () => {
+  backend.db.orders.CRV2D24 = [concluded(4, 1)];
+  const document = backend.db.crlvs.find(({ plate }) => plate === 'CRV2D24')!;
+  tellSeen({ plate: 'CRV2D24', year: document.year, status: 'UP_TO_DATE' });
+  await open('CRV2D24');
+  await waitFor(async () => expect(await asyncStore.get('crlv.navigatedOrders')).toContain('"4"'));
+  await pause(3000);
   expect(screen.queryByText('CrlvDocumentsViewer')).toBeNull();
 });
 

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { useOpenOverHome } from '@/components/drawers/openByItself';
+import { isSeen, seenCrlvs } from '@/hooks/crlv/seenCrlvs';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
-import { SHOWN_DOCUMENT_ORDERS } from '@/platform/personState';
+import { SHOWN_DOCUMENT_ORDERS, usePersonState } from '@/platform/personState';
 import { maybeJSONParse } from '@/utils/json';
 
 const SEVEN_DAYS = 7 * 86_400_000;
@@ -20,11 +21,24 @@ export const useNewDocument = () => {
   const { data: documents } = useCrlvs();
   const [shown, setShown] = useShownOrders();
 
-  const isValid = ({ license_plate: plate }: Order) =>
-    documents.find((document) => document.plate === plate)?.status === 'UP_TO_DATE';
-  const fresh = orders.filter(
-    (order) => bringsDocument(order) && isValid(order) && shown && !shown.includes(String(order.id)),
+  const seen = usePersonState(seenCrlvs);
+
+  const documentOf = ({ license_plate: plate }: Order) => documents.find((document) => document.plate === plate);
+  const news = orders.filter(
+    (order) =>
+      bringsDocument(order) && documentOf(order)?.status === 'UP_TO_DATE' && shown && !shown.includes(String(order.id)),
   );
+  const fresh = news.filter((order) => !isSeen(documentOf(order)!, seen));
+
+  // Who has found a document by themselves isn't shown it again, at the next start either.
+  const hasFound = news.length > fresh.length;
+  const keepFound = useEffectEvent(() => {
+    const found = news.filter((order) => !fresh.includes(order));
+    setShown([...shown!, ...found.map(({ id }) => String(id))]);
+  });
+  useEffect(() => {
+    if (hasFound) keepFound();
+  }, [hasFound]);
 
   useOpenOverHome(fresh.length > 0, () => {
     const [order] = fresh;
