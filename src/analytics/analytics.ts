@@ -1,3 +1,5 @@
+import { idle } from '@/platform/idle';
+
 import type { Call } from './delivery';
 import type { Senders } from './senders';
 import { createStoredList } from './storedList';
@@ -11,7 +13,8 @@ const sender =
   <Name extends keyof Senders>(name: Name) =>
   (...args: WithoutTime<Parameters<Senders[Name]>>): void => {
     calls.add({ name, args, time: new Date() });
-    void delivery?.deliver(calls);
+    // Not before the screen has answered the press that this tells of.
+    if (delivery) void idle().then(() => delivery?.deliver(calls));
   };
 
 type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: infer Rest] ? Rest : never;
@@ -78,11 +81,12 @@ const NEXT_TRY = 30_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Starts the services when the first screen has had the phone to itself. */
+/** Starts the services when the first screen has had the phone to itself, however slow that is. */
 export const initEventsProviders = (wait = FIRST_SCREEN) => {
   clearTimeout(timer);
   timer = setTimeout(async () => {
     try {
+      await idle();
       await sendWaitingEvents();
       delivery?.start();
     } catch {

@@ -26,18 +26,19 @@ type Shown = {
 };
 
 /** The drawers of the whole app. At most one is open, over whatever screen shows. */
-export const useDrawersManager = () => ({ ...useSyncExternalStore(subscribe, getShown, getShown), ...operations });
+export const useDrawersManager = () => ({ ...useSyncExternalStore(subscribe, getShown, getShown), ...drawersManager });
 
 let shown: Shown = { currentDrawerScreen: '' };
 const registered = new Map<string, DrawerRegistration>();
 
-const operations = {
+/** What can be done with them. Who only does it need not be drawn anew as drawers come and go. */
+export const drawersManager = {
   /** Makes drawers known. Features do it again whenever a condition of theirs changes. */
   registerDrawer: (drawers: DrawerRegistration[]) => {
     for (const drawer of drawers) {
       const { name, screens, shouldShow, delayToOpen: delay } = drawer;
       registered.set(name, drawer);
-      if (shouldShow) openByItself(name, { screens, delay, open: () => operations.openDrawer(name) });
+      if (shouldShow) openByItself(name, { screens, delay, open: () => drawersManager.openDrawer(name) });
       else forgetWish(name);
     }
     const { currentDrawer } = shown;
@@ -59,8 +60,8 @@ const operations = {
 
 // What drawers say is about the person.
 whenUserLeaves(() => {
-  operations.setCurrentDrawerScreen('');
-  operations.closeDrawer();
+  drawersManager.setCurrentDrawerScreen('');
+  drawersManager.closeDrawer();
   for (const name of registered.keys()) forgetWish(name);
   registered.clear();
 });

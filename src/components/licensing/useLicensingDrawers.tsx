@@ -2,7 +2,7 @@ import { lazy, useEffect } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
 import { DrawerNames } from '@/components/drawers/drawerNames';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 
 const HomeLicensingDrawer = lazy(async () => ({
   default: (await import('./HomeLicensingDrawer')).HomeLicensingDrawer,
@@ -10,10 +10,8 @@ const HomeLicensingDrawer = lazy(async () => ({
 
 /** Makes the drawer with the summary of the licensing known, and gives the ways to open and close it. */
 export const useLicensingDrawers = () => {
-  const { registerDrawer, openDrawer, closeDrawer } = useDrawersManager();
-
   useEffect(() => {
-    registerDrawer([
+    drawersManager.registerDrawer([
       {
         name: DrawerNames.LICENSING_DEBITS,
         component: <HomeLicensingDrawer />,
@@ -21,7 +19,7 @@ export const useLicensingDrawers = () => {
         onOpen: () => logEvent('VISUALIZOU_DRAWER_LICENCIAMENTO'),
       },
     ]);
-  }, [registerDrawer]);
+  }, []);
 
-  return { openDrawer, closeDrawer };
+  return drawersManager;
 };

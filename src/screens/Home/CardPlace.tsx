@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useIsFetching } from '@tanstack/react-query';
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
@@ -84,7 +84,8 @@ export const useHomePhase = (): HomePhase => {
     const timer = setTimeout(() => setArranging(false), MOMENT);
     return () => {
       clearTimeout(timer);
-      setArranging(true);
+      // A press on another tab doesn't wait for it.
+      startTransition(() => setArranging(true));
     };
   }, [isSettled]);
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense, useEffect } from 'react';
 
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { Loading } from '@/components/feedback/Loading';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 
@@ -51,12 +51,11 @@ const HomeCards = () => {
 /** Lets what opens by itself open while Home is in sight. */
 const useDrawersOverHome = () => {
   const isFocused = useIsFocused();
-  const { setCurrentDrawerScreen } = useDrawersManager();
   useEffect(() => {
     if (!isFocused) return undefined;
-    setCurrentDrawerScreen('Home');
-    return () => setCurrentDrawerScreen('');
-  }, [isFocused, setCurrentDrawerScreen]);
+    drawersManager.setCurrentDrawerScreen('Home');
+    return () => drawersManager.setCurrentDrawerScreen('');
+  }, [isFocused]);
 };
 
 /** Made once: what a card shows isn't drawn anew where only its place changes, as with each change of tab. */

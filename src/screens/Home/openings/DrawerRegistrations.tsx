@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { DrawerNames } from '@/components/drawers/drawerNames';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 
 import { CommunicationDrawer, useCommunicationRules } from './CommunicationDrawer';
 import { CrlvWrapper } from './CrlvWrapper';
@@ -14,7 +14,6 @@ const DELAY = 3000;
 
 /** Keeps the drawers manager informed of what is due on Home. The first that is due opens first. */
 export const DrawerRegistrations = ({ hasConfirmed }: { hasConfirmed: boolean }) => {
-  const { registerDrawer } = useDrawersManager();
   const tours = useTourRules();
   const { shouldShowCommunication, screens } = useCommunicationRules();
   const { shouldShowCrlvDrawer, onOpenCrlv } = useCrlvRules(hasConfirmed);
@@ -24,7 +23,7 @@ export const DrawerRegistrations = ({ hasConfirmed }: { hasConfirmed: boolean })
   const onOpenDebits = useEffectEvent(() => tours.onOpenTourDebits());
 
   useEffect(() => {
-    registerDrawer([
+    drawersManager.registerDrawer([
       {
         name: DrawerNames.TOUR_LICENSING_DEBITS,
         component: <LicensingOverdueDrawerWrapper />,
@@ -58,7 +57,6 @@ export const DrawerRegistrations = ({ hasConfirmed }: { hasConfirmed: boolean })
       },
     ]);
   }, [
-    registerDrawer,
     shouldShowLicensingTour,
     shouldShowTourDebits,
     shouldShowCommunication,
