@@ -1,5 +1,5 @@
 import { logEvent } from '@/analytics/analytics';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { Box, Button, Separator, Typography } from '@/design-system';
 import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
 import { TextRow } from '@/design-system/TextRow';
@@ -55,7 +55,7 @@ export const LicensingTotal = () => (
 
 /** Closes the drawer that it stands in, and leads to the checkout. */
 export const SeeDebitsButton = ({ version }: { version: string }) => {
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
   const openCheckout = useOpenCheckout();
 
   const press = () => {

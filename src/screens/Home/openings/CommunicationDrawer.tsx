@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { HighlightedText } from '@/components/texts/HighlightedText';
 import { Button, Typography } from '@/design-system';
 import { markCommunicationAsRead, useCommunications } from '@/hooks/communication/useCommunications';
@@ -25,7 +25,7 @@ export const useCommunicationRules = () => {
 const OTHER_SCREENS = ['Other'];
 
 export const CommunicationDrawer = () => {
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
   const { data } = useCommunications();
   // Showing it marks it as read, which brings the next one: this one stays until the drawer closes.
   const [communication] = useState(data);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { logEvent } from '@/analytics/analytics';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, Typography } from '@/design-system';
 import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
@@ -22,7 +22,7 @@ const useTellSight = (card: string) =>
   useEffect(() => logEvent('CRLV_VISUALIZOU_DRAWER_POS_ONBOARDING', { card }), [card]);
 
 const CrlvDrawer = () => {
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
   const { buy, isLoading } = useBuyCrlv({ isInSteps: true });
   const { ecrlvService } = useTarvioServices().data;
   const { lastLicensePaid } = useVehicleLicensingInfos().data;
@@ -65,7 +65,7 @@ const CrlvDrawer = () => {
 };
 
 const CrlvNotAvailableDrawer = () => {
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
   useTellSight('CRLV indisponível');
 
   return (

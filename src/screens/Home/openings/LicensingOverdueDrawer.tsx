@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { HomeLicensingDrawer, LicensingTotal, SeeDebitsButton } from '@/components/licensing/HomeLicensingDrawer';
 import { Box, colors, Icons, Row, ShapeIcon, Typography } from '@/design-system';
 import { DrawerHeader } from '@/design-system/Drawer';
@@ -34,7 +34,7 @@ const HomeLicensingDrawerCredit = ({ version }: { version: string }) => (
 /** Leads to the loans that the person could have. */
 const CardOfferCredit = ({ isWithAmount }: { isWithAmount: boolean }) => {
   const navigation = useNavigation();
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
 
   const open = () => {
     closeDrawer();

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { logEvent, sendEvent, sendEventAndBraze, sendEventBraze, sendUxcamEvent } from '@/analytics/analytics';
 import { hasNotCompletedAction } from '@/api/user/completedActions';
-import { useDrawersManager } from '@/components/drawers/drawersManager';
+import { drawersManager } from '@/components/drawers/drawersManager';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -97,7 +97,7 @@ const useTourConditions = () => {
 const useTourButtons = () => {
   const navigation = useNavigation();
   const openCheckout = useOpenCheckout();
-  const { closeDrawer } = useDrawersManager();
+  const { closeDrawer } = drawersManager;
   const { fipeScreen } = useFipeContext();
 
   return {
