@@ -6,9 +6,7 @@ import { expect, journey, signIn } from './journey.ts';
 const pressTwice = async (page: Page, target: Locator) => {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
-  await page.mouse.click(x + width / 2, y + height / 2);
-  await page.waitForTimeout(150);
-  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.mouse.dblclick(x + width / 2, y + height / 2, { delay: 100 });
 };
 
 journey('a double press does not choose a goal on the screen that it opens', async ({ page, backend }) => {

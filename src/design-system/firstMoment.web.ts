@@ -12,7 +12,11 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export const beginMoment = () => {
   clearTimeout(timer);
   document.documentElement.setAttribute(MARK, '');
-  timer = setTimeout(() => document.documentElement.removeAttribute(MARK), MOMENT);
+  // It counts from when the person sees what has opened: on a busy phone drawing that takes as long again.
+  requestAnimationFrame(() => {
+    clearTimeout(timer);
+    timer = setTimeout(() => document.documentElement.removeAttribute(MARK), MOMENT);
+  });
 };
 
 export const takesPress = () => false;
