@@ -61,7 +61,8 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
   const { user } = context.var;
   const { placedOrders, vehicles, savedCards } = backend.db;
   // A browser whose connection broke may send the same attempt again by itself.
-  const placed = placedOrders[request.uuid];
+  const attempt = `${user.id} ${request.uuid}`;
+  const placed = placedOrders[attempt];
   if (placed) return context.json(placed);
 
   const vehicle = user.vehicleIds.includes(request.vehicleId) ? vehicles[request.vehicleId] : undefined;
@@ -100,7 +101,7 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
   saveCards(backend, user.id, request.payments);
   const redirect = first.method === 'BOLETO_PARCELADO' ? made.billet_link : undefined;
   const answer = { response: { status: first.card && 'approved', order: made, redirect } };
-  placedOrders[request.uuid] = answer;
+  placedOrders[attempt] = answer;
   // The order is there; that the app never hears of it is the worst that can happen to a payment.
   if (outcome === 'silence') await new Promise(() => undefined);
   return context.json(answer);

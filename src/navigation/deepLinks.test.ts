@@ -4,6 +4,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { runPayment } from '@/hooks/checkout/runningPayment';
+import { openAddress } from '@/platform/openAddress';
 import { store } from '@/store/store';
 
 import { sanitizeDeepLink } from './deepLinks';
@@ -59,7 +60,17 @@ it.each([
   await open(url);
 
   expect(screen.getByRole('tab', { name: tab, selected: true })).toBeOnTheScreen();
-  expect(screen.queryByText(/^Esta página não existe/) !== null).toBe(url !== 'tarvio://OrderDetail');
+  expect(screen.queryByText(/^Esta página não existe/)).toBeNull();
+});
+
+it('says so where a button in the app leads to no page', async () => {
+  const open = watchLinks();
+  jest.spyOn(Linking, 'openURL').mockImplementation(open);
+  await signIn({ plate: 'ABC1D23' });
+  await mount('TabOutlet');
+  await screen.findByText('Oi Maria, tudo certo?');
+  await openAddress('tarvio://nada');
+  expect(screen.getByText(/^Esta página não existe/)).toBeOnTheScreen();
 });
 
 it('has a checkout take the place of another, whose contents it would change', async () => {

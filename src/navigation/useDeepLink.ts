@@ -30,9 +30,9 @@ export const useDeepLink = () => {
 
     const { deepLink } = store.getState().ui;
     if (deepLink) follow(deepLink);
-    return onLink((link) => {
-      // Whoever pressed a button waits for a page. A campaign's link may only mean the app.
-      if (!follow(link) && !link.includes('?')) showToast('error', 'Esta página não existe nesta versão do app.');
+    return onLink((link, isOwn) => {
+      // Whoever pressed a button waits for a page. A link from outside may only mean the app.
+      if (!follow(link) && isOwn) showToast('error', 'Esta página não existe nesta versão do app.');
     });
   }, [navigation]);
 };

@@ -1,12 +1,12 @@
 /** A page's address is read by the navigation (`navigation/linking.ts`); another address is another page. */
 export const getOpeningLink = async () => null;
 
-const listeners = new Set<(link: string) => void>();
+const listeners = new Set<(link: string, isOwn: boolean) => void>();
 
-export const onLink = (listener: (link: string) => void) => {
+export const onLink = (listener: (link: string, isOwn: boolean) => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 };
 
 /** A browser doesn't know the app's own scheme: the page follows such a link itself. */
-export const openLink = async (link: string) => listeners.forEach((listener) => listener(link));
+export const openLink = async (link: string) => listeners.forEach((listener) => listener(link, true));

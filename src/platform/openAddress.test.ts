@@ -24,5 +24,5 @@ it('follows the app’s own links inside a browser’s page, for as long as some
   await browser.openLink('tarvio://FipeHome');
   stop();
   await browser.openLink('tarvio://home');
-  expect(follow.mock.calls).toEqual([['tarvio://FipeHome']]);
+  expect(follow.mock.calls).toEqual([['tarvio://FipeHome', true]]);
 });

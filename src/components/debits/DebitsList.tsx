@@ -2,10 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
 import { logEvent, sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { PageCard } from '@/components/layout/PageCard';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { AttachStep, SPOT_MARGIN } from '@/components/tour/AttachStep';
-import { Box, Button, Disclaimer, SpaceY, Typography, colors } from '@/design-system';
+import { Box, Button, Disclaimer, SpaceY, Typography } from '@/design-system';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -76,17 +77,7 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
 const LATE = 'As informações de débitos do seu veículo estão sendo carregadas. Informaremos quando estiver disponível';
 
 const framed = (children: ReactNode, hasBorder?: boolean | null) => (
-  <Box
-    w="100%"
-    p="16px"
-    mb="24px"
-    borderRadius="16px"
-    bg={colors.neutral_white}
-    borderWidth={hasBorder ? 1 : undefined}
-    borderColor={colors.neutral_light}
-  >
-    {children}
-  </Box>
+  <PageCard hasBorder={hasBorder}>{children}</PageCard>
 );
 
 /** Leads from Home to the checkout, which chooses what it starts with. */

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+
+import { Box, colors } from '@/design-system';
+
+type PageCardProps = { children: ReactNode; hasBorder?: boolean | null };
+
+/** One of the large white cards that Home is made of. On a white page it has a border. */
+export const PageCard = ({ children, hasBorder }: PageCardProps) => (
+  <Box
+    w="100%"
+    p="16px"
+    mb="24px"
+    borderRadius="16px"
+    bg={colors.neutral_white}
+    borderWidth={hasBorder ? 1 : undefined}
+    borderColor={colors.neutral_light}
+  >
+    {children}
+  </Box>
+);
