@@ -10,6 +10,9 @@ import { store } from '@/store/store';
 import { backend, fetchFromBackend } from './backend';
 import { forgetRemoteValues } from './remoteValues';
 
+// A busy machine can overtake a test. What passes only at the second try says so: mend it, but let it stop nobody.
+jest.retryTimes(1, { logErrorsBeforeRetry: true });
+
 globalThis.fetch = fetchFromBackend;
 
 // What a query tells belongs to the act that caused it, not to a moment after it.

@@ -12,13 +12,13 @@ import { TooltipNotification } from './TooltipNotification';
 const HOUR = 3_600_000;
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * HOUR).toISOString();
 
-const show = async ({ unseen = 3, lastSeen = '', isInTest = true, route = 'Home' } = {}) => {
+const show = async ({ unseen = 3, lastSeen = '', isInTest = true, route = 'Home', delay = 5000 } = {}) => {
   await signIn({ lastSeenNewNotificationTooltip: lastSeen || undefined });
   await setRemoteValues({ test_ab_tooltip_novo_aviso: isInTest });
   const { setCurrentDrawerScreen: goTo } = (await renderHook(useDrawersManager)).result.current;
   await act(() => goTo(route));
   await render(
-    <TooltipNotification text="Novo aviso" nofiticationsCount={unseen} delay={60}>
+    <TooltipNotification text="Novo aviso" nofiticationsCount={unseen} delay={delay}>
       <Typography>Avisos</Typography>
     </TooltipNotification>,
   );
@@ -30,7 +30,7 @@ const bubble = () => screen.queryByText('Novo aviso');
 const savedTime = () => backend.db.users['11987654321']!.lastSeenNewNotificationTooltip as string;
 
 it('points at unseen notices for a moment, and remembers that it did', async () => {
-  await show();
+  await show({ delay: 500 });
   expect(bubble()).toBeOnTheScreen();
   // Home can be used meanwhile.
   expect(screen.queryByTestId('modal-layer')).toBeNull();
@@ -53,7 +53,7 @@ it.each([
   ['outside the experiment', false, { isInTest: false }],
 ])('%s: shows %s', async (_, isShown, situation) => {
   await show(situation);
-  expect(Boolean(bubble())).toBe(isShown);
+  await waitFor(() => expect(Boolean(bubble())).toBe(isShown));
 });
 
 it('waits for Home', async () => {
