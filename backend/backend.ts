@@ -10,6 +10,9 @@ export type LoggedRequest = {
 
 export type Fault = { method: string; path: string; status: number; body?: unknown; delayMs?: number; times: number };
 
+/** A path whose answers wait until they are let go. */
+export type Hold = { path: string; released: Promise<void> };
+
 export type PushMessage = { topic: string; data: Record<string, string> };
 
 export type Backend = {
@@ -17,6 +20,9 @@ export type Backend = {
   db: Database;
   requests: LoggedRequest[];
   faults: Fault[];
+  holds: Hold[];
+  /** Keeps the answers of a path back, so that a test needn't race a clock: `hold(path)`, look, `release()`. */
+  hold: (path: string) => { release: () => void };
   /** Analytics events received, by destination. */
   events: Record<string, unknown[]>;
   /** Push messages sent. Apps count them, so they stay after a reset. */
@@ -31,11 +37,17 @@ export const createBackendState = (print: Backend['print'] = () => undefined): B
     db: seed(),
     requests: [],
     faults: [],
+    holds: [],
+    hold: (path) => {
+      const { promise: released, resolve: release } = Promise.withResolvers<void>();
+      backend.holds.push({ path, released });
+      return { release };
+    },
     events: {},
     messages: [],
     listeners: new Set(),
     print,
-    reset: () => Object.assign(backend, { db: seed(), requests: [], faults: [], events: {} }),
+    reset: () => Object.assign(backend, { db: seed(), requests: [], faults: [], holds: [], events: {} }),
   };
   return backend;
 };

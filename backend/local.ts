@@ -64,6 +64,7 @@ export const injectFaults =
   (backend: Backend): MiddlewareHandler =>
   async (context, next) => {
     const { method, path } = context.req;
+    await Promise.all(backend.holds.filter((one) => matches(one.path, path)).map(({ released }) => released));
     const fault = backend.faults.find((one) => one.times > 0 && one.method === method && matches(one.path, path));
     if (!fault) return next();
     fault.times -= 1;
