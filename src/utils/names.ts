@@ -8,5 +8,21 @@ export const getFirstAndLastNameByCompleteName = (fullName: string) => {
 
 export const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
+const LETTER = 'a-zÀ-ÿ';
+/** Phones write a curved apostrophe by themselves. */
+const APOSTROPHES = "'’‘ʼ´`";
+
 /** A first name and at least one more, both of two letters or more. What comes after them doesn't matter. */
-export const validateName = (name: string) => /^[a-zÀ-ú][a-zÀ-ú'-]+\s[a-zÀ-ú][a-zÀ-ú\s'-]/i.test(name);
+export const validateName = (name: string) =>
+  new RegExp(`^\\s*[${LETTER}][${LETTER}${APOSTROPHES}-]+\\s+[${LETTER}][${LETTER}${APOSTROPHES}\\s-]`, 'i').test(name);
+
+/** Cards shorten names: "J P SILVA". One of them has to be written out. */
+export const validateHolderName = (name: string) =>
+  new RegExp(`^\\s*[${LETTER}]\\S*\\s+[${LETTER}]`, 'i').test(name) && new RegExp(`[${LETTER}]{2}`, 'i').test(name);
+
+/** A typed name as services take it: one blank between its words, and the plain apostrophe. */
+export const tidyName = (name: string) =>
+  name
+    .trim()
+    .replaceAll(/\s+/g, ' ')
+    .replaceAll(new RegExp(`[${APOSTROPHES}]`, 'g'), "'");

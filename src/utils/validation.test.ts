@@ -1,7 +1,7 @@
 import { getCreditCardType } from './creditCardType';
 import { formatCpf, validateCNPJ, validateCPF } from './documents';
 import { getErrorType } from './driversLicense';
-import { capitalize, getFirstAndLastNameByCompleteName } from './names';
+import { capitalize, getFirstAndLastNameByCompleteName, tidyName, validateHolderName } from './names';
 import { getDeepVal } from './nested';
 import { isValidEmail, validateEmail } from './validation';
 
@@ -55,6 +55,9 @@ it('takes names and errors apart', () => {
     lastName: 'LastNameNotprovided',
   });
   expect(capitalize('MARIA')).toBe('Maria');
+  expect(tidyName(' D’Ávila  Souza ')).toBe("D'Ávila Souza");
+  const holders = ['J P SILVA', 'J. SILVA', 'D’ÁVILA S'];
+  expect([...holders, 'SILVA', 'J P', '1 SILVA', ''].filter(validateHolderName)).toEqual(holders);
   expect(getErrorType('CNH ou CPF inválidos')).toBe('cpf, cnh');
 });
 

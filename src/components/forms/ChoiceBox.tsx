@@ -3,7 +3,7 @@ import { Keyboard, Platform, Pressable, type View } from 'react-native';
 
 import { Box, type BoxProps, colors, Icons, Typography } from '@/design-system';
 
-import { FieldFrame, FieldLabel, type FieldVariant } from './FieldFrame';
+import { type FieldDescription, FieldFrame, FieldLabel, type FieldVariant } from './FieldFrame';
 
 type ChoiceBoxProps = {
   label?: string;
@@ -17,6 +17,8 @@ type ChoiceBoxProps = {
   /** Takes what the form focuses when it leads here. */
   focusRef?: (target: { focus: () => void } | null) => void;
   frame?: BoxProps;
+  /** The words under it. */
+  described?: FieldDescription;
 };
 
 /** A field that is filled by choosing: it looks like a text field and opens the options. */
@@ -30,10 +32,12 @@ export const ChoiceBox = ({
   onPress,
   focusRef,
   frame,
+  described,
 }: ChoiceBoxProps) => (
   <Pressable
     ref={(node) => focusRef?.(toFocus(node))}
     role="button"
+    {...described}
     aria-label={[label, text || placeholder].filter(Boolean).join(': ')}
     aria-disabled={disabled}
     disabled={disabled}

@@ -1,6 +1,6 @@
 import { Box } from '@/design-system';
 
-import { FieldCaption } from './FieldFrame';
+import { FieldCaption, useCaption } from './FieldFrame';
 import { OptionPicker, type OptionPickerProps } from './OptionPicker';
 import { type ChoiceFieldProps, useControlledChoice } from './useControlledChoice';
 
@@ -9,6 +9,8 @@ export type ControlledDropdownProps = ChoiceFieldProps & Pick<OptionPickerProps,
 /** The form toolkit's choice among a few options. For long lists there is the searchable select. */
 export const ExperimentalControlledDropdown = ({ label, disabled, ...choice }: ControlledDropdownProps) => {
   const { error, value, choose, onBlur, focusRef } = useControlledChoice(choice);
+  const caption = error && (error.type === 'validate' ? (choice.validateMessage ?? '') : 'Desculpe, ocorreu um erro');
+  const { captionId, described } = useCaption({ error: caption });
 
   return (
     <Box>
@@ -21,11 +23,9 @@ export const ExperimentalControlledDropdown = ({ label, disabled, ...choice }: C
         disabled={disabled}
         hasError={error !== undefined}
         focusRef={focusRef}
+        described={described}
       />
-      <FieldCaption
-        name={choice.name}
-        error={error && (error.type === 'validate' ? (choice.validateMessage ?? '') : 'Desculpe, ocorreu um erro')}
-      />
+      <FieldCaption id={captionId} name={choice.name} error={caption} />
     </Box>
   );
 };

@@ -4,7 +4,7 @@ import { Box, type BoxProps, type IconName, Icons } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { getCreditCardType } from '@/utils/creditCardType';
 
-import { FieldCaption, FieldLabel } from './FieldFrame';
+import { FieldCaption, FieldLabel, useCaption } from './FieldFrame';
 import { TextField } from './TextField';
 import { type ControlledFieldProps, useControlledField } from './useControlledField';
 
@@ -28,6 +28,7 @@ export const ExperimentalControlledInput = ({
   ...field
 }: ControlledInputProps) => {
   const { error, inputProps } = useControlledField(field);
+  const { captionId, described } = useCaption({ error, disclaimer });
   const isBrandKnown = field.type === 'credit-card' && inputProps.value.length > DIGITS_OF_BRAND;
 
   return (
@@ -35,6 +36,7 @@ export const ExperimentalControlledInput = ({
       {label ? <FieldLabel>{label}</FieldLabel> : null}
       <TextField
         aria-label={label ?? field.placeholder}
+        {...described}
         {...inputProps}
         hasError={error !== undefined}
         disabled={disabled}
@@ -50,7 +52,7 @@ export const ExperimentalControlledInput = ({
           ) : null
         }
       />
-      <FieldCaption name={field.name} error={error} disclaimer={disclaimer} />
+      <FieldCaption id={captionId} name={field.name} error={error} disclaimer={disclaimer} />
     </Box>
   );
 };

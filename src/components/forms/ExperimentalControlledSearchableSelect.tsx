@@ -5,7 +5,7 @@ import type { SearchListScreenParams } from '@/navigation/routes';
 import { type DropdownItem, getFlattenOptions, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
 
 import { ChoiceBox } from './ChoiceBox';
-import { FieldCaption } from './FieldFrame';
+import { FieldCaption, useCaption } from './FieldFrame';
 import { type ChoiceFieldProps, useControlledChoice } from './useControlledChoice';
 
 type SearchSettings = Omit<SearchListScreenParams, 'title' | 'onChange' | 'options'>;
@@ -34,6 +34,8 @@ export const ExperimentalControlledSearchableSelect = ({
   const navigation = useNavigation();
   const items = withDefaultItems(options, notFoundOption);
   const { error, value, choose, focusRef } = useControlledChoice({ ...choice, options: items });
+  const caption = error && (error.message || choice.validateMessage || '');
+  const { captionId, described } = useCaption({ error: caption });
 
   const search = () =>
     navigation.navigate('SearchableSelectStack', {
@@ -60,8 +62,9 @@ export const ExperimentalControlledSearchableSelect = ({
         disabled={options.length === 0}
         onPress={search}
         focusRef={focusRef}
+        described={described}
       />
-      <FieldCaption name={choice.name} error={error && (error.message || choice.validateMessage || '')} />
+      <FieldCaption id={captionId} name={choice.name} error={caption} />
     </Box>
   );
 };

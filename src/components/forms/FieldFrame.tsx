@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { type ReactNode, useId } from 'react';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
 import { Box, type BoxProps, colors, Typography } from '@/design-system';
 import { color } from '@/design-system/legacyPalette';
@@ -35,13 +35,27 @@ export const FieldLabel = ({ children }: { children: ReactNode }) => (
   </Typography>
 );
 
-type FieldCaptionProps = { name?: string; error?: string; disclaimer?: string; disclaimerTestID?: string };
+type CaptionTexts = { error?: string; disclaimer?: string };
+
+/** Ties a field to the words under it, which screen readers then read with the field. */
+export const useCaption = ({ error, disclaimer }: CaptionTexts) => {
+  const captionId = useId();
+  const text = error ?? disclaimer;
+  const described: FieldDescription =
+    Platform.OS === 'web' ? { 'aria-describedby': captionId } : { accessibilityHint: text };
+  return { captionId, described: text ? described : undefined };
+};
+
+export type FieldDescription = { 'aria-describedby'?: string; accessibilityHint?: string };
+
+type FieldCaptionProps = CaptionTexts & { id: string; name?: string; disclaimerTestID?: string };
 
 /** Under the field: what is wrong with it, else what there is to know about it. */
-export const FieldCaption = ({ name, error, disclaimer, disclaimerTestID }: FieldCaptionProps) => {
+export const FieldCaption = ({ id, name, error, disclaimer, disclaimerTestID }: FieldCaptionProps) => {
   if (error !== undefined) {
     return error ? (
       <Typography
+        id={id}
         type="caption"
         color="status_error"
         mt="6px"
@@ -53,7 +67,12 @@ export const FieldCaption = ({ name, error, disclaimer, disclaimerTestID }: Fiel
     ) : null;
   }
   return disclaimer ? (
-    <Typography type="caption" mt="6px" testID={disclaimerTestID ?? (name && `controlled-input-disclaimer:${name}`)}>
+    <Typography
+      id={id}
+      type="caption"
+      mt="6px"
+      testID={disclaimerTestID ?? (name && `controlled-input-disclaimer:${name}`)}
+    >
       {disclaimer}
     </Typography>
   ) : null;

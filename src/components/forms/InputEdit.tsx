@@ -6,7 +6,7 @@ import { pxNumber } from '@/design-system/px';
 import { TouchArea } from '@/design-system/TouchArea';
 import { faceOfWeight, type TypographyType, TypographyStyles } from '@/design-system/typographyStyles';
 
-import { FieldCaption } from './FieldFrame';
+import { FieldCaption, useCaption } from './FieldFrame';
 import { MaskedTextInput } from './MaskedTextInput';
 import { type ControlledFieldProps, useControlledField } from './useControlledField';
 
@@ -26,6 +26,7 @@ type Look = { type: TypographyType; weight: number; color: ColorName; line: numb
 /** A large value that is edited where it stands, such as the amount of a simulation. */
 export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field }: InputEditProps) => {
   const { error, inputProps } = useControlledField({ testID: `controlled-input-edit:${field.name}`, ...field });
+  const { captionId, described } = useCaption({ error, disclaimer });
   const textField = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setFocused] = useState(false);
 
@@ -41,6 +42,7 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
         <MaskedTextInput
           aria-invalid={hasError}
           placeholderTextColor={colors.neutral_dark}
+          {...described}
           {...inputProps}
           ref={(node) => {
             textField.current = node;
@@ -82,6 +84,7 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
         )}
       </Row>
       <FieldCaption
+        id={captionId}
         name={field.name}
         error={error}
         disclaimer={disclaimer}

@@ -18,9 +18,8 @@ export type OptionPickerProps = {
   disabled?: boolean;
   hasError?: boolean;
   variant?: FieldVariant;
-  focusRef?: React.ComponentProps<typeof ChoiceBox>['focusRef'];
   frame?: BoxProps;
-};
+} & Pick<React.ComponentProps<typeof ChoiceBox>, 'focusRef' | 'described'>;
 
 /** Chooses one of a few options, which a sheet shows. It holds nothing: the chosen value is its caller's. */
 export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, ...box }: OptionPickerProps) => {

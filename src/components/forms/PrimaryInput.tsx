@@ -4,7 +4,7 @@ import type { TextInput } from 'react-native';
 import { Box } from '@/design-system';
 import { occludeView } from '@/platform/occludeView';
 
-import { FieldCaption } from './FieldFrame';
+import { FieldCaption, useCaption } from './FieldFrame';
 import { maskText, type OlderMask } from './olderMasks';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -46,6 +46,8 @@ export const PrimaryInput = ({
   ...input
 }: PrimaryInputProps) => {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const caption = error ? errorMsg : undefined;
+  const { captionId, described } = useCaption({ error: caption });
   const masked = (text: string) => (useMask ? maskText(text, { type, mask, withDDD, options }) : text);
 
   useEffect(() => {
@@ -57,6 +59,7 @@ export const PrimaryInput = ({
       <TextField
         variant="older"
         aria-label={label ?? input.placeholder}
+        {...described}
         {...input}
         ref={(node) => {
           field.current = node;
@@ -68,7 +71,7 @@ export const PrimaryInput = ({
         value={value && masked(value)}
         onChangeText={(text) => onChangeText?.(masked(text), masked(text).replaceAll(/[^a-z\d]/gi, ''))}
       />
-      <FieldCaption error={error ? errorMsg : undefined} />
+      <FieldCaption id={captionId} error={caption} />
     </Box>
   );
 };

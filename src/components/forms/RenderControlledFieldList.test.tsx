@@ -47,6 +47,7 @@ it('masks what is typed, stores what the type says, and tells what is wrong once
   expect(field).toHaveDisplayValue('529.982.247-24');
   expect(screen.queryByText('CPF inválido')).toBeNull();
   expect(await screen.findByText('CPF inválido')).toBeOnTheScreen();
+  expect(field).toHaveProp('accessibilityHint', 'CPF inválido');
   expect(screen.getByText('Falta algo')).toBeOnTheScreen();
 
   await fireEvent.changeText(field, '529.982.247-25');

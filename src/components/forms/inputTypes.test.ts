@@ -7,7 +7,7 @@ it.each([
   ['optional-license-plate', ['', 'ABC1D23'], ['ABC1']],
   ['cel-phone', ['11987654321'], ['1198765432']],
   ['cpf-or-cnpj', ['52998224725', '11222333000181'], ['52998224724', '11222333000180', '123']],
-  ['name', ["D'Ávila da Silva", 'Maria Souza'], ['Maria', 'M Souza', 'Maria 2']],
+  ['name', ["D'Ávila da Silva", ' D’Ávila  Souza ', 'Günther Müller'], ['Maria', 'M Souza', 'Maria 2']],
   ['credit-card', ['4111 1111 1111 1111'], ['4111 1111 1111 1112', '4111111111111111']],
   ['credit-card-expiration-date', [`12/${nextYear}`], ['01/20', '1299']],
   ['renavam', ['12345678'], ['1234567', 'abcdefgh', '']],

@@ -37,3 +37,15 @@ it('fills the address of each card, and leaves what was corrected by hand', asyn
   await type('CEP', '80010000');
   await waitFor(() => expect(screen.getAllByLabelText('Cidade').at(-1)!.props.value).toBe('Curitiba'));
 });
+
+it("doesn't make one number of all that is typed as an address's number", async () => {
+  await render(<Forms shown={[0]} />);
+  await type('Número', '1578 ap 12');
+  await fireEvent(screen.getByLabelText('Número'), 'blur', {});
+  expect(await screen.findByText(/^Digite só o número/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Número')).toHaveDisplayValue('1578 ap 12');
+
+  await type('Número', '1578 ');
+  await fireEvent(screen.getByLabelText('Número'), 'blur', {});
+  await waitFor(() => expect(screen.queryByText(/^Digite só o número/)).toBeNull());
+});

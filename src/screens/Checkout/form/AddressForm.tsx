@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { ControlledInputProps } from '@/components/forms/ExperimentalControlledInput';
+import { houseNumberField } from '@/components/forms/houseNumberField';
 import { PostalCodeInput } from '@/components/forms/PostalCodeInput';
 import { Box, Icons, Row, Typography } from '@/design-system';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
@@ -34,14 +35,14 @@ const rowsInSteps = (path: string): PaymentFormRow[] => [
   text(path, 'addressNeighborhood', 'Bairro', { placeholder: 'Digite o nome do bairro' }),
   text(path, 'address', 'Endereço', { placeholder: 'Digite o endereço' }),
   [
-    text(path, 'addressNumber', 'Número', { type: 'only-numbers', placeholder: 'Ex. 123' }),
+    text(path, 'addressNumber', 'Número', { ...houseNumberField, placeholder: 'Ex. 123' }),
     text(path, 'addressComplement', 'Complemento', { required: false, disclaimer: 'Opcional' }),
   ],
 ];
 
 const rowsOnOnePage = (path: string): PaymentFormRow[] => [
   postalCode(path, { label: 'CEP*' }),
-  [text(path, 'address', 'Endereço*'), text(path, 'addressNumber', 'Nº*', { type: 'only-numbers', flex: 0.4 })],
+  [text(path, 'address', 'Endereço*'), text(path, 'addressNumber', 'Nº*', { ...houseNumberField, flex: 0.4 })],
   [text(path, 'addressComplement', 'Complemento', { required: false }), text(path, 'addressNeighborhood', 'Bairro*')],
   [text(path, 'addressCity', 'Cidade*'), state(path, 'UF*')],
 ];

@@ -1,3 +1,5 @@
+import { validateHolderName } from '@/utils/names';
+
 import { useCheckoutFlow } from '../order/flows';
 import { usePaymentFormContext } from '../order/PaymentContext';
 import { type PaymentField, PaymentFormRenderer } from './PaymentFormRenderer';
@@ -71,6 +73,7 @@ const fieldsOf = (path: string, texts: Texts, explainCvv: () => void): Record<ke
   holder: {
     name: `${path}.nameCreditCard`,
     type: 'name',
+    validate: validateHolderName,
     validateMessage: 'Nome inválido',
     autoComplete: 'cc-name',
     autoCapitalize: 'characters',

@@ -3,6 +3,7 @@ import type { UserRecord } from '@/api/user/userRecord';
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 import type { CheckoutState } from '@/store/checkout/checkout';
 import { findCreditCardFlag } from '@/utils/creditCardType';
+import { tidyName } from '@/utils/names';
 import { onlyDigits } from '@/utils/phone';
 
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
@@ -70,7 +71,7 @@ export const cardsToEncrypt = (input: PaymentExecutionInput): CardToEncrypt[] =>
     ? [{ isUsingTokenizedCard: true, cvv: input.form.savedCard.cvv }]
     : typedCards(input).map(({ creditCardNumber, nameCreditCard, cvv, expirationDate }) => ({
         creditCard: onlyDigits(creditCardNumber),
-        nameCreditCard: nameCreditCard.trim(),
+        nameCreditCard: tidyName(nameCreditCard),
         cvv: onlyDigits(cvv),
         expirationDate,
       }));
@@ -84,7 +85,7 @@ export const buildPayments = (input: PaymentExecutionInput, encrypted: Encrypted
       paymentMethod === 'CREDIT_CARD'
         ? cardPayment(input, index, encrypted[index]!)
         : {
-            paymentInfos: { name: payer.name, cpf: payer.cpf, email: user.email || form.user.email },
+            paymentInfos: { name: tidyName(payer.name), cpf: payer.cpf, email: user.email || form.user.email },
             chargeAddress: paymentMethod === 'INSTALLMENT_BILLET' ? toChargeAddress(form.address[0]!) : null,
           };
     return Object.assign(payment, {
@@ -103,7 +104,8 @@ const cardPayment = (input: PaymentExecutionInput, index: number, encrypted: Enc
   if (isUsingTokenizedCard) return savedCardPayment(encrypted, selectedTokenizedCard);
 
   const card = form.card[index]!;
-  const { nameCreditCard, cpf, expirationDate } = card;
+  const { cpf, expirationDate } = card;
+  const nameCreditCard = tidyName(card.nameCreditCard);
   const digits = onlyDigits(card.creditCardNumber);
   const cs = { bin: digits.slice(0, 6), last_four_digits: digits.slice(-4), validityDate: expirationDate };
   return {
@@ -181,5 +183,5 @@ export const typedIdentity = ({ form, checkout }: PaymentExecutionInput) => {
     INSTALLMENT_BILLET: form.billet.name,
     CREDIT_CARD: (form.card[0] as CardValues).nameCreditCard,
   };
-  return { name: (form.user.name || (method && payer[method]) || '').trim(), email: form.user.email.trim() };
+  return { name: tidyName(form.user.name || (method && payer[method]) || ''), email: form.user.email.trim() };
 };
