@@ -9,6 +9,20 @@ import type { TypeStory } from '@/api/stories/storiesApi';
 import type { StoryEntry } from '@/config/experiments';
 import type { DropdownItem, SearchableOptions } from '@/utils/dropdownItem';
 
+import type {
+  AssistServiceStackParams,
+  BvBankCOPYStackParams,
+  BvBankStackParams,
+  CreditasStackParams,
+  JustosStackParams,
+  MultiInsuranceStackParams,
+  MultiRefiStackParams,
+  SimStackParams,
+  SuhaiStackParams,
+} from './partnerRoutes';
+
+export type * from './partnerRoutes';
+
 /** What the onboarding screens tell Home when they hand over to it. */
 export type HomeRouteParams = {
   useCase?: string | null;
@@ -180,21 +194,35 @@ export type SelfieAuthParams = {
   fromCnhScoreCard?: boolean;
 };
 
-/** A nested stack takes the name of the screen to open and that screen's params. */
-type NestedStackParams = { screen?: string; params?: object } | undefined;
+/** The steps of the checkout. How it is paid stands in the checkout's state, not in their params. */
+export type CheckoutStackParams = {
+  CheckoutItemsSelection: undefined;
+  CheckoutPayment: undefined;
+  BilletForm: undefined;
+  /** One for each card, counted from 0: the second is pushed over the first. */
+  CreditCardForm: { card?: number } | undefined;
+  PixForm: undefined;
+  InstallmentBilletForm: undefined;
+  CheckoutConfirmSummary: undefined;
+  /** What the service says of the blocks. */
+  OrderWithoutEmission: { description?: string } | undefined;
+};
+
+/** A nested stack takes the name of the screen to open and that screen's params; without them it opens on its first. */
+type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined;
 
 /** Every route of the main stack with its params. */
 export type MainStackParams = {
   InitialScreen: undefined;
   KnowledgePillsScreen: object | undefined;
   AssistPlansScreens: object | undefined;
-  AssistServiceStackScreen: NestedStackParams;
-  BvBankCOPYStack: NestedStackParams;
-  BvBankStack: NestedStackParams;
-  MultiRefiStack: NestedStackParams;
-  SimStack: NestedStackParams;
+  AssistServiceStackScreen: Nested<AssistServiceStackParams>;
+  BvBankCOPYStack: Nested<BvBankCOPYStackParams>;
+  BvBankStack: Nested<BvBankStackParams>;
+  MultiRefiStack: Nested<MultiRefiStackParams>;
+  SimStack: Nested<SimStackParams>;
   RefactoredCheckout: CheckoutParams | undefined;
-  RefactoredOnboarding: NestedStackParams;
+  RefactoredOnboarding: Nested<OnboardingStackParams>;
   CnhToolTip: undefined;
   ContentDescription: { type: 'CATEGORY' | 'OBS' } | undefined;
   /** The states that the vehicle service asks about. */
@@ -223,7 +251,7 @@ export type MainStackParams = {
   InfractionDetails: InfractionDetailsParams | undefined;
   RenainfDebits: RenainfDebitsParams | undefined;
   InfractionDetailsDriverLicense: DriverLicenseFineParams | undefined;
-  JustosStack: NestedStackParams;
+  JustosStack: Nested<JustosStackParams>;
   LicensePlate: LicensePlateParams | undefined;
   LicensePlateUpdate: LicensePlateParams | undefined;
   LoginPhone: undefined;
@@ -239,11 +267,11 @@ export type MainStackParams = {
   NotificationsDetails: { item?: Notification } | undefined;
   NotificationsOptions: undefined;
   NotificationsPresentation: NotificationsParams | undefined;
-  MultiInsuranceStackScreen: NestedStackParams;
-  RefiServiceStackScreen: NestedStackParams;
+  MultiInsuranceStackScreen: Nested<MultiInsuranceStackParams>;
+  RefiServiceStackScreen: Nested<CreditasStackParams>;
   NewSelectInstallments: SelectInstallmentsParams | undefined;
-  SuhaiStack: NestedStackParams;
-  CheckoutStack: (CheckoutParams & NestedStackParams) | undefined;
+  SuhaiStack: Nested<SuhaiStackParams>;
+  CheckoutStack: (CheckoutParams & Partial<NavigatorScreenParams<CheckoutStackParams>>) | undefined;
   RenavamAndCpfOrCnpj: RenavamAndCpfOrCnpjParams;
   SelfieAuthInstructionsV2: SelfieAuthParams | undefined;
   SelfieAuthInstructionsCRLV: undefined;
@@ -266,7 +294,8 @@ export type MainStackParams = {
   StoriesScreen: { type: TypeStory; config: StoryEntry } | undefined;
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;
-  NewOrdersScreen: NestedStackParams;
+  /** The orders hub, as others open it. */
+  NewOrdersScreen: Nested<Record<'SelectOrderType' | 'NewOrdersList' | 'OrdersReceipts', undefined>>;
   ExpandPdf: PdfParams | undefined;
   /** Why the person asks about somebody's plate. */
   CollectInformationPlate: { previousScreen?: string } | undefined;

@@ -43,7 +43,7 @@ export const ExperimentalControlledSearchableSelect = ({
       params: {
         title: label,
         options,
-        onChange: (chosen) => choose(chosen),
+        onChange: (chosen: DropdownItem['value']) => choose(chosen),
         searchLabel,
         searchPlaceholder,
         navigateTo,

@@ -70,9 +70,10 @@ export const InsurancePostOrderNavigateByUnifiedOrder = (navigation: Navigation,
   if (screen) navigation.navigate('SuhaiStack', { screen, params: { insuranceId: id } });
 };
 
-type Screens = Record<string, string | undefined>;
+/** By status. */
+type Screens<Screen extends string> = Record<string, Screen | undefined>;
 
-const CREDITAS_SCREENS: Screens = {
+const CREDITAS_SCREENS: Screens<'RefiLoanTimelineScreen' | 'RefiOngoingSimulationScreen' | 'RefiLoanFailureScreen'> = {
   CREDITO_APROVADO: 'RefiLoanTimelineScreen',
   DOCUMENTOS_ENVIADOS: 'RefiLoanTimelineScreen',
   EM_ANDAMENTO: 'RefiLoanTimelineScreen',
@@ -82,7 +83,12 @@ const CREDITAS_SCREENS: Screens = {
   NEGADO: 'RefiLoanFailureScreen',
 };
 
-const BV_SCREENS: Screens = {
+type BvStatusScreen =
+  | 'BvBankStatusConcluido'
+  | `BvBankProposal${'Pendente' | 'Approved' | 'Denied'}Screen`
+  | 'BvBankProposalStatusEmAndamento';
+
+const BV_SCREENS: Screens<BvStatusScreen> = {
   NOVO: 'BvBankProposalPendenteScreen',
   PENDENTE: 'BvBankProposalPendenteScreen',
   DOCUMENTOS_ENVIADOS: 'BvBankProposalStatusEmAndamento',
@@ -92,7 +98,11 @@ const BV_SCREENS: Screens = {
   NEGADO: 'BvBankProposalDeniedScreen',
 };
 
-const INSURANCE_SCREENS: Screens = {
+type InsuranceStatusScreen =
+  | 'VistoriaPosPedido'
+  | `${'AguardandoPagamento' | 'StatusNegado' | 'StatusConcluido'}SuhaiScreen`;
+
+const INSURANCE_SCREENS: Screens<InsuranceStatusScreen> = {
   NOVO: 'VistoriaPosPedido',
   EM_ANDAMENTO: 'VistoriaPosPedido',
   VISTORIA: 'VistoriaPosPedido',

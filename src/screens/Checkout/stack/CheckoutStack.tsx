@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { createStack } from '@/design-system/createStack';
+import type { CheckoutStackParams } from '@/navigation/routes';
 
 import { CheckoutOpening } from '../order/CheckoutOpening';
 import { CheckoutProvider } from '../order/CheckoutProvider';
@@ -11,7 +12,7 @@ import { OrderWithoutEmission } from './confirm/OrderWithoutEmission';
 import { CreditCardForm } from './forms/CreditCardForm';
 import { BilletForm, InstallmentBilletForm, PixForm } from './forms/payerForms';
 import { CheckoutPayment } from './payment/CheckoutPayment';
-import type { CheckoutStackParams, CheckoutStep } from './routes';
+import type { CheckoutStep } from './routes';
 import { CheckoutItemsSelection } from './selection/CheckoutItemsSelection';
 
 const Stack = createStack<CheckoutStackParams>();

@@ -1,0 +1,164 @@
+/** The stacks of the services that partners provide: every screen with its params. */
+
+/** A screen that needs nothing to be opened. */
+type Plain<Name extends string> = Record<Name, undefined>;
+
+export type AssistServiceStackParams = Plain<'NewAssistPropositionScreen' | 'AssistPlanChoiceScreen'>;
+
+/** An order of insurance. */
+type OfInsurance = { insuranceId?: number } | undefined;
+
+/** A document that is already there, as base64. */
+type OfPdf = { pdf?: string } | undefined;
+
+export type SuhaiStackParams = Plain<
+  'MeuSeguroSuhaiScreen' | 'MeuSeguroAllInstallmentsScreen' | 'Conditions24hPdfView' | 'GeneralConditionsPdfView'
+> & {
+  AguardandoPagamentoSuhaiScreen: OfInsurance;
+  StatusConcluidoSuhaiScreen: OfInsurance;
+  StatusNegadoSuhaiScreen: OfInsurance;
+  VistoriaPosPedido: OfInsurance;
+  PolicyPdfSuhai: OfPdf;
+  SuccessPdfSuhai: OfPdf;
+};
+
+export type MultiInsuranceStackParams = Plain<
+  | 'MultiInsuranceValueProposition'
+  | 'MultiInsuranceLoadingQuotation'
+  | 'MultiInsuranceQuotationScreen'
+  | 'MultiInsuranceError'
+  | 'MultiInsuranceChangeModelScreen'
+  | 'SelectPaymentMethod'
+  | 'SelectInstallment'
+  | 'CreditCardForm'
+  | 'CheckoutConfirm'
+  | 'MultiInsuranceVehicleInfo'
+  | 'MultiInsuranceQuizVehicleUsage'
+  | 'MultiInsuranceQuizHasSomeProtection'
+  | 'MultiInsuranceQuizParkAtHomeQuestion'
+  | 'MultiInsuranceQuizParkAtWorkQuestion'
+  | 'MultiInsuranceQuizParkAtSchoolQuestion'
+  | 'MultiInsuranceQuizParkAtOtherWhenNotUsingQuestion'
+  | 'MultiInsuranceAddressInfo'
+  | 'MultiInsurancePersonalInfo'
+  | 'MultiInsuranceIsMainDriver'
+  | 'MultiInsuranceDriverInfo'
+  | 'MultiInsuranceCurrentInsurance'
+  | 'MultiInsuranceDueDateInsurance'
+  | 'MultiInsuranceBonusClassInsurance'
+  | 'MultiInsuranceBonusClassSuhai'
+> & {
+  MultiInsuranceQuotationDetailScreen: object | undefined;
+  MultiInsuranceCompleteAddressInfoSuhaiPartner: object | undefined;
+  MultiInsuranceExtraInfoInsurance: object | undefined;
+  MultiInsuranceSuccessSuhai: OfPdf;
+};
+
+export type JustosStackParams = Plain<
+  | 'JustosHome'
+  | 'JustosDrivingTest'
+  | 'JustosPersonalInfo'
+  | 'JustosVehicleInformation'
+  | 'JustosQuizArmoured'
+  | 'JustosQuizProfessionalDriver'
+  | 'JustosQuizHasInsurance'
+  | 'JustosQuizBonusClass'
+  | 'JustosQuizHasAge'
+  | 'JustosPricingLoading'
+  | 'JustosPricing'
+  | 'JustosFaq'
+  | 'JustosScreenAfterWebViewAtAll'
+> & {
+  JustosQuizError: { type?: string } | undefined;
+  JustosPricingDetail: object | undefined;
+  JustosWebView: object | undefined;
+  JustosPoolingResultScreenAfterWebView: object | undefined;
+};
+
+export type MultiRefiStackParams = Plain<
+  | 'MultiRefiValueProposition'
+  | 'MultiRefiPersonalInfo'
+  | 'MultiRefiProfessionalInfo'
+  | 'MultiRefiVehicleInfo'
+  | 'MultiRefiFipeMolicar'
+  | 'MultiRefiError'
+  | 'MultiRefiIntendedCredit'
+  | 'MultiRefiRejectForAllPartners'
+  | 'MultiRefiFormCPF'
+  | 'MultiRefiFormEmail'
+  | 'MultiRefiFormZipCode'
+  | 'MultiRefiFormReasonLoan'
+  | 'MultiRefiFormFullName'
+  | 'MultiRefiFormBirthday'
+  | 'MultiRefiFormProfessionalSituation'
+  | 'MultiRefiFormMonthlyIncome'
+  | 'MultiRefiFormVehicleModel'
+  | 'MultiRefiFormVehicleVersion'
+  | 'MultiRefiFormVehicleOwner'
+  | 'MultiRefiFormIntendedCredit'
+  | 'MultiRefiFormVehicleInfoComplete'
+> & {
+  /** Whether the offers are those of the simulation just made, not those that the service keeps. */
+  MultiRefiQuotations: { shouldUseCreatedSimulation?: boolean; hideDrawer?: boolean } | undefined;
+  CreditasLoanPickedSimulation: object | undefined;
+  CreditasLoanSeccondFormPersonalDetails: object | undefined;
+  CreditasLoanResultScreenCopy: object | undefined;
+};
+
+export type CreditasStackParams = Plain<
+  | 'RefiOngoingSimulationScreen'
+  | 'RefiLoanFailureScreen'
+  | 'RefiLoanApprovedScreen'
+  | 'RefiLoanTimelineScreen'
+  | 'RefiLoanPickDocuments'
+  | 'CreditasFullDialogEmprestimoAprovado'
+>;
+
+/** What the two stacks of BV share: the way from the chosen offer to the proposal. */
+type BvProposalParams = Plain<
+  | 'BvBankProposalPersonalInformationScreen'
+  | 'BvBankProposalPersonalDocumentScreen'
+  | 'BvBankProposalPersonalAddressScreen'
+  | 'BvBankProposalBankDetailsScreen'
+  | 'BvBankProposalConfirmationScreen'
+> & {
+  BvBankPickedQuotationDetailScreen: object | undefined;
+  BvBankPickedQuotationDetailOnDepthScreen: object | undefined;
+};
+
+export type BvBankCOPYStackParams = BvProposalParams;
+
+/** Where the person came from, for the way back. */
+type FromOrder = { comeToThisScreenFrom?: string } | undefined;
+
+export type BvBankStackParams = BvProposalParams &
+  Plain<
+    | 'BvBankValueProposition'
+    | 'BvBankQuotationCPFScreen'
+    | 'BvBankQuotationVehicleGeneralInformationScreen'
+    | 'BvBankQuotationLoanInformationScreen'
+    | 'BvBankQuotationLoadingResultScreen'
+    | 'BvBankQuotationResultListScreen'
+    | 'BvBankPickDocumentsScreen'
+  > & {
+    BvBankProposalPendenteScreen: FromOrder;
+    BvBankProposalApprovedScreen: FromOrder;
+    BvBankProposalDeniedScreen: FromOrder;
+    BvBankStatusConcluido: FromOrder;
+    BvBankProposalStatusEmAndamento: FromOrder;
+  };
+
+export type SimStackParams = Plain<
+  | 'SimPickedQuotationDetailOnDepthScreen'
+  | 'SimPersonalInfo'
+  | 'SimDocumentInfo'
+  | 'SimPersonalAddress'
+  | 'SimBankAccountInfo'
+  | 'SimConfirmData'
+  | 'SimPosPedido'
+  | 'SimPickDocuments'
+  | 'SimTakePicturesVehicle'
+  | 'SimAssinaturaDeContrato'
+  | 'SimProposalCreatedScreen'
+  | 'SimErrorScreen'
+> & { SimProposalBankDetailsScreen: object | undefined };
