@@ -57,6 +57,27 @@ it('pays by Pix, once the order was summed up', async () => {
   expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502, payment_method: 'PIX' })]);
 });
 
+it('says so where the order changes while somebody reads its summary', async () => {
+  await openCheckout('MUL4T04');
+  await press(/^Pix/);
+  await typePayer();
+  await press(SUMMARY);
+  const pay = await screen.findByRole('button', { name: 'Gerar código Pix' });
+  expect(screen.queryByText(/^Seu pedido foi atualizado/)).toBeNull();
+  backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  await screen.findByText(/^Seu pedido foi atualizado/);
+
+  // Pressed before anybody can have read it.
+  await fireEvent.press(pay);
+  expect(pay).toBeDisabled();
+  expect(orders()).toEqual([]);
+  await waitFor(() => expect(pay).toBeEnabled());
+  await fireEvent.press(pay);
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 78_217 })]);
+});
+
 it('asks for the instalments of a card, and keeps what was typed where that is refused', async () => {
   await openCheckout('MUL4T04');
   await press('Pagar débitos');

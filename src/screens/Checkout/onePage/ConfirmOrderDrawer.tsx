@@ -24,8 +24,10 @@ import { isRenainfOrderWithFee } from '@/store/checkout/totals';
 import { formatAmount } from '@/utils/money';
 
 import { FeeGate } from '../form/FeeGate';
+import { OrderChanged } from '../form/OrderChanged';
 import { formatFee, SummaryLine } from '../form/SummaryLine';
 import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
+import type { useAgreedOrder } from '../state/useAgreedOrder';
 import { useCheckoutMainService, useOrderExpectedDate } from '../state/useOrderSummary';
 import { useBoughtKinds } from './useBoughtKinds';
 
@@ -33,6 +35,7 @@ type ConfirmOrderDrawerProps = {
   isVisible: boolean;
   handleCloseDrawer: () => void;
   paymentMethod: CheckoutPaymentMethod;
+  order: Pick<ReturnType<typeof useAgreedOrder>, 'hasChanged' | 'isRead'>;
   submitForm: () => void;
 };
 
@@ -49,6 +52,7 @@ export const ConfirmOrderDrawer = ({
   isVisible,
   handleCloseDrawer,
   paymentMethod,
+  order: { hasChanged, isRead },
   submitForm,
 }: ConfirmOrderDrawerProps) => {
   const { debits, total, totalWithInterests } = useCheckout();
@@ -79,6 +83,7 @@ export const ConfirmOrderDrawer = ({
       </DrawerBody>
       <DrawerFooter>
         {/* However low the screen is: nobody pays an amount that is out of sight. */}
+        {hasChanged && <OrderChanged />}
         {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
           <Box mb="8px">
             <SummaryLine
@@ -87,7 +92,7 @@ export const ConfirmOrderDrawer = ({
             />
           </Box>
         )}
-        <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown} onPress={confirm} />
+        <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown || !isRead} onPress={confirm} />
         <Button text="Cancelar" onPress={cancel} mt="8px" />
       </DrawerFooter>
     </Drawer>

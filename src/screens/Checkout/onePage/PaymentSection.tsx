@@ -13,6 +13,7 @@ import { usePaymentForm } from '../form/paymentForm';
 import { FeeLine, SummaryLine } from '../form/SummaryLine';
 import { usePaymentFormContext } from '../order/PaymentContext';
 import { useCurrentTariffValue } from '../state/rates';
+import { useAgreedOrder } from '../state/useAgreedOrder';
 import { ConfirmOrderDrawer, METHODS } from './ConfirmOrderDrawer';
 import { useBoughtKinds } from './useBoughtKinds';
 
@@ -38,6 +39,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { handleSubmit } = usePaymentForm();
   const { isPaying, processPayment } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
+  const { agree, ...order } = useAgreedOrder();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
   const hasQuestions = useAdditionalQuestions().length > 0;
   // What was summed up for one way to pay says nothing about another.
@@ -55,7 +57,10 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
     });
     sendEventFirebase('app_payment_generated', { paymentMethod });
     if (isPaidAtOnce) void processPayment();
-    else setSummedUp(method);
+    else {
+      agree();
+      setSummedUp(method);
+    }
   });
 
   return (
@@ -77,6 +82,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
           isVisible={summedUp === method && !isHeldBack}
           handleCloseDrawer={() => setSummedUp(undefined)}
           paymentMethod={method}
+          order={order}
           submitForm={() => void processPayment()}
         />
       </Box>

@@ -201,6 +201,34 @@ it('asks for the code of a saved card, and for what its skipped form would have'
   expect(orders()).toHaveLength(1);
 });
 
+it('sends nothing that changed while a drawer covered it, but shows what there is to pay now', async () => {
+  backend.db.savedCards['usuario-de-teste'] = [
+    { brand: 'Visa', cardLastDigits: '4242', userPhone: '11987654321', mainCard: true },
+  ];
+  await openCheckout('MUL4T04', { test_ab_save_creditcard: true });
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await press(/^3x de/, 'radio');
+  await press('Escolher');
+  await screen.findByText('R$ 1.017,24');
+  await press('Confirmar e pagar');
+  await type('CVV', '321');
+  backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.amount += 100_000;
+  await act(() => renew(['vehicleDebits']));
+  await screen.findByText('R$ 2.132,24');
+  await press('Confirmar');
+
+  expect(screen.queryByRole('button', { name: 'Confirmar' })).toBeNull();
+  shown(/^Seu pedido foi atualizado/);
+  expect(orders()).toEqual([]);
+  const pay = screen.getByRole('button', { name: 'Confirmar e pagar' });
+  await waitFor(() => expect(pay).toBeEnabled());
+  await fireEvent.press(pay);
+  await press('Confirmar');
+  await screen.findByText(/^Seu cartão foi autorizado/);
+  expect(orders()).toEqual([expect.objectContaining({ total_price: 213_224 })]);
+});
+
 it('pays the licensing of a blocked vehicle without the document', async () => {
   await openCheckout('ABC1D23');
   await goOn();

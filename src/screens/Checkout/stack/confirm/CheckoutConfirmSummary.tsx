@@ -9,10 +9,12 @@ import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePayment
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 
 import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
+import { OrderChanged } from '../../form/OrderChanged';
 import { usePaymentForm } from '../../form/paymentForm';
 import { useAskedDocuments } from '../../form/useAskedDocuments';
 import { usePaymentFormContext } from '../../order/PaymentContext';
 import { useCurrentTariffValue } from '../../state/rates';
+import { useAgreedOrder } from '../../state/useAgreedOrder';
 import { useCheckoutMainService } from '../../state/useOrderSummary';
 import { useDecided, usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { StepScreen, VehicleLine } from '../StepScreen';
@@ -38,6 +40,7 @@ export const CheckoutConfirmSummary = () => {
   const { data: mainService } = useCheckoutMainService();
   const { isPaying, processPayment, turnDrawerOn } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
+  const { agree, hasChanged, isRead } = useAgreedOrder();
   // What a debit forbids may be known only by now.
   const { data: available, message } = useAvailablePaymentMethods();
   const isAllowed = available.includes(method);
@@ -51,9 +54,10 @@ export const CheckoutConfirmSummary = () => {
   useDecided(usePaymentNavigation().chooseAgain);
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PAGAMENTO'), []);
 
-  const pay = () => {
+  /** From a drawer that has covered the summary: what changed below it has to be seen first. */
+  const payAsAgreed = () => {
     close();
-    void processPayment();
+    if (!hasChanged) void processPayment();
   };
 
   const confirm = async () => {
@@ -62,11 +66,13 @@ export const CheckoutConfirmSummary = () => {
       NUMERO_DE_ITEMS: debits.length,
       MAIN_SERVICE: mainService,
     });
-    if (method === 'INSTALLMENT_BILLET' && dialog !== 'boletoFlex') return setDialog('boletoFlex');
+    const isFromDrawer = dialog === 'boletoFlex';
+    if (!isFromDrawer) agree();
+    if (method === 'INSTALLMENT_BILLET' && !isFromDrawer) return setDialog('boletoFlex');
     if (!isSavedCard) {
       // The drawer that changes it can be closed with anything in it.
       const isOwnerKnown = !asked.ownerDocument || isOwner(getValues('vehicle.vehicleOwnerDocument'));
-      if (isOwnerKnown) return pay();
+      if (isOwnerKnown) return isFromDrawer ? payAsAgreed() : void processPayment();
       close();
       return turnDrawerOn('ownerDocument');
     }
@@ -90,13 +96,14 @@ export const CheckoutConfirmSummary = () => {
           <Disclaimer color="YELLOW" noIcon text={message} />
         </Box>
       ) : null}
+      {hasChanged && <OrderChanged />}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
       {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
       <Button
         contained
         text={BUTTON[method]}
-        disabled={isPaying || !isKnown || !isAllowed}
+        disabled={isPaying || !isKnown || !isRead || !isAllowed}
         onPress={() => void confirm()}
         mt="24px"
       />
@@ -106,7 +113,7 @@ export const CheckoutConfirmSummary = () => {
         handleCloseDrawer={close}
         processPayment={() => void confirm()}
       />
-      <CvvInputModal isVisible={dialog === 'cvv'} handleClose={close} handleCvvConfirmation={pay} />
+      <CvvInputModal isVisible={dialog === 'cvv'} handleClose={close} handleCvvConfirmation={payAsAgreed} />
       <ChangePaymentMethodModal isVisible={dialog === 'changeCard'} handleClose={close} />
     </StepScreen>
   );

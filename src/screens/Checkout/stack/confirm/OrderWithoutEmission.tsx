@@ -13,9 +13,11 @@ import { useAppDispatch } from '@/store/hooks';
 import { formatAmount } from '@/utils/money';
 
 import { FeeGate } from '../../form/FeeGate';
+import { OrderChanged } from '../../form/OrderChanged';
 import { SummaryLine } from '../../form/SummaryLine';
 import { usePaymentFormContext } from '../../order/PaymentContext';
 import { useCurrentTariffValue } from '../../state/rates';
+import { useAgreedOrder } from '../../state/useAgreedOrder';
 import { useCheckoutNavigation, useStepParams } from '../routes';
 import { StepScreen } from '../StepScreen';
 
@@ -26,6 +28,7 @@ export const OrderWithoutEmission = () => {
   const { isPaying, processPayment } = usePaymentFormContext();
   const { totalWithInterests } = useCheckout();
   const { isKnown } = useCurrentTariffValue();
+  const { hasChanged, isRead } = useAgreedOrder();
   const leave = useLeave();
   useBlocksAnew();
 
@@ -37,13 +40,14 @@ export const OrderWithoutEmission = () => {
         <>
           {/* A licensing without the document may have another fee. */}
           <FeeGate>
+            {hasChanged && <OrderChanged />}
             <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
           </FeeGate>
           <Button
             contained
             text="Continuar sem emissão"
             isLoading={isLoading}
-            disabled={isLoading || isPaying || !isKnown}
+            disabled={isLoading || isPaying || !isKnown || !isRead}
             onPress={() => void processPayment()}
           />
           <Button text="Sair" mt="8px" disabled={isPaying} onPress={leave} />
