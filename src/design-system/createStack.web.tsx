@@ -12,10 +12,11 @@ import type {
   NativeStackNavigationEventMap,
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type ComponentRef, type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import './modalHistory';
+import { isLayerOpen, onLayersChange } from './openLayers';
 
 /**
  * The browser's stack: the top screen shows, those below keep what was typed. The phones' own stack would bring its
@@ -55,6 +56,16 @@ const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode
     for (const place of [left.current, card.current]) {
       if (!card.current?.contains(document.activeElement)) place?.focus({ preventScroll: true });
     }
+  }, [isCovered]);
+
+  // While a layer lies over the screens, none of them can take the focus. Whoever opened it gets it back, unless covered.
+  useEffect(() => {
+    if (isCovered) return undefined;
+    return onLayersChange(() =>
+      queueMicrotask(() => {
+        if (!isLayerOpen() && document.activeElement === document.body) card.current?.focus({ preventScroll: true });
+      }),
+    );
   }, [isCovered]);
 
   return (

@@ -3,7 +3,7 @@ import { getCars } from '@/api/auth/cars';
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
-/** What most people open next while they sign up. */
+/** What most people open next while they sign up, or set their licence up. */
 const NEXT: Partial<Record<string, MainRoute>> = {
   LoginPhone: 'LoginSMSCode',
   LoginSMSCode: 'NameSubscription',
@@ -13,6 +13,12 @@ const NEXT: Partial<Record<string, MainRoute>> = {
   LoginPhoneAndPlate: 'NameAndEmailSubscription',
   NameAndEmailSubscription: 'TabOutlet',
   LicensePlate: 'TabOutlet',
+  SetupDriversLicenseQRCodeInstructions: 'SelfieAuthInstructionsV2',
+  UserInputCpf: 'UserInputCnhData',
+  UserInputCnhData: 'SelfieAuthInstructionsV2',
+  SelfieAuthInstructionsV2: 'ShareInfos',
+  SelfieAuthInstructionsCRLV: 'CRLVPermissionFallback',
+  ShareInfos: 'TabOutlet',
 };
 
 /** The screen itself comes first. */

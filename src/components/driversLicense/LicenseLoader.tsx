@@ -37,15 +37,21 @@ export const useLicenseLoader = () => {
 
 const SHORTEST = 300;
 
-type LicenseLoaderProps = { progress: LoaderProgress; onRequestClose: () => void; firstStep?: string };
+type LicenseLoaderProps = {
+  progress: LoaderProgress;
+  /** The next page opens after a success. */
+  leadsOn?: boolean;
+  onRequestClose: () => void;
+  firstStep?: string;
+};
 
 /** Covers the screen while the licence service works, and ends as the request did. */
-export const LicenseLoader = ({ progress, onRequestClose, firstStep = cnhLoaderSteps[0]! }: LicenseLoaderProps) => (
+export const LicenseLoader = ({ progress, firstStep = cnhLoaderSteps[0]!, ...end }: LicenseLoaderProps) => (
   <AnimatedLoader
+    {...end}
     isVisible={progress === 'running'}
     success={progress === 'success'}
     error={progress === 'error'}
-    onRequestClose={onRequestClose}
     stepsString={[firstStep, ...cnhLoaderSteps.slice(1)]}
   />
 );

@@ -43,6 +43,17 @@ it.each([
   expect(screen.queryByLabelText('Progresso')).toBeNull();
 });
 
+it('covers what is done until the next page is there', async () => {
+  const { rerender } = await render(<AnimatedLoader {...loader} leadsOn isVisible />);
+  await rerender(<AnimatedLoader {...loader} leadsOn success isVisible={false} />);
+  await wait(1200);
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Tudo certo!')).toBeOnTheScreen();
+  await wait(600);
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Tudo certo!')).toBeNull();
+});
+
 it('ends first, then shows again, when the work starts anew meanwhile', async () => {
   const { rerender } = await render(<AnimatedLoader {...loader} isVisible />);
   await wait(4000);

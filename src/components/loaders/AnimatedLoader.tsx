@@ -9,7 +9,12 @@ type AnimatedLoaderProps = {
   error?: boolean;
   /** Lets the person leave a screen that has nothing yet, by the phone's own way back. */
   onGoBack?: () => void;
-  /** Called once the loader has gone. */
+  /**
+   * A success opens the next page. The loader covers this one until that is drawn: nobody sees again what they have just
+   * done. Not for what opens a drawer.
+   */
+  leadsOn?: boolean;
+  /** Called once the loader has gone, or as the next page is to open. */
   onRequestClose?: () => void;
   steps?: LoaderStep[];
   /** The texts to show in turn, where no `steps` are given. */
@@ -21,13 +26,18 @@ export const AnimatedLoader = ({
   isVisible,
   success = false,
   error = false,
+  leadsOn,
   onGoBack,
   onRequestClose,
   steps,
   stepsString,
 }: AnimatedLoaderProps) => {
-  const stage = useLoaderStage({ isVisible, success, error, onRequestClose });
+  const stage = useLoaderStage({ isVisible, success, error, leadsOn, onRequestClose });
   return stage === 'hidden' || stage === 'closed' ? null : (
-    <RunningLoader onGoBack={onGoBack} stage={stage} steps={defaultStepsConstructor(steps ?? stepsString ?? [])} />
+    <RunningLoader
+      onGoBack={onGoBack}
+      stage={stage === 'leadingOn' ? 'success' : stage}
+      steps={defaultStepsConstructor(steps ?? stepsString ?? [])}
+    />
   );
 };

@@ -1,11 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-type Options = { isVisible: boolean; success: boolean; error: boolean; onRequestClose?: () => void };
+type Options = {
+  isVisible: boolean;
+  success: boolean;
+  error: boolean;
+  leadsOn?: boolean;
+  onRequestClose?: () => void;
+};
 
 /** The picture and the text take this long to go. */
 export const FADE_OUT = 265;
 
-type Ending = 'beforeSuccess' | 'beforeError' | 'success' | 'error' | 'fading' | 'closed';
+type Ending = 'beforeSuccess' | 'beforeError' | 'success' | 'leadingOn' | 'error' | 'fading' | 'closed';
 
 export type LoaderStage = Ending | 'running' | 'hidden';
 
@@ -14,13 +20,15 @@ export const ENDINGS: Record<Ending, { lasts: number; next: LoaderStage }> = {
   beforeSuccess: { lasts: FADE_OUT, next: 'success' },
   beforeError: { lasts: FADE_OUT, next: 'error' },
   success: { lasts: 810, next: 'closed' },
+  /** As long as a page takes to slide in. */
+  leadingOn: { lasts: 500, next: 'hidden' },
   error: { lasts: 810, next: 'closed' },
   fading: { lasts: 570, next: 'closed' },
   closed: { lasts: 10, next: 'hidden' },
 };
 
 /** Follows the caller from showing the loader, over one of its endings, to the call back. */
-export const useLoaderStage = ({ isVisible, success, error, onRequestClose }: Options) => {
+export const useLoaderStage = ({ isVisible, success, error, leadsOn, onRequestClose }: Options) => {
   const [stage, setStage] = useState<LoaderStage>(isVisible ? 'running' : 'hidden');
   if (isVisible && stage === 'hidden') setStage('running');
   if (!isVisible && stage === 'running') setStage(success ? 'beforeSuccess' : error ? 'beforeError' : 'fading');
@@ -29,12 +37,13 @@ export const useLoaderStage = ({ isVisible, success, error, onRequestClose }: Op
   useEffect(() => {
     if (stage === 'running' || stage === 'hidden') return;
     const { lasts, next } = ENDINGS[stage];
+    const isCovering = leadsOn && stage === 'success';
     const timer = setTimeout(() => {
-      setStage(next);
-      if (stage === 'closed') tellClosed();
+      setStage(isCovering ? 'leadingOn' : next);
+      if (isCovering || stage === 'closed') tellClosed();
     }, lasts);
     return () => clearTimeout(timer);
-  }, [stage]);
+  }, [stage, leadsOn]);
 
   return stage;
 };

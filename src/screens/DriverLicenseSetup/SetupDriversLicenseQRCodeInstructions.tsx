@@ -106,7 +106,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
         <Button text="Pular cadastro da CNH" onPress={skip} />
       </Box>
       <QrReader />
-      <LicenseLoader progress={loader.progress} onRequestClose={leadOn} />
+      <LicenseLoader leadsOn progress={loader.progress} onRequestClose={leadOn} />
       {failure && loader.isIdle ? (
         <DriverLicenseErrorDrawer
           error={failure}

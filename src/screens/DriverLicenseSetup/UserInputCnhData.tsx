@@ -89,7 +89,7 @@ export const UserInputCnhData = () => {
           return kind === 'text' ? customTextInput(field) : customNumberInput(field, maxLength);
         })}
       </OnboardingStep>
-      <LicenseLoader progress={loader.progress} onRequestClose={leadOn} />
+      <LicenseLoader leadsOn progress={loader.progress} onRequestClose={leadOn} />
       {failure ? (
         <DriverLicenseErrorDrawer error={failure} source="Tela de input de dados" onButtonPress={answerFailure} />
       ) : null}

@@ -80,7 +80,7 @@ export const UserInputCpf = () => {
           errorMsg="CPF inválido"
         />
       </OnboardingStep>
-      <LicenseLoader progress={loader.progress} onRequestClose={leadOn} />
+      <LicenseLoader leadsOn progress={loader.progress} onRequestClose={leadOn} />
       {failure ? (
         <DriverLicenseErrorDrawer error={failure} source="Tela de input de CPF" onButtonPress={answerFailure} />
       ) : null}

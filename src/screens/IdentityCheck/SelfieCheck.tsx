@@ -126,7 +126,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
           onPress={take}
         />
       </Drawer>
-      <LicenseLoader progress={loader.progress} firstStep={look.firstStep} onRequestClose={leadOn} />
+      <LicenseLoader leadsOn progress={loader.progress} firstStep={look.firstStep} onRequestClose={leadOn} />
     </KeyboardFrame>
   );
 };
