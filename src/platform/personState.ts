@@ -12,6 +12,9 @@ export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
 export const LOAN_APPROVAL_SHOWN = 'didAlreadyShowCreditasFullDialog';
 export const SHOWN_DOCUMENT_ORDERS = 'crlv.navigatedOrders';
 
+/** Payments of which nobody has said yet how they ended. */
+export const OPEN_PAYMENTS = 'checkout.openAttempts';
+
 /** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
 const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
@@ -20,6 +23,7 @@ const OF_DEVICE = new Set([
   'USER_DEVICE',
   'DEVICE_TOKEN',
   'USER_GUID',
+  'CREDENTIALS_CHANGE',
   'ANALYTICS_DEVICE_ID',
   'ATTRIBUTION_DEVICE_ID',
   // Events of what has already happened: each knows whose it is.
@@ -61,23 +65,32 @@ export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
 export const forgetUserData = async () => {
-  const steps = [clearAsyncStore, clearFastStore, pdfFiles.clear, ...holders];
-  // One that fails must not keep the others from being cleared.
+  await runAll([() => clearAsyncStore(), () => clearFastStore(), pdfFiles.clear, ...holders]);
+  setCrashReporterUser(undefined);
+};
+
+/** Clears what is stored of a person who left without signing out. They may come back, and must not pay anything twice. */
+export const forgetLeftData = () => {
+  const isLeft = (key: string) => isOfPerson(key) && key !== OPEN_PAYMENTS;
+  return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear]);
+};
+
+/** One that fails must not keep the others from being cleared. */
+const runAll = async (steps: (() => unknown)[]) => {
   const results = await Promise.allSettled(steps.map(async (step) => step()));
   for (const result of results) {
     if (result.status === 'rejected') reportError('Erro ao apagar os dados do usuário', result.reason);
   }
-  setCrashReporterUser(undefined);
 };
 
 const isOfPerson = (key: string) => !OF_DEVICE.has(key);
 
-const clearAsyncStore = async () => {
+const clearAsyncStore = async (isGone = isOfPerson) => {
   const keys = await asyncStore.getKeys();
-  await Promise.all(keys.filter(isOfPerson).map(asyncStore.remove));
+  await Promise.all(keys.filter(isGone).map(asyncStore.remove));
 };
 
-const clearFastStore = () => {
+const clearFastStore = (isGone = isOfPerson) => {
   const store = getMMKVInstance();
-  for (const key of store.getAllKeys().filter(isOfPerson)) store.remove(key);
+  for (const key of store.getAllKeys().filter(isGone)) store.remove(key);
 };

@@ -3,6 +3,7 @@ import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { OPEN_PAYMENTS } from '@/platform/personState';
 import { maybeJSONParse } from '@/utils/json';
 import { withinTime } from '@/utils/withinTime';
 
@@ -27,7 +28,6 @@ export type Attempt = Sale & {
   total: number;
 };
 
-const KEY = 'checkout.openAttempts';
 const A_DAY = 24 * 60 * 60 * 1000;
 
 /**
@@ -36,12 +36,12 @@ const A_DAY = 24 * 60 * 60 * 1000;
  */
 const openAttempts = {
   get: () =>
-    ((maybeJSONParse(getMMKVInstance().getString(KEY)) ?? []) as Attempt[]).filter(
+    ((maybeJSONParse(getMMKVInstance().getString(OPEN_PAYMENTS)) ?? []) as Attempt[]).filter(
       ({ startedAt }) => startedAt > Date.now() - A_DAY,
     ),
   set: (attempts: Attempt[]) => {
     try {
-      getMMKVInstance().set(KEY, JSON.stringify(attempts));
+      getMMKVInstance().set(OPEN_PAYMENTS, JSON.stringify(attempts));
     } catch (error) {
       // A full device says nothing about the order.
       reportError('Erro ao guardar um pagamento em andamento', error);

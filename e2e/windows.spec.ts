@@ -1,0 +1,73 @@
+import type { BrowserContext, Page } from '@playwright/test';
+
+import { expect, journey, PHONE, signIn } from './journey.ts';
+
+const openWindow = async (context: BrowserContext, page: Page) => {
+  const window = await context.newPage();
+  await window.goto(new URL('/', page.url()).href);
+  return window;
+};
+
+const isHome = (page: Page) => expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
+const isSignedOut = (page: Page) => expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+
+journey(
+  'all windows belong to one person, whoever signs in or out in one of them',
+  async ({ page, context, backend }) => {
+    await signIn(page, backend, 'ABC1D23');
+    await isHome(page);
+    const other = await openWindow(context, page);
+    await isHome(other);
+
+    await other.getByRole('button', { name: 'Perfil' }).click();
+    await other.getByRole('button', { name: 'Excluir minha conta' }).click();
+    await other.getByRole('button', { name: 'Prosseguir' }).click();
+    await other.getByLabel('Celular').fill(PHONE);
+    await other.getByRole('button', { name: 'Apagar' }).click();
+    await isSignedOut(page);
+    await other.getByRole('button', { name: 'Ok' }).click();
+    await isSignedOut(other);
+
+    await other.getByRole('button', { name: 'Começar' }).click();
+    await other.getByLabel('DDD').fill('11');
+    await other.getByLabel('Telefone Celular').fill('911112222');
+    await other.getByRole('button', { name: 'Próximo' }).click();
+    const code = other.getByLabel('Código de 4 dígitos');
+    await code.waitFor();
+    Object.assign(backend.db.users, {
+      11911112222: { id: 'ana', phone: '11911112222', name: 'Ana', completedOnboarding: true, vehicleIds: [] },
+    });
+    await code.fill(backend.db.codes['11911112222']!);
+    await expect(page.getByText(/Ana/)).toBeVisible();
+  },
+);
+
+journey(
+  'once no window is left, nothing but an open payment tells of the person',
+  async ({ page, context, backend }) => {
+    await signIn(page, backend, 'ABC1D23');
+    await isHome(page);
+    await page.evaluate(() => {
+      localStorage.setItem('USER_CARS', '[]');
+      localStorage.setItem('fast.checkout.openAttempts', '[]');
+    });
+    await page.reload();
+    await isHome(page);
+    const closed = await page.evaluate(() => ({ ...sessionStorage }));
+
+    const address = new URL('/', page.url()).href;
+    const last = await context.newPage();
+    await page.close();
+    await last.goto(address);
+    await isSignedOut(last);
+    // What has happened is still on its way to the analytics.
+    const { ANALYTICS_CALLS: _, TarvioEventBatch: __, ...kept } = await last.evaluate(() => ({ ...localStorage }));
+    expect(Object.keys(kept)).toContain('fast.checkout.openAttempts');
+    expect(JSON.stringify(kept)).not.toMatch(/USER_ID|USER_CARS|11987654321|Maria|ABC1D23/);
+
+    // The browser can open a closed window again, with all that it held.
+    await last.evaluate((entries) => Object.assign(sessionStorage, entries), closed);
+    await last.reload();
+    await isSignedOut(last);
+  },
+);
