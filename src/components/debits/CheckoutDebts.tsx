@@ -1,9 +1,8 @@
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
-import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { usePayableSelection } from '@/hooks/checkout/usePayableSelection';
-import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { DebitsList } from './DebitsList';
 import { LateFindings } from './LateFindings';
@@ -21,11 +20,9 @@ export const CheckoutDebts = ({
   setIsPaymentEnabled,
   setSelectedPaymentMethod,
 }: CheckoutDebtsProps) => {
-  const { debits, servicesPayload, isDigitalDocument } = useCheckout();
-  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
+  const { servicesPayload, isDigitalDocument } = useCheckout();
+  const isPaymentBlocked = useIsPaymentBlocked();
   usePayableSelection();
-
-  const isPaymentBlocked = (isLicensingBlocked || isLicensingUnknown) && debits.some(isLicensing);
 
   const openPayment: OpenPayment = ({ paymentMethod } = {}) => {
     if (isPaymentEnabled || isPaymentBlocked) return;

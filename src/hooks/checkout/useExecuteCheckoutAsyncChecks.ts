@@ -28,7 +28,8 @@ export const useExecuteCheckoutAsyncChecks = (
   const { id } = useVehicle().data;
   const { debits } = useDebits().data;
   const { data: blocks, isKnown: areBlocksKnown } = useVehicleBlocks();
-  const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
+  const { debits: items, checkoutInOrderWithoutEmissionFlow, wasLicensingRefused } = useCheckout();
+  const wasTold = checkoutInOrderWithoutEmissionFlow || wasLicensingRefused;
   // Of a checkout that an address opened the blocks may come later than the page: they aren't new for that.
   const [knownBlocks, setKnownBlocks] = useState<string[]>();
   if (areBlocksKnown && !knownBlocks) setKnownBlocks(blocks.map((block) => JSON.stringify(block)));
@@ -37,7 +38,7 @@ export const useExecuteCheckoutAsyncChecks = (
   const needsFreeVehicle = items.some((item) => isLicensing(item) || item.debitType === 'ECRLV');
 
   const hasNewBlocks = blocks.some((block) => knownBlocks?.includes(JSON.stringify(block)) === false);
-  const isStopped = hasNewBlocks && needsFreeVehicle && !checkoutInOrderWithoutEmissionFlow && !isPaying;
+  const isStopped = hasNewBlocks && needsFreeVehicle && !wasTold && !isPaying;
 
   const tellNewBlocks = useEffectEvent(() => handleVehicleHasRestrictions(true));
   useEffect(() => {

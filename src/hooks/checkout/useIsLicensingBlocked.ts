@@ -1,5 +1,6 @@
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
-import { useAppDispatch } from '@/store/hooks';
+import { isLicensing } from '@/store/checkout/debitSelection';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useTarvioServices } from '../services/useTarvioServices';
@@ -15,7 +16,9 @@ export const useIsLicensingBlocked = () => {
   const { id } = useVehicle().data;
   const services = useTarvioServices();
   const blocks = useVehicleBlocks();
-  const { newLicensingBlockingRule: followsService } = useTestABConfig();
+  const { newLicensingBlockingRule } = useTestABConfig();
+  const wasRefused = useAppSelector(({ checkout }) => checkout.wasLicensingRefused);
+  const followsService = newLicensingBlockingRule && !wasRefused;
 
   const isKnown = followsService ? services.isSuccess : blocks.isKnown;
   const isBlocked = followsService ? services.data.licenseService?.status !== 'AVAILABLE' : blocks.data.length > 0;
@@ -28,4 +31,11 @@ export const useIsLicensingBlocked = () => {
     /** Only after a failure: an answer may also be on its way. */
     askAgain: !isKnown && (followsService ? services.isError : blocks.isError) ? askAgain : undefined,
   };
+};
+
+/** Whether the selection holds a licensing that can't be paid now, or of which nobody knows. */
+export const useIsPaymentBlocked = () => {
+  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
+  const isLicensed = useAppSelector(({ checkout }) => checkout.debits.some(isLicensing));
+  return isLicensed && (isLicensingBlocked || isLicensingUnknown);
 };

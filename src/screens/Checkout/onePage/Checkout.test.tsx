@@ -159,15 +159,40 @@ it('tells no amount that lacks its fee, nor one of debits that are outdated', as
   expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
 });
 
-it('leaves who opened it by its address with a vehicle that was blocked before', async () => {
-  const blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
-  const path = '/v2/vehicle/id/101/restrictions';
-  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 800, body: { data: { blocks } }, times: 9 });
+const BLOCKS = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
+const RESTRICTIONS = '/v2/vehicle/id/101/restrictions';
+
+it('sells the rest to who opened it by its address, until the vehicle’s blocks are known', async () => {
+  backend.db.vehicles[101]!.blocks = BLOCKS;
+  const restrictions = backend.hold(RESTRICTIONS);
   await openCheckout('ABC1D23');
-  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).toBeChecked();
+  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
+  expect(screen.getByRole('button', { name: 'Pagar débitos' })).toBeEnabled();
+  restrictions.release();
+  expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
+  expect(screen.queryByText('Encontramos bloqueios para o veículo selecionado')).toBeNull();
+});
+
+it('sends no licensing again that blocks have kept back, before it knows of none', async () => {
+  await openCheckout('ABC1D23');
+  await press(/^Pix/);
+  await typePayer();
+  backend.db.vehicles[101]!.blocks = BLOCKS;
+  await press(SUMMARY);
+  backend.faults.push({ method: 'GET', path: RESTRICTIONS, status: 500, times: 1 });
+  await press('Gerar código Pix');
+  expect(await screen.findByText(/não emite o documento dele agora/)).toBeOnTheScreen();
+  await press('Valeu, Tarvio!');
+  expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Tentar de novo' })).at(-1)!);
+
   expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
   expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
-  expect(screen.queryByText('Encontramos bloqueios para o veículo selecionado')).toBeNull();
+  await waitFor(() => expect(screen.getByRole('button', { name: SUMMARY })).toBeEnabled());
+  await press(SUMMARY);
+  await press('Gerar código Pix');
+  await screen.findByText('Recebemos o seu pedido');
+  expect(orders()).toEqual([expect.objectContaining({ main_service: 'IPVA', total_price: 95_490 })]);
 });
 
 it('chooses no way to pay that is forbidden, not even when it learns of that late', async () => {

@@ -2,9 +2,11 @@ import { type ReactNode, useState } from 'react';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { type CheckoutPaymentMethod, toAnalyticsMethod } from '@/api/checkout/checkoutRecords';
+import { LicensingNote } from '@/components/debits/GroupNotes';
 import { useIsComplete } from '@/components/forms/controlledFields';
 import { Box, Button, Row, Separator, SpaceY, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useIsLicensingBlocked, useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { formatAmount } from '@/utils/money';
 
 import { AdditionalForm, useAdditionalQuestions } from '../form/AdditionalForm';
@@ -39,6 +41,8 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { handleSubmit } = usePaymentForm();
   const { isPaying, processPayment } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
+  const licensing = useIsLicensingBlocked();
+  const isBlocked = useIsPaymentBlocked();
   const { agree, ...order } = useAgreedOrder();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
   const hasQuestions = useAdditionalQuestions().length > 0;
@@ -72,14 +76,19 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
         {total}
       </Box>
       <Box>
+        {isBlocked && (
+          <Box mb="16px">
+            <LicensingNote {...licensing} />
+          </Box>
+        )}
         <Button
           contained
           text={isPaidAtOnce ? METHODS[method].button : 'Ver resumo do pedido'}
-          disabled={isHeldBack || isPaying || !isKnown || !isComplete}
+          disabled={isHeldBack || isBlocked || isPaying || !isKnown || !isComplete}
           onPress={() => void finalize()}
         />
         <ConfirmOrderDrawer
-          isVisible={summedUp === method && !isHeldBack}
+          isVisible={summedUp === method && !isHeldBack && !isBlocked}
           handleCloseDrawer={() => setSummedUp(undefined)}
           paymentMethod={method}
           order={order}

@@ -30,6 +30,8 @@ export type Refusal = {
   http?: string;
   /** Person, debits and vehicle aren't what the app holds of them. */
   shouldRefreshApp?: boolean;
+  /** Blocks keep the document from being issued, and nobody was asked whether they want the licensing without it. */
+  isBlocked?: boolean;
 };
 
 type Answer = { status: number; data: unknown };
@@ -65,7 +67,8 @@ export const readAnswer = (
 
   const said = isRejected ? response : error;
   const suggestion = textOf(said.suggestedMessage) ?? textOf(said.suggested_message);
-  if (isInSteps && said.name === BLOCKED) return { kind: 'withoutEmission', description: suggestion ?? '' };
+  const isBlocked = said.name === BLOCKED;
+  if (isInSteps && isBlocked) return { kind: 'withoutEmission', description: suggestion ?? '' };
   return {
     kind: 'refused',
     message:
@@ -77,6 +80,7 @@ export const readAnswer = (
     name: textOf(said.name),
     http,
     shouldRefreshApp: said.should_refresh_app === true,
+    isBlocked,
   };
 };
 

@@ -4,6 +4,7 @@ import { runPayment } from '@/hooks/checkout/runningPayment';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { isOffline } from '@/platform/network';
+import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
@@ -58,10 +59,20 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
         return showPlacedOrder(outcome);
       }
       await end('error');
-      if (outcome.kind === 'refused') return tellError(outcome);
+      if (outcome.kind === 'refused') {
+        if (outcome.isBlocked) lookForBlocks(vehicle.id);
+        return tellError(outcome);
+      }
       // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.
       store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
       const { description } = outcome as { description: string };
       return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
     });
+};
+
+/** The licensing isn't sent again before the services have told of no block. */
+const lookForBlocks = (vehicleId: number) => {
+  store.dispatch(updateCheckoutState({ wasLicensingRefused: true }));
+  const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;
+  void store.dispatch(requestVehicleRestrictions({ vehicleId, tracingOptions }));
 };

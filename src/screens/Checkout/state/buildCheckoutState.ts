@@ -22,6 +22,8 @@ export type CheckoutBuildInput = {
   checkoutDebits: CheckoutItem[];
   debits: DebitsDTO;
   isLicensingBlocked: boolean;
+  /** Nobody knows yet whether it is blocked: then the person alone selects it. */
+  isLicensingUnknown?: boolean;
   ecrlvService?: AvailableService;
   /** Of the last licensing paid: the digital document is that year's. */
   year: number;
@@ -39,11 +41,11 @@ export const buildCheckoutState = (input: CheckoutBuildInput) => ({
 });
 
 const buildItems = (input: CheckoutBuildInput): CheckoutItem[] => {
-  const { checkoutType, debits, checkoutDebits, isLicensingBlocked, ecrlvService, year, servicesPayload } = input;
+  const { checkoutType, debits, checkoutDebits, ecrlvService, year, servicesPayload } = input;
   if (checkoutType === 'DEBITS') {
     // Items of an earlier answer may no longer be what is owed.
     const selected = checkoutDebits.filter(({ debits_batch_id }) => debits_batch_id === debits.debit_batch_id);
-    return getDebitsCheckoutFromDebits(debits.debits, isLicensingBlocked, selected);
+    return getDebitsCheckoutFromDebits(debits.debits, selected, input);
   }
   if (checkoutType === 'ECRLV') return ecrlvService ? [getEcrlvAsDebit(year, ecrlvService.fee.value)] : [];
   return servicesPayload ? [getServiceAsDebit(servicesPayload)] : [];
@@ -55,11 +57,11 @@ const getAvailablePaymentMethods = (disabled: CheckoutPaymentMethod[] = []) =>
 /** What was selected before; else the licensing with what it needs; else all that can be paid. */
 const getDebitsCheckoutFromDebits = (
   debits: Debit[],
-  isLicensingBlocked: boolean,
   selected: CheckoutItem[],
+  { isLicensingBlocked, isLicensingUnknown = false }: CheckoutBuildInput,
 ): Debit[] => {
-  const payable = (some: Debit[]) => getPayableDebitSelection(some, isLicensingBlocked);
-  const kept = payable(asInLatestDebits(selected, debits));
+  const kept = getPayableDebitSelection(asInLatestDebits(selected, debits), isLicensingBlocked);
+  const payable = (some: Debit[]) => getPayableDebitSelection(some, isLicensingBlocked || isLicensingUnknown);
   if (kept.length > 0) return kept;
   const licensing = payable(debits).find(isLicensing);
   return licensing

@@ -62,11 +62,20 @@ it('waits for what decides about the items, and asks again for what failed', asy
   await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
 });
 
-it('sells the rest where the blocks that stop the licensing are known only later', async () => {
-  backend.faults.push({ method: 'GET', path: '/v2/vehicle/id/*', status: 200, delayMs: 500, times: 9 });
-  await open('BLQ2B02');
-  expect(ids()).toEqual([21]);
-  await waitFor(() => expect(ids()).toEqual([22]));
+it.each<[string, string, number[], number[], number[]]>([
+  ['sells the rest of what a blocked vehicle owes', 'BLQ2B02', [], [22], [22]],
+  ['keeps a licensing that somebody has chosen until it turns out to be blocked', 'BLQ2B02', [21], [21], [22]],
+  ['selects the licensing of who owes nothing else once that is free', 'ABC1D23', [], [], [1]],
+])('%s, where blocks are known last', async (_, plate, selected, before, after) => {
+  if (plate === 'ABC1D23') for (const debit of debitsOf(plate).slice(1)) debit.inProcess = true;
+  const debits = debitsOf(plate).filter(({ id }) => selected.includes(Number(id)));
+  store.dispatch(updateCheckoutState({ debits }));
+  const restrictions = backend.hold('/v2/vehicle/id/*');
+  await open(plate);
+  expect(ids()).toEqual(before);
+  restrictions.release();
+  await waitFor(() => expect(store.getState().blocks.isKnown).toBe(true));
+  await waitFor(() => expect(ids()).toEqual(after));
 });
 
 it('follows a debit that was paid elsewhere meanwhile, and its price', async () => {

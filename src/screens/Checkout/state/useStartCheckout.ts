@@ -41,7 +41,7 @@ export const useStartCheckout = () => {
   const services = useTarvioServices();
   const licensing = useVehicleLicensingInfos();
   const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
-  const awaitsBlocks = useRef(false);
+  const awaitsBlocks = useRef<'nothingSelected' | 'somethingSelected'>(undefined);
 
   // Whatever is sold, the vehicle's debits tell which order it belongs to. Only the document's year hangs on the licensing.
   const needed = [debits, services, ...(type === 'ECRLV' ? [licensing] : [])];
@@ -60,7 +60,6 @@ export const useStartCheckout = () => {
   useEffect(() => open(), []);
 
   const build = useEffectEvent(() => {
-    awaitsBlocks.current = isLicensingUnknown;
     const { shouldAskCpfAndRenavam = false, fromCta, disabledPaymentMethods, servicesPayload } = params;
     const contents = buildCheckoutState({
       checkoutType: type,
@@ -68,24 +67,28 @@ export const useStartCheckout = () => {
       checkoutDebits,
       debits: debits.data,
       isLicensingBlocked,
+      isLicensingUnknown,
       ecrlvService: services.data.ecrlvService,
       year: licensing.data.lastLicensePaid,
       servicesPayload,
     });
+    if (isLicensingUnknown) awaitsBlocks.current = contents.debits.length > 0 ? 'somethingSelected' : 'nothingSelected';
     dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openingId }));
   });
   useEffect(() => {
     if (isReady && !isBuilt) build();
   }, [isReady, isBuilt]);
 
-  // Of a checkout that an address opened the blocks may be known last: who can't pay the licensing then pays the rest.
-  const takeRest = useEffectEvent(() => {
-    if (!awaitsBlocks.current) return;
-    awaitsBlocks.current = false;
-    if (isLicensingBlocked && store.getState().checkout.debits.length === 0) build();
+  // Of a checkout that an address opened the blocks may be known last: who can't pay the licensing that they had selected
+  // then pays the rest, and who owes nothing else the licensing.
+  const selectAnew = useEffectEvent(() => {
+    const hadNothing = awaitsBlocks.current === 'nothingSelected';
+    const isDue = hadNothing || (awaitsBlocks.current && isLicensingBlocked);
+    awaitsBlocks.current = undefined;
+    if (isDue && store.getState().checkout.debits.length === 0) build();
   });
   useEffect(() => {
-    if (!isLicensingUnknown) takeRest();
+    if (!isLicensingUnknown) selectAnew();
   }, [isLicensingUnknown]);
 
   return {

@@ -5,8 +5,7 @@ import { MaybeStoriesButton } from '@/components/stories/MaybeStoriesButton';
 import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
-import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
-import { isLicensing } from '@/store/checkout/debitSelection';
+import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { formatAmount } from '@/utils/money';
 
 import { usePaymentFormContext } from '../../order/PaymentContext';
@@ -39,9 +38,8 @@ const BottomTotalInfos = () => {
   const { type, debits, total } = useCheckout();
   const { turnDrawerOn } = usePaymentFormContext();
   const { data: mainService } = useCheckoutMainService();
-  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
+  const isHeldBack = useIsPaymentBlocked();
 
-  const isHeldBack = (isLicensingBlocked || isLicensingUnknown) && debits.some(isLicensing);
   const isEmpty = type === 'DEBITS' && debits.length === 0;
 
   const goOn = () => {
