@@ -121,7 +121,8 @@ const styles = {
     border: 0,
     background: 'none',
     outline: 'none',
-    overflow: 'hidden',
+    // What can scroll, if only by the app, would go after the focus to where a sheet begins, and show it there at once.
+    overflow: 'clip',
     overscrollBehavior: 'none',
   },
   backdrop: { position: 'fixed', inset: 0 },

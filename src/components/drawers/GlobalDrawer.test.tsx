@@ -6,6 +6,7 @@ import { queryClient } from '@/api/queryClient';
 import { ModalLayer } from '@/design-system/ModalLayer';
 
 import { type DrawerRegistration, useDrawersManager } from './drawersManager';
+import { openByItself } from './openByItself';
 
 const calls: string[] = [];
 
@@ -71,6 +72,29 @@ it('opens a due drawer by itself, one a visit, and none on a screen that was lef
   await visit('Home');
   await wait(3000);
   expect(calls).toEqual(['abre A', 'fecha A', 'abre B']);
+  jest.useRealTimers();
+});
+
+it('opens nothing more on the visit that a screen of its own has interrupted', async () => {
+  const manager = await openManager();
+  jest.useFakeTimers();
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  const visit = (name: string) => act(() => manager.current.setCurrentDrawerScreen(name));
+  await visit('');
+  await visit('Home');
+  await act(() => {
+    openByItself('tela', { screens: ['Home'], open: () => manager.current.setCurrentDrawerScreen('') });
+    manager.current.registerDrawer([drawer('A', { shouldShow: true })]);
+  });
+  await wait(5000);
+  await visit('Home');
+  await wait(5000);
+  expect(calls).toEqual([]);
+
+  await visit('');
+  await visit('Home');
+  await wait(5000);
+  expect(calls).toEqual(['abre A']);
   jest.useRealTimers();
 });
 

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useId } from 'react';
 import { queryClient } from '@/api/queryClient';
 import type { AppUpdate } from '@/api/settings/settingsApi';
 import { isLayerOpen, onLayersChange } from '@/design-system/openLayers';
+import { whenUserLeaves } from '@/platform/personState';
 
 type Wish = {
   open: () => void;
@@ -44,6 +45,8 @@ const wishes = new Map<string, Waiting>();
 let visited = '';
 /** One thing that nobody asked for is enough until the person comes back to the screen. */
 let hasOpened = false;
+/** It may be a screen of its own. Who closes that is still on the same visit. */
+let mayLeadAway = false;
 let lastOpened = 0;
 
 /** The same for what isn't a component. Said again, it changes the wish and goes on with its wait. */
@@ -59,7 +62,10 @@ export const forgetWish = (key: string) => {
 
 export const visitScreen = (name: string) => {
   visited = name;
-  hasOpened = false;
+  if (name) {
+    hasOpened = mayLeadAway;
+    mayLeadAway = false;
+  }
   follow();
 };
 
@@ -86,6 +92,7 @@ const take = (key: string) => {
   }
   wishes.delete(key);
   hasOpened = true;
+  mayLeadAway = visited !== '';
   lastOpened = Date.now();
   wishes.forEach(stopWait);
   follow();
@@ -98,4 +105,12 @@ const isUpdateFirst = () => {
   return check?.fetchStatus === 'fetching' || check?.data?.action === 'force';
 };
 
-onLayersChange(follow);
+onLayersChange(() => {
+  // A drawer or a tour: the screen stays.
+  if (visited && isLayerOpen()) mayLeadAway = false;
+  follow();
+});
+
+whenUserLeaves(() => {
+  mayLeadAway = false;
+});

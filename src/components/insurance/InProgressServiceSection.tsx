@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react';
 
+import { Unanswered } from '@/components/layout/Unanswered';
 import { Box, Typography } from '@/design-system';
 import { useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
 
@@ -10,7 +11,7 @@ const SavedQuotationInsurance = lazy(async () => ({
 /** What the person has begun with a partner and not finished. `sourceScreen` is for the analytics. */
 export const InProgressServiceSection = ({ sourceScreen }: { sourceScreen: 'Home' | 'Vehicle' }) =>
   useQuotationInsurance().data?.isActive ? (
-    <Suspense>
+    <Suspense fallback={<Unanswered />}>
       <Box mb="24px">
         <Typography type="subtitle2" role="heading" mb="8px">
           Serviços do Tarvio

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 
 import { hasDebitPayable, hasDebitsNotInProcess } from '@/api/debits/debits';
+import { Unanswered } from '@/components/layout/Unanswered';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -21,7 +22,7 @@ export const MaybeStoriesButton = ({ screen }: { screen: 'HOME' | 'CHECKOUT' }) 
     ({ type, debits }) => type === wanted && hasDebitsNotInProcess(debits) && hasDebitPayable(debits),
   );
   return config && isOwed ? (
-    <Suspense>
+    <Suspense fallback={<Unanswered />}>
       <StoriesButton screen={screen} config={config} />
     </Suspense>
   ) : null;

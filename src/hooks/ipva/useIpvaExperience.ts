@@ -42,6 +42,8 @@ export const useIpvaExperience = () => {
     !hasOverdueInstallmentByQuota(ipvaDebits, 1);
 
   return {
+    /** What the rest says may still change with the first answers. */
+    isAwaited,
     /** Home looks as it did the last time until the answers have come: it would change under the person's eyes. */
     isHomeIpvaEnabled: isAwaited ? wasHomeIpva() : isSeason,
     /** The IPVA screen may be opened. */

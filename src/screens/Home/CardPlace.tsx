@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useIsFetching } from '@tanstack/react-query';
-import { type ComponentRef, type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
+import { UnansweredContext } from '@/components/layout/Unanswered';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { colors } from '@/design-system';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -12,7 +13,7 @@ type CardPlaceProps = { name: string; phase: HomePhase; children: ReactNode };
 
 /**
  * Keeps what the person reads where it is, though cards learn late whether they show, and how much they say. At a start
- * each has the room that it took the last time. One that needs room only once Home is being read gets it where nobody sees
+ * each has the room that it took the last time, until it has answered. One that needs room only once Home is being read gets it where nobody sees
  * that, or else the next time that Home comes into sight.
  */
 export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }: CardPlaceProps) => {
@@ -21,12 +22,21 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }
   const [height, setHeight] = useState<number>();
   const [isShut, setShut] = useState(false);
 
+  const [waits, setWaits] = useState(0);
+  const isUnanswered = isStarting || waits > 0;
+  const isKept = isUnanswered && Boolean(room);
+
   if (isArranging && isShut) setShut(false);
-  if (!isArranging && !isShut && height === 0 && !(isStarting && room)) setShut(true);
+  if (!isArranging && !isShut && height === 0 && !isKept) setShut(true);
 
   useEffect(() => {
-    if (!isStarting && height !== undefined) rooms.keep(name, height);
-  }, [name, isStarting, height]);
+    if (!isUnanswered && height !== undefined) rooms.keep(name, height);
+  }, [name, isUnanswered, height]);
+
+  const wait = useCallback(() => {
+    setWaits((count) => count + 1);
+    return () => void setTimeout(() => setWaits((count) => count - 1), NEXT_QUESTION);
+  }, []);
 
   /** It has something to say, and waits with that. */
   const isHeld = isShut && Boolean(height);
@@ -42,14 +52,14 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }
   };
 
   return (
-    <View ref={place} style={isShut ? styles.shut : { minHeight: isStarting ? room : undefined }}>
-      {isStarting && room && !height ? (
+    <View ref={place} style={isShut ? styles.shut : { minHeight: isKept ? room : undefined }}>
+      {isKept && !height ? (
         <View style={styles.awaited}>
           <LoadingShimmer />
         </View>
       ) : null}
       <View onLayout={measure} style={isHeld && styles.held}>
-        {children}
+        <UnansweredContext value={wait}>{children}</UnansweredContext>
       </View>
     </View>
   );
@@ -69,6 +79,8 @@ export type HomePhase = {
 };
 
 const MOMENT = 1000;
+/** What has been answered may lead to the next question, and what it brings has yet to be drawn. */
+const NEXT_QUESTION = 500;
 const LONGEST_START = 10_000;
 
 export const useHomePhase = (): HomePhase => {
@@ -90,8 +102,7 @@ export const useHomePhase = (): HomePhase => {
   }, [isSettled]);
 
   useEffect(() => {
-    // What has been answered may lead to the next question.
-    const timer = setTimeout(() => setStarting(false), isBusy ? LONGEST_START : 500);
+    const timer = setTimeout(() => setStarting(false), isBusy ? LONGEST_START : NEXT_QUESTION);
     return () => clearTimeout(timer);
   }, [isBusy]);
 

@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect } from 'react';
 
+import { Unanswered } from '@/components/layout/Unanswered';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
@@ -8,15 +9,16 @@ const IpvaCards = lazy(load);
 
 /** The ways to pay the IPVA, in its season. */
 export const IpvaSection = () => {
-  const { isCarrouselEnabled, isHomeIpvaEnabled } = useIpvaExperience();
+  const { isAwaited, isCarrouselEnabled, isHomeIpvaEnabled } = useIpvaExperience();
   const isSeason = Boolean(useTestABConfig().testABHomeIpva);
   // Fetched while the debits are still being asked for. Where that fails, drawing tells.
   useEffect(() => {
     if (isSeason) load().catch(() => undefined);
   }, [isSeason]);
 
+  if (isSeason && isAwaited) return <Unanswered />;
   return isCarrouselEnabled && isHomeIpvaEnabled ? (
-    <Suspense>
+    <Suspense fallback={<Unanswered />}>
       <IpvaCards />
     </Suspense>
   ) : null;

@@ -7,7 +7,7 @@ import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Drawer, Link, Typography } from '@/design-system';
 
-import { nameOfTax, useOpenOrder } from './flow';
+import { useNameOfTax, useOpenOrder } from './flow';
 import { cancelProgramedPayment } from './scheduler';
 
 /** Calls off what was programmed. */
@@ -31,7 +31,7 @@ export const CancelProgram = ({ order }: { order: Order }) => {
         onPress={() => setIsOpen(true)}
       />
       <DrawerCancelProgramedPayment
-        tax={nameOfTax(order)}
+        tax={useNameOfTax(order)}
         isVisible={isOpen}
         handleCloseDrawer={() => setIsOpen(false)}
         confirmCancelProgramedPayment={cancel}

@@ -13,7 +13,7 @@ import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
 import { CancelProgram } from './CancelProgram';
-import { nameOfTax, type PaymentMethod, useOpenOrder, useProgramedPaymentContext } from './flow';
+import { type PaymentMethod, useNameOfTax, useOpenOrder, useProgramedPaymentContext } from './flow';
 import { FlowPage, Heading } from './FlowPage';
 import { PaymentMethods } from './PaymentMethods';
 import { programPayment, useOrderScheduledDetails } from './scheduler';
@@ -28,6 +28,7 @@ export const ProgramedPaymentScheduler = () => {
 const Scheduler = ({ order }: { order: Order }) => {
   const navigation = useNavigation();
   const goBack = useGoBack();
+  const tax = useNameOfTax(order);
   const details = useOrderScheduledDetails(order);
   const [choice, setChoice] = useState<PaymentMethod>();
   const [state, setState] = useState<'saving' | 'failed'>();
@@ -72,7 +73,7 @@ const Scheduler = ({ order }: { order: Order }) => {
 
   return (
     <FlowPage header={<Bar order={order} />} footer={footer}>
-      <Heading>{`Programe as próximas parcelas do ${nameOfTax(order)}`}</Heading>
+      <Heading>{`Programe as próximas parcelas do ${tax}`}</Heading>
       {next && <NextQuota next={next} />}
       <Box>
         <Title

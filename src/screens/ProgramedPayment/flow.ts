@@ -2,6 +2,7 @@ import { CommonActions, type NavigationProp, useNavigation } from '@react-naviga
 import { createContext, use } from 'react';
 
 import type { Order, OrderSchedule } from '@/api/orders/order';
+import { useIPVAExperienceConfig } from '@/hooks/config/useRemoteConfig';
 import { toDay } from '@/utils/dates';
 
 export type PaymentMethod = OrderSchedule['paymentMethod'];
@@ -20,9 +21,12 @@ export const useProgramedPaymentContext = () => use(ProgramedPaymentContext);
 
 export const useFlowNavigation = () => useNavigation<NavigationProp<ProgramedPaymentStackParams>>();
 
-/** "IPVA 2027", by when the next instalment falls due. */
-export const nameOfTax = ({ nextOrderItems }: Order) =>
-  `IPVA ${toDay(nextOrderItems?.NEXT_IPVA_QUOTA.nextQuotaDueDate ?? '').getFullYear() || ''}`.trim();
+/** "IPVA 2027": the tax that the whole app speaks of. Without remote word on it the next instalment tells the year. */
+export const useNameOfTax = ({ nextOrderItems }: Order) => {
+  const config = useIPVAExperienceConfig();
+  const dueIn = toDay(nextOrderItems?.NEXT_IPVA_QUOTA.nextQuotaDueDate ?? '').getFullYear() || '';
+  return `IPVA ${(!config?.isDefault && config?.ipvaYear) || dueIn}`.trim();
+};
 
 /** Leaves for the order, which lies where it was opened before, else over the tabs. */
 export const useOpenOrder = () => {

@@ -24,7 +24,8 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
   const { uf } = useVehicle().data;
   const { ipvaDebits, availablePaymentMethods } = useIpvaExperience();
   const { isDrawerOpen, setIsDrawerOpen, setIsDrawerBlocked, setOpenDrawer } = useIpvaExperienceDrawer();
-  const target = getAlertTarget(uf, ipvaDebits, useIpvaStateConfig());
+  const config = useIpvaStateConfig();
+  const target = getAlertTarget(uf, ipvaDebits, config);
 
   const press = () => {
     if (target === 'checkout') return openCheckout();
@@ -46,7 +47,7 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
       <TouchArea onPress={press} style={styles.bar}>
         <TextRow alignItems="center" justifyContent="space-between">
           <Typography type="body2" flexShrink={1} mr="16px">
-            {getAlertTitle(uf, ipvaDebits)}
+            {getAlertTitle(uf, ipvaDebits, config.ipvaYear)}
           </Typography>
           <Typography type="button" flexShrink={0} style={styles.more}>
             Ver detalhes

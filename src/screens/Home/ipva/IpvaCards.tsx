@@ -16,6 +16,7 @@ import { getItems, isPlanUnderWay } from './getItems';
 export const IpvaCards = () => {
   const { uf } = useVehicle().data;
   const { ipvaDebits } = useIpvaExperience();
+  const { ipvaYear } = useIpvaStateConfig();
   const pay = usePayIpva();
   const items = getItems(uf, ipvaDebits);
   const [first] = items;
@@ -27,7 +28,7 @@ export const IpvaCards = () => {
         <Row alignItems="center" flexShrink={1}>
           <Icons icon="Automovel" fill={colors.neutral_darkest} />
           <Typography type="subtitle2" weight={700} role="heading" ml="8px" flexShrink={1}>
-            IPVA 2023
+            {`IPVA ${ipvaYear}`}
           </Typography>
         </Row>
         <KnowMore uf={uf} />
@@ -73,7 +74,7 @@ const KnowMore = ({ uf }: { uf: string }) => {
     setOpen(true);
   };
   const close = () => setOpen(false);
-  const title = mainTitle || 'Informações IPVA 2023';
+  const title = mainTitle || `Informações IPVA ${config.ipvaYear}`;
   return (
     <>
       <Link role="button" text="Saiba mais" icon="Info" color={colors.neutral_darkest} onPress={open} />

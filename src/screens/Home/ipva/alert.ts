@@ -10,8 +10,6 @@ import {
 import { getDaysToExpire } from '@/components/ipva/dueDateTexts';
 import type { IpvaExperienceStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 
-const AVAILABLE = 'IPVA 2023 está disponível!';
-
 /** The states whose first instalment is a choice against the unique quota, which no alert speaks of. */
 const FROM_SECOND = ['SP', 'PR'];
 const FROM_FIRST = ['MG', 'RJ'];
@@ -29,10 +27,10 @@ const find = ({ installmentsIPVA = [] }: IpvaFromDebits, fromQuota: number, isOv
   installmentsIPVA.find((debit) => (debit.quota ?? 0) >= fromQuota && Boolean(debit.isOverdue) === isOverdue);
 
 /** The most pressing thing about the IPVA, in one line. */
-export const getAlertTitle = (uf: string, ipva: IpvaFromDebits) => {
+export const getAlertTitle = (uf: string, ipva: IpvaFromDebits, year: number) => {
   const installment = findOverdue(uf, ipva) ?? findNext(uf, ipva);
   if (installment) return getInstallmentTitle(installment);
-  return ipva.hasIPVADebit ? AVAILABLE : '';
+  return ipva.hasIPVADebit ? `IPVA ${year} está disponível!` : '';
 };
 
 export const getInstallmentTitle = ({ quota, dueDate, isOverdue }: Debit) => {

@@ -32,7 +32,8 @@ const ipvaOf = (days: Record<number, number>): IpvaFromDebits => {
   };
 };
 
-const AVAILABLE = 'IPVA 2023 está disponível!';
+const YEAR = (backend.db.remoteConfig.remote_config_ipva_experience as { ipvaYear: number }).ipvaYear;
+const AVAILABLE = `IPVA ${YEAR} está disponível!`;
 const BOTH = { overdueDrawerEnabled: true, closeDueDateDrawerEnabled: true };
 const OVERDUE = { drawer: 'IPVA_INSTALLMENT_OVERDUE' };
 const NEXT = { drawer: 'IPVA_INSTALLMENT_CLOSE_DUE_DATE' };
@@ -50,7 +51,7 @@ it.each([
   ['SC', { 0: 9, 1: 9, 2: 40 }, AVAILABLE, 'choice'],
 ])('in %s with %j says "%s" and leads on', (uf, days, title, target) => {
   const ipva = ipvaOf(days);
-  expect(getAlertTitle(uf, ipva)).toBe(title);
+  expect(getAlertTitle(uf, ipva, YEAR)).toBe(title);
   expect(getAlertTarget(uf, ipva, BOTH)).toEqual(typeof target === 'string' ? target : expect.objectContaining(target));
 });
 
@@ -84,6 +85,7 @@ it('offers the choice at the start of the season', async () => {
   expect(await screen.findByText(AVAILABLE)).toBeOnTheScreen();
   await press('Saiba mais');
   expect(await screen.findByText('Cota parcelada')).toBeOnTheScreen();
+  expect(screen.queryByText(/2023/)).toBeNull();
   await press('Valeu, Tarvio!');
 });
 
