@@ -2,7 +2,11 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { licenseRefusals, OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, mountUnder, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { ConsentIds } from '@/api/permissions/permissionsApi';
+import { saveUserConsent } from '@/store/permissions/actions';
+import { store } from '@/store/store';
 
 import { DriverLicenseV2 } from './DriverLicenseV2';
 
@@ -92,6 +96,32 @@ it.each([
   await openTab();
   await fireEvent.press(await screen.findByText(total));
   expect(screen.getByRole('heading', { name: meaning })).toBeOnTheScreen();
+});
+
+it('tells a suspension without a single point, and of no last day what nobody knows', async () => {
+  const fines = [{ severity: 'AUTOSSUSPENSIVA', points: 0, value: 2934.7 }];
+  const points = { total: 0, limit: 40, status: 'ERROR', fines };
+  await signInWithLicense(undefined, { ...OPEN_LICENSE, points, expiration: undefined });
+  await openTab();
+  await fireEvent.press(await screen.findByText('00'));
+  expect(screen.getByRole('heading', { name: 'Sua CNH está suspensa!' })).toBeOnTheScreen();
+  expect(screen.getByText('R$ 2.934,70')).toBeOnTheScreen();
+  expect(screen.getByText('--/--/----')).toBeOnTheScreen();
+  expect(screen.queryByText('Em dia')).toBeNull();
+});
+
+it('shows a licence that was just shared only once it has come', async () => {
+  await signInWithLicense('55566677720', { ...OPEN_LICENSE, consent: { id: 3, status: 'REVOKED' } });
+  await openTab();
+  await screen.findByText('Compartilhar dados');
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status: 500, times: 1 });
+  const reload = backend.hold('/cnh/*');
+  await act(() => store.dispatch(saveUserConsent(ConsentIds.DriversLicense, 'ACCEPTED')));
+  await press('Tentar de novo');
+  expect(await screen.findByLabelText('Carregando sua CNH')).toBeOnTheScreen();
+  reload.release();
+  await press('Tentar de novo');
+  expect(await screen.findByText('Vencida')).toBeOnTheScreen();
 });
 
 it('says nothing of points where there are none, and that they are missing once', async () => {

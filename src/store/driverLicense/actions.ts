@@ -17,6 +17,7 @@ export type LicenseSetup = { state: string; cpf: string; [field: string]: string
 export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
     const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
+    if (body) forgetFailedCheck();
     return showDriverLicense(dispatch, data);
   });
 
@@ -24,6 +25,7 @@ export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tr
 export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
     const { data } = await driverLicenseApi.setupDriverLicenseQRCode(binBase64, tracing);
+    forgetFailedCheck();
     return showDriverLicense(dispatch, data.result);
   });
 
@@ -31,6 +33,7 @@ export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOpt
 export const deleteDriversLicense = (tracing?: TracingOptions) =>
   announced('DELETE_DRIVER_LICENSE', async (dispatch) => {
     await driverLicenseApi.deleteDriversLicense(tracing);
+    forgetFailedCheck();
     dispatch({ type: 'DELETE_DRIVER_LICENSE_SUCCESS' });
     queryClient.removeQueries({ queryKey: ['driversLicense'] });
   });
@@ -55,9 +58,12 @@ export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseReco
   return store.getBoolean(MMKVPermissionsKeys.isPermissionError) ? { ...license, permission: FAILED_CHECK } : license;
 };
 
-/** Changes some fields of the licence that shows. */
+/** It goes with the licence that it was about. */
+const forgetFailedCheck = () => getMMKVInstance().set(MMKVPermissionsKeys.isPermissionError, false);
+
+/** Changes some fields of the licence that shows, until the service tells what that opens or closes. */
 export const changeShownLicense = (changes: Partial<DriverLicenseRecord>) =>
   queryClient.setQueriesData<DriverLicenseRecord>(
     { queryKey: ['driversLicense'] },
-    (license) => license && { ...license, ...changes },
+    (license) => license && { ...license, ...changes, isAwaited: true },
   );
