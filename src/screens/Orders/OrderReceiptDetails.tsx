@@ -11,7 +11,6 @@ import { PdfView } from '@/components/pdf/PdfView';
 import { shareDocument } from '@/components/pdf/shareDocument';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Link, Row, SimpleHeader, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
 import { convertPdfLinkToBase64 } from '@/platform/convertPdfLinkToBase64';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
@@ -60,7 +59,7 @@ export const OrderReceiptDetails = () => {
           </Row>
         </Box>
         <Box flexGrow={1} minHeight={LOWEST_PREVIEW} p="16px" bg={colors.neutral_lightest}>
-          {uri && <Preview uri={uri} onPress={expand} />}
+          {uri && <PdfView singlePage source={uri} onPress={expand} style={styles.fill} />}
           {isError && (link ? <Failed retry={refetch} /> : <InlineError text={NOT_YET} />)}
           {!uri && !isError && <Loading label="Carregando o comprovante" />}
         </Box>
@@ -89,13 +88,6 @@ const useReceiptPdf = (link = '') =>
 
 /** "%PDF-" as Base64 has it. */
 const PDF_BEGINS = ';base64,JVBERi';
-
-/** A press anywhere opens the whole page, where it can be zoomed. The link below does the same for a keyboard. */
-const Preview = ({ uri, onPress }: { uri: string; onPress: () => void }) => (
-  <TouchArea role="none" tabIndex={-1} onPress={onPress} style={styles.fill}>
-    <PdfView source={uri} singlePage pointerEvents="none" style={styles.fill} />
-  </TouchArea>
-);
 
 const Failed = ({ retry }: { retry: () => void }) => (
   <Box>

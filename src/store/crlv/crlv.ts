@@ -1,6 +1,8 @@
 import { setUserProperties } from '@/analytics/analytics';
+import { type Car, changeCars } from '@/api/auth/cars';
 import { crlvClient, type CrlvRecord } from '@/api/crlv/crlvClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { reportError } from '@/platform/crashReporter';
 
 import { announced } from '../announced';
 import { reducerOf } from '../reducer';
@@ -41,14 +43,25 @@ export const fetchCrlvs =
     return dispatch(
       announced('FETCH_CRLV', async () => {
         const found = await crlvClient.fetchCrlvs(tracing);
-        const crlvs = request > answered ? found : getState().crlv.crlvs;
+        const isNewest = request > answered;
+        const crlvs = isNewest ? found : getState().crlv.crlvs;
         answered = Math.max(answered, request);
+        if (isNewest) void forgetGoneCars(found);
         setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
         dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
         return crlvs;
       }),
     ).catch(() => undefined);
   };
+
+/** The device's copies go with the vehicles that the person no longer has a document of. */
+const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
+  const plates = new Set(crlvs.map(({ plate }) => plate));
+  const isGone = ({ plate }: Car) => !plates.has(plate);
+  await changeCars((cars) => (cars.some(isGone) ? cars.filter((car) => !isGone(car)) : cars)).catch((error) =>
+    reportError('Erro ao apagar cópias de documentos', error),
+  );
+};
 
 /** Takes a document out of the app. It fails where the service doesn't do it, and nothing has changed then. */
 export const deleteCrlv =
