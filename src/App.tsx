@@ -9,6 +9,7 @@ import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
 import { splash } from '@/platform/splash';
+import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
   /** Where to open; without it the start-up screen decides. */
@@ -60,15 +61,23 @@ const useAfterwards = (hasStarted: boolean) => {
 
   useEffect(() => {
     if (!hasStarted) return undefined;
-    const timer = setTimeout(async () => {
+    let isMissing = false;
+    const load = async () => {
+      isMissing = false;
       try {
         const { Afterwards } = await import('@/startup/Afterwards');
         setAfterwards(<Afterwards />);
       } catch (error) {
+        isMissing = true;
         reportError('Erro ao terminar a abertura', error);
       }
-    }, HEAD_START);
-    return () => clearTimeout(timer);
+    };
+    const timer = setTimeout(load, HEAD_START);
+    const ignoreReturn = onReturn(() => isMissing && void load());
+    return () => {
+      clearTimeout(timer);
+      ignoreReturn();
+    };
   }, [hasStarted]);
 
   return afterwards;
