@@ -2,22 +2,26 @@ import { useQuery } from '@tanstack/react-query';
 
 import { refiClient } from '@/api/loans/refi';
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { httpStatus } from '@/platform/http';
 
+import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
 const TWO_MINUTES = 120_000;
+
+/** The loan service says by these that there is nothing. */
+const NOTHING = [404, 500];
 
 /** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
 
+  const queryKey = ['creditas', phone] as const;
+
   const query = useQuery({
-    queryKey: ['creditas', phone],
-    // Whoever has no proposal is answered with a failure, too.
-    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(() => null),
+    queryKey,
+    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
     enabled: Boolean(phone && eligibility?.isCustomer),
     staleTime: TWO_MINUTES,
   });
@@ -29,10 +33,11 @@ export const useExpiredRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
   const active = useRefi();
+  const queryKey = ['creditasExpired', phone, id] as const;
 
   return useQuery({
-    queryKey: ['creditasExpired', phone, id],
-    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id).catch(noneFor(404, 500)),
+    queryKey,
+    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id).catch(noneWhere(queryKey, NOTHING)),
     enabled: enabled && Boolean(phone && id && !active.isLoading && !active.data),
     staleTime: TWO_MINUTES,
   });
@@ -42,9 +47,10 @@ export const useExpiredRefi = (enabled = true) => {
 export const useEligibilityRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
+  const queryKey = ['EligibilityRefi', phone, id] as const;
   return useQuery({
-    queryKey: ['EligibilityRefi', phone, id],
-    queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneFor(404, 500)),
+    queryKey,
+    queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneWhere(queryKey, NOTHING)),
     enabled: enabled && Boolean(phone && id),
   });
 };
@@ -62,11 +68,3 @@ export const useShouldShowRefiService = () => {
     isFetched,
   };
 };
-
-/** The loan service says by these that there is nothing. */
-const noneFor =
-  (...statuses: number[]) =>
-  (error: unknown) => {
-    if (!statuses.includes(httpStatus(error) ?? 0)) throw error;
-    return null;
-  };
