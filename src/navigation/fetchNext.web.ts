@@ -1,5 +1,6 @@
 import { getCars, onCarsChange } from '@/api/auth/cars';
 
+import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
@@ -33,6 +34,7 @@ onCarsChange(fetchForDocuments);
 export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
   if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
+  setTimeout(() => fetchPaidOrder(shown), HEAD_START);
   if (shown === 'Home') setTimeout(fetchForDocuments, LONG_HEAD_START);
 };
 

@@ -55,7 +55,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       const outcome = await placeOrder(input, encryptCards);
       if (outcome.kind === 'placed') {
         // Of an order that was found later nobody has said that all is well.
-        await end(outcome.isFoundLater ? 'neutral' : 'success');
+        if (!outcome.isFoundLater) await end('success');
         return showPlacedOrder(outcome);
       }
       await end('error');
