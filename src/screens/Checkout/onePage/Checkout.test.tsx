@@ -92,6 +92,7 @@ it('asks for the instalments of a card, and keeps what was typed where that is r
   await press(/^3x de/, 'radio');
   await press('Escolher');
   expect(await screen.findByText('Total: R$ 1.017,24')).toBeOnTheScreen();
+  expect(screen.getByText('3x de R$ 339,08, total R$ 1.017,24')).toBeOnTheScreen();
   expect(screen.queryByText('Escolha a quantidade de parcelas')).toBeNull();
 
   await press(SUMMARY);
