@@ -117,10 +117,12 @@ it('drops the device’s copies of vehicles that a good list no longer names', a
   await waitFor(async () => expect(await getCars()).toEqual([expect.objectContaining({ plate: 'LIV1A00' })]));
 });
 
-it('knows a document for deleted where only the answer got lost', async () => {
+it('knows a document for deleted where only the answer got lost, or another window was faster', async () => {
   const document = { plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' } as const;
   await signIn({ plate: 'LIV1A00' });
   backend.faults.push({ method: 'DELETE', path: '/me/*', status: 0, times: 2 });
+  await store.dispatch(deleteCrlv(document));
+  backend.faults.unshift({ method: 'DELETE', path: '/me/*', status: 404, times: 1 });
   await store.dispatch(deleteCrlv(document));
 
   backend.db.crlvs = [document];

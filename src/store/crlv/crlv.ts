@@ -1,6 +1,7 @@
 import { setUserProperties } from '@/analytics/analytics';
 import { type Car, changeCars } from '@/api/auth/cars';
 import { crlvClient, type CrlvRecord } from '@/api/crlv/crlvClient';
+import { removeOrLook } from '@/api/removeOrLook';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { reportError } from '@/platform/crashReporter';
 
@@ -68,13 +69,14 @@ export const deleteCrlv =
   ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const withoutIt = (crlvs: CrlvRecord[]) => crlvs.filter((one) => one.plate !== plate || one.year !== year);
-    try {
-      await crlvClient.deleteCrlv(plate, year, tracing);
-    } catch (error) {
-      // An answer that got lost may have been a yes.
-      const left = await dispatch(fetchCrlvs(tracing));
-      if (!left || withoutIt(left).length < left.length) throw error;
-    }
+    await removeOrLook(
+      () => crlvClient.deleteCrlv(plate, year, tracing),
+      async () => {
+        const left = await dispatch(fetchCrlvs(tracing));
+        if (!left) throw new Error('Sem a lista não se sabe se o documento foi excluído');
+        return withoutIt(left).length === left.length;
+      },
+    );
     // What was asked for earlier may still hold it.
     answered = ++asked;
     dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });
