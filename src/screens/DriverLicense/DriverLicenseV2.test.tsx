@@ -158,15 +158,18 @@ it('has an expired licence looked up again, and says when that can be done the n
 it('stays where the licence can’t be deleted, and says so', async () => {
   await signInWithLicense();
   await openTab();
-  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 409, times: 1 });
   await press('Excluir CNH do app');
   await press('Sim');
   await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
   expect(await screen.findByText('01234567890')).toBeOnTheScreen();
+  // It is done, though its answer gets lost.
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 0, times: 1 });
+  backend.db.driversLicenses = {};
+  delete backend.db.users['11987654321']!.cpf;
   await press('Excluir CNH do app');
   await press('Sim');
   expect(await screen.findByText('TabOutlet')).toBeOnTheScreen();
-  expect(backend.db.driversLicenses).toEqual({});
 });
 
 it('lists the fines, three at first, for who may see them', async () => {

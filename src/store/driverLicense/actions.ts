@@ -1,8 +1,10 @@
 import { driverLicenseApi } from '@/api/driversLicense/driverLicenseApi';
-import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
+import { type DriverLicenseRecord, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { queryClient } from '@/api/queryClient';
+import { sendOrFind } from '@/api/sendOrFind';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { httpStatus } from '@/platform/http';
 import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
 import { onlyDigits } from '@/utils/phone';
 
@@ -31,12 +33,27 @@ export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOpt
 
 /** Takes the licence out of the app. Where that fails it stays everywhere, and the caller is told. */
 export const deleteDriversLicense = (tracing?: TracingOptions) =>
-  announced('DELETE_DRIVER_LICENSE', async (dispatch) => {
-    await driverLicenseApi.deleteDriversLicense(tracing);
+  announced('DELETE_DRIVER_LICENSE', async (dispatch, getState) => {
+    const { driverLicense, user } = getState();
+    const state = driverLicense.state ?? user.user.state ?? '';
+    await sendOrFind<unknown>(
+      () => driverLicenseApi.deleteDriversLicense(tracing),
+      () => findGone(state),
+    );
     forgetFailedCheck();
     dispatch({ type: 'DELETE_DRIVER_LICENSE_SUCCESS' });
     queryClient.removeQueries({ queryKey: ['driversLicense'] });
   });
+
+const findGone = async (state: string) => {
+  try {
+    await driverLicenseApi.fetchDriverLicense(state);
+    return undefined;
+  } catch (error) {
+    if (readLicenseError(error) && httpStatus(error) === 404) return 'gone';
+    throw error;
+  }
+};
 
 export const updateCheckBox = (): DriverLicenseAction => ({ type: 'UPDATE_CHECKBOX' });
 

@@ -4,7 +4,7 @@ import { type ComponentProps, useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { isAppOutOfDate } from '@/api/driversLicense/driverLicenseRecord';
 import { ConsentDrawer } from '@/components/driversLicense/ConsentDrawer';
-import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
+import { consentFailureText, useSaveConsent } from '@/components/driversLicense/useSaveConsent';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Disclaimer, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
@@ -124,9 +124,7 @@ const DriverLicenseConsentStatus = ({ setSaving }: { setSaving: (isSaving: boole
     setSaving(true);
     const onSaved = () =>
       sendEvent('MUDOU_CONSENTIMENTO_DE_DRIVERS_LICENSE', { STATUS: 'ACCEPTED', SOURCE: 'Card da Home 2.0' });
-    await saveConsent('ACCEPTED', { onSaved }).catch(() =>
-      showToast('error', 'Não conseguimos salvar a sua resposta. Tente de novo.'),
-    );
+    await saveConsent('ACCEPTED', { onSaved }).catch((error: unknown) => showToast('error', consentFailureText(error)));
     setSaving(false);
   };
   return (
