@@ -7,6 +7,7 @@ import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown
 import { ExperimentalControlledInput } from './ExperimentalControlledInput';
 import { ExperimentalControlledSearchableSelect } from './ExperimentalControlledSearchableSelect';
 import { InputEdit } from './InputEdit';
+import { ServedSelect } from './ServedSelect';
 
 type FieldListProps = BoxProps & { items: readonly ControlledFieldDescriptor[]; y?: string | number };
 
@@ -14,6 +15,7 @@ const components = {
   input: ExperimentalControlledInput,
   dropdown: ExperimentalControlledDropdown,
   searchableSelect: ExperimentalControlledSearchableSelect,
+  servedSelect: ServedSelect,
   inputEdit: InputEdit,
 };
 
