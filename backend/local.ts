@@ -1,8 +1,12 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 import type { Backend, Fault, PushMessage } from './backend.ts';
+import { moveInsurance } from './insurance.ts';
+import { moveLoan } from './loans.ts';
 import { moveOrder } from './orders.ts';
 import { announce } from './push.ts';
+import { insuranceMoves, isInsuranceMove } from './seed/insurance.ts';
+import { isLoanMove, loanMoves } from './seed/loans.ts';
 import { type Move, MOVES } from './seed/orders.ts';
 import { seedRemoteConfig } from './seed/remoteConfig.ts';
 
@@ -37,6 +41,16 @@ export const local = (backend: Backend) =>
       const { id, move } = context.req.param();
       const order = Object.hasOwn(MOVES, move) && moveOrder(backend, id, move as Move);
       return order ? context.json(order) : context.json({ moves: Object.keys(MOVES) }, 404);
+    })
+    .post('/insurances/:id/:move', (context) => {
+      const { id, move } = context.req.param();
+      const order = isInsuranceMove(move) && moveInsurance(backend, id, move);
+      return order ? context.json(order) : context.json({ moves: insuranceMoves }, 404);
+    })
+    .post('/loans/:phone/:move', (context) => {
+      const { phone, move } = context.req.param();
+      const loan = isLoanMove(move) && moveLoan(backend, phone, move);
+      return loan ? context.json(loan) : context.json({ moves: loanMoves }, 404);
     })
     .get('/requests', (context) => {
       const path = context.req.query('path');

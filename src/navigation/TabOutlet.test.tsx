@@ -106,7 +106,7 @@ it('has a tab and a card for the licence of who put off the check, and has no ve
 
 it.each([
   ['a lender', () => (backend.db.lenders['101'] = { BV: { visible: true } })],
-  ['a loan', () => (backend.db.loans['11987654321'] = {})],
+  ['a loan', () => (backend.db.loans['11987654321'] = { partner: 'BV', status: 'PENDENTE' })],
   ['an insurance', () => (backend.db.insurances['11987654321'] = [{ partner: 'SUHAICAR', status: 'CONCLUIDO' }])],
   ['nothing but an old plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: -15 }), 'Início'],
   ['an assistance plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: 3 })],

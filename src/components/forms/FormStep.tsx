@@ -2,11 +2,11 @@ import { type ComponentProps, type ReactNode, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 
 import { ServicesLayout } from '../layout/ServicesLayout';
-import { type ControlledFieldDescriptor, useCanSubmit } from './controlledFields';
-import { RenderControlledFieldList } from './RenderControlledFieldList';
+import { useCanSubmit } from './controlledFields';
+import { PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer';
 
 type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedButton' | 'isLoading'> & {
-  fields: readonly ControlledFieldDescriptor[];
+  fields: readonly PaymentFormRow[];
   /** Leads on, once all of this page is right. The button is busy until it ends. */
   onNext: () => unknown;
   /** Under the fields. */
@@ -19,14 +19,18 @@ type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedBu
  */
 export const FormStep = ({ fields, onNext, children, isButtonDisabled, ...layout }: FormStepProps) => {
   const { trigger } = useFormContext();
-  const canSubmit = useCanSubmit(fields);
   const [isBusy, setBusy] = useState(false);
+  const shown = fields.flat().filter(({ hidden }) => !hidden);
+  const canSubmit = useCanSubmit(shown);
 
   const goOn = async () => {
     setBusy(true);
+    const isRight = await trigger(
+      shown.map(({ name }) => name),
+      { shouldFocus: true },
+    );
     try {
-      const names = fields.filter(({ hidden }) => !hidden).map(({ name }) => name);
-      if (await trigger(names, { shouldFocus: true })) await onNext();
+      if (isRight) await onNext();
     } finally {
       setBusy(false);
     }
@@ -39,7 +43,7 @@ export const FormStep = ({ fields, onNext, children, isButtonDisabled, ...layout
       isButtonDisabled={isButtonDisabled || !canSubmit}
       isLoading={isBusy}
     >
-      <RenderControlledFieldList items={fields} y="24px" />
+      <PaymentFormRenderer form={fields} />
       {children}
     </ServicesLayout>
   );

@@ -11,7 +11,11 @@ const checkBy = (check: typeof validateBirthDate) => (text: string) => {
 const date = { type: 'datetime', shouldNotValidateWhileTyping: true } satisfies Partial<ControlledInputProps>;
 
 /** The birth date of an adult. */
-export const birthDateField = { ...date, validate: checkBy(validateBirthDate), autoComplete: 'birthdate-full' } as const;
+export const birthDateField = {
+  ...date,
+  validate: checkBy(validateBirthDate),
+  autoComplete: 'birthdate-full',
+} as const;
 
 /** A day that has passed, as that of a document. */
 export const pastDateField = { ...date, validate: checkBy(validateFutureDate) } as const;

@@ -1,13 +1,13 @@
 import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
 import type { ControlledInputProps } from '@/components/forms/ExperimentalControlledInput';
 import { houseNumberField } from '@/components/forms/houseNumberField';
+import { type PaymentField, PaymentFormRenderer, type PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
 import { Box, Icons, Row, Typography } from '@/design-system';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 import { states } from '@/utils/states';
 
 import { useCheckoutFlow } from '../order/flows';
 import type { AddressValues } from './paymentForm';
-import { type PaymentField, PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer';
 
 /**
  * Where the bill of a card, counted from 0, goes; the instalment boleto has the first one's. The postal code fills it in.
