@@ -2,13 +2,14 @@ import { Hono } from 'hono';
 
 import type { RefiDTO } from '../src/api/loans/refi.ts';
 import type { Backend } from './backend.ts';
+import { citiesOf, loanLists } from './seed/loanLists.ts';
 import { type LoanMove, movedLoan } from './seed/loans.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 /** The loan service: which lenders take a vehicle, and the one proposal that a person has. */
-export const loans = (backend: Backend) =>
-  new Hono<SignedIn>()
+export const loans = (backend: Backend) => {
+  const service = new Hono<SignedIn>()
     .use('/refi-service/*', signedIn(backend))
     .get('/refi-service/v2/credit/available', (context) =>
       context.json({
@@ -25,7 +26,15 @@ export const loans = (backend: Backend) =>
       const { phone } = context.var.user;
       const loan = context.req.query('phone') === phone && backend.db.expiredLoans[phone];
       return loan ? context.json(loan) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
-    });
+    })
+    .get('/refi-service/v1/partner/sim/federal-unit/:uf/cities', (context) =>
+      context.json(citiesOf(context.req.param('uf'))),
+    );
+  for (const [address, list] of Object.entries(loanLists())) {
+    service.get(`/refi-service${address}`, (context) => context.json(list));
+  }
+  return service;
+};
 
 /** Their own; one of the seed comes with its vehicle. */
 export const loanOf = ({ db }: Backend, { phone, vehicleIds }: User): RefiDTO | undefined => {

@@ -25,7 +25,7 @@ const timeline = (reached: number, errorMessage?: string) => ({
     started: index <= reached,
     finished: index < reached,
     error: Boolean(errorMessage) && index === reached,
-    ...(errorMessage && index === reached && { errorMessage }),
+    errorMessage: index === reached ? errorMessage : undefined,
   })),
 });
 

@@ -111,8 +111,8 @@ const creditasDetails = (place: number, step?: string) => {
       steps: CREDITAS_STEPS.map(([name, description], index) => ({
         name,
         description,
-        ...(index <= reached && { startedAt: now }),
-        ...(index < reached && { finishedAt: now }),
+        startedAt: index <= reached ? now : undefined,
+        finishedAt: index < reached ? now : undefined,
       })),
     },
   };

@@ -38,6 +38,7 @@ export const FormStep = ({ fields, onNext, children, isButtonDisabled, ...layout
 
   return (
     <ServicesLayout
+      callToActionContainerProps={layout.fixedButton ? undefined : { pt: '32px' }}
       {...layout}
       onPressFixedButton={() => void goOn()}
       isButtonDisabled={isButtonDisabled || !canSubmit}
