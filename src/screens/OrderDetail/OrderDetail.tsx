@@ -159,7 +159,10 @@ const StateNotice = ({ order }: { order: Order }) => {
 const useLookWhenDue = (order: Order) => {
   const isDue = useIsOverdue(order) && awaitsPayment(order);
   useEffect(() => {
-    if (isDue) void lookAgain(['orders']);
+    if (!isDue) return undefined;
+    // Their clock may be a little behind.
+    const timer = setTimeout(() => void lookAgain(['orders']), 1000);
+    return () => clearTimeout(timer);
   }, [isDue]);
 };
 

@@ -16,7 +16,12 @@ export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       {header}
-      <ScrollView tabIndex={0} style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={{ flexGrow: 1 }}>
+      <ScrollView
+        tabIndex={0}
+        keyboardShouldPersistTaps="handled"
+        style={{ flex: 1, backgroundColor: bg }}
+        contentContainerStyle={{ flexGrow: 1 }}
+      >
         <Box style={styles.content}>{children}</Box>
         {isLow && panel}
       </ScrollView>
