@@ -8,7 +8,10 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
+import { usePersonState } from '@/platform/personState';
+import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
+import { expiredSignIn } from '@/startup/expiredSignIn';
 import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
@@ -20,6 +23,7 @@ export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
   const afterwards = useAfterwards(hasStarted);
+  const isExpired = usePersonState(expiredSignIn);
 
   useEffect(() => {
     initEventsProviders();
@@ -29,7 +33,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        <Entrance initialState={initialState} onStart={onStart} />
+        {isExpired ? <ExpiredSignIn /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
         </ErrorBoundary>
@@ -51,6 +55,16 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => {
     />
   );
 };
+
+/** No screen of the app can do anything for the person now. */
+const ExpiredSignIn = () => (
+  <ScreenMessage
+    title="Seu acesso expirou"
+    text="Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho."
+    action="Entrar de novo"
+    onPress={() => void restart()}
+  />
+);
 
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;

@@ -8,6 +8,7 @@ import { AppState, Linking } from 'react-native';
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
 import { getTestABConfig } from '@/config/testAB';
+import { store } from '@/store/store';
 
 import { finishStart } from './afterFirstScreen';
 import { decideRoute } from './decideRoute';
@@ -68,6 +69,8 @@ describe('every start ends on a screen that can be used', () => {
 
   it('when the sign-in is refused', async () => {
     await signIn();
+    // Nobody is known yet as the app opens.
+    store.dispatch({ type: 'LOGOUT_SUCCESS' });
     fail('POST', '/verify-user', 401);
     await openApp();
 
