@@ -190,6 +190,7 @@ it('sends no licensing again that blocks have kept back, before it knows of none
   expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
   expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
   await waitFor(() => expect(screen.getByRole('button', { name: SUMMARY })).toBeEnabled());
+  expect(screen.getByText(/^Seu pedido foi atualizado/)).toBeOnTheScreen();
   await press(SUMMARY);
   await press('Gerar código Pix');
   await screen.findByText('Recebemos o seu pedido');
