@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { type BoxProps, SpaceY } from '@/design-system';
 
 import type { ControlledFieldDescriptor } from './controlledFields';
+import { ControlledQuizRadio } from './ControlledQuizRadio';
 import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown';
 import { ExperimentalControlledInput } from './ExperimentalControlledInput';
 import { ExperimentalControlledSearchableSelect } from './ExperimentalControlledSearchableSelect';
@@ -16,6 +17,7 @@ const components = {
   dropdown: ExperimentalControlledDropdown,
   searchableSelect: ExperimentalControlledSearchableSelect,
   servedSelect: ServedSelect,
+  radio: ControlledQuizRadio,
   inputEdit: InputEdit,
 };
 

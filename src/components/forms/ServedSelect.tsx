@@ -1,4 +1,4 @@
-import { Box, Link, Typography } from '@/design-system';
+import { Box } from '@/design-system';
 import { type ServedList, useServedOptions } from '@/hooks/query/useServedOptions';
 import { defaultDropDownItem, getFlattenOptions, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
 
@@ -7,6 +7,7 @@ import {
   type ControlledSearchableSelectProps,
   ExperimentalControlledSearchableSelect,
 } from './ExperimentalControlledSearchableSelect';
+import { OptionsFailed } from './OptionsFailed';
 
 export type ServedSelectProps = Omit<ControlledSearchableSelectProps, 'options'> &
   ServedList & {
@@ -31,12 +32,7 @@ export const ServedSelect = ({ from, within, isShort, placeholder = '', ...field
       ) : (
         <ExperimentalControlledSearchableSelect {...shown} options={options} />
       )}
-      {hasFailed && (
-        <Box flexDirection="row" flexWrap="wrap" alignItems="center" mt="6px" role="alert" style={{ gap: 8 }}>
-          <Typography type="caption">Não conseguimos carregar as opções.</Typography>
-          <Link role="button" type="DARK" text="Tentar de novo" onPress={() => void refetch()} />
-        </Box>
-      )}
+      {hasFailed && <OptionsFailed retry={() => void refetch()} />}
     </Box>
   );
 };

@@ -107,7 +107,7 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
           {children}
           <OrderStatusAndType tipInfos={tip} type={title} />
           <OrderDeliverInfos expectedDateString={order.expected_short_date_string} status={tip.type} order={order} />
-          <OrderSteps timeline={order.timeline} order={order} />
+          <Steps order={order} />
           <StateNotice order={order} />
         </Box>
         <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
@@ -171,4 +171,19 @@ const useTellView = ({ id, isRenainfWithFee }: Order) => {
     sendEventAndBraze('VISUALIZOU_ORDER_DETAIL', { PEDIDO: id, HAS_RENAINF_FEE: isRenainfWithFee }),
   );
   useEffect(() => tell(), []);
+};
+
+const Steps = ({ order }: { order: Order }) => {
+  const navigation = useNavigation();
+  const solve = () => {
+    sendEvent('CLICOU_BOTAO_COMO_RESOLVER_RENAINF', { SOURCE: 'Tela do pedido' });
+    navigation.navigate('RenainfDebits', { licOrder: order });
+  };
+  return (
+    <OrderSteps
+      timeline={order.timeline}
+      onExplain={() => navigation.navigate('OrderDeadlineHelp', { order })}
+      onSolve={solve}
+    />
+  );
 };
