@@ -24,7 +24,7 @@ export const StepCard = ({
   bgColor = 'neutral_darkest',
   iconColor = 'neutral_white',
   subTitle,
-  list = [],
+  list,
   children,
   buttonText,
   onPressButton,
@@ -33,7 +33,7 @@ export const StepCard = ({
   <Card y="16px">
     <ShapeIconTitle icon={icon} title={title} bgColor={bgColor} iconColor={iconColor} />
     {subTitle ? <TypographyEnhanced color="neutral_dark">{subTitle}</TypographyEnhanced> : null}
-    {list.map((line) => (
+    {list?.map((line) => (
       <TypographyEnhanced key={line} color="neutral_dark" weight={700}>
         {line}
       </TypographyEnhanced>

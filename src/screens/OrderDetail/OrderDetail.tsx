@@ -3,7 +3,7 @@ import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useStat
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEventAndBraze } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { awaitsPayment, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';

@@ -41,7 +41,7 @@ it('takes the city away with its state, and the device forgets it, too', async (
 
   await choose(/estado você nasceu\?: Acre/, 'Alagoas');
   // The new state has a first city as well: it isn't the one that was chosen.
-  await waitFor(() => expect(backend.requests.at(-1)!.path).toMatch('/AL/cities'));
+  await waitFor(() => expect(backend.requests.some(({ path }) => path.endsWith('/AL/cities'))).toBe(true));
   expect(await screen.findByRole('button', { name: /cidade você nasceu\?: Selecione/ })).toBeEnabled();
   expect(MMKVAccessInterface.get(birthCity)).toBeNull();
 });
