@@ -13,6 +13,7 @@ import { seedRemoteConfig } from './seed/remoteConfig.ts';
 /** How people and tests steer the back end. The app itself never calls these. */
 export const local = (backend: Backend) =>
   new Hono()
+    .use(refuseStrangers)
     .post('/reset', (context) => {
       backend.reset();
       return context.json({});
@@ -58,6 +59,16 @@ export const local = (backend: Backend) =>
     })
     .get('/events', (context) => context.json(backend.events))
     .get('/sms', (context) => context.json({ code: backend.db.codes[context.req.query('phone') ?? ''] ?? null }));
+
+/** It tells everybody's tokens: no page from elsewhere may ask, not even one whose own name leads to this computer. */
+const refuseStrangers: MiddlewareHandler = async (context, next) => {
+  const addresses = [context.req.url, context.req.header('origin') ?? context.req.url];
+  if (addresses.every(isOfThisComputer)) return next();
+  return context.json({ error: { code: 'FORBIDDEN' } }, 403);
+};
+
+const isOfThisComputer = (address: string) =>
+  URL.canParse(address) && ['localhost', '127.0.0.1', '[::1]'].includes(new URL(address).hostname);
 
 export const logRequests =
   (backend: Backend): MiddlewareHandler =>
