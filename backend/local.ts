@@ -70,6 +70,8 @@ const refuseStrangers: MiddlewareHandler = async (context, next) => {
 const isOfThisComputer = (address: string) =>
   URL.canParse(address) && ['localhost', '127.0.0.1', '[::1]'].includes(new URL(address).hostname);
 
+const LONGEST_BODY = 500_000;
+
 export const logRequests =
   (backend: Backend): MiddlewareHandler =>
   async (context, next) => {
@@ -80,7 +82,8 @@ export const logRequests =
       path,
       query: context.req.query(),
       headers: context.req.header(),
-      body: parse(text),
+      // Documents and photos would fill the memory.
+      body: text.length > LONGEST_BODY ? { length: text.length } : parse(text),
     });
     await next();
   };
