@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 
-import { refiClient } from '@/api/loans/refi';
+import { refiClient, type RefiDTO } from '@/api/loans/refi';
+import { queryClient } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { noneWhere } from '../query/noneWhere';
@@ -68,3 +70,33 @@ export const useShouldShowRefiService = () => {
     isFetched,
   };
 };
+
+const HALF_A_MINUTE = 30_000;
+const MOST_POLLS = 10;
+
+/**
+ * The proposal while its lender looks at it: asked for again every half minute, ten times at most. Failures on the way count,
+ * and end nothing.
+ */
+export const useRefiPooling = (tracing?: TracingOptions) => {
+  const { phone = '' } = useUser().data.user;
+  const queryKey = ['creditas', phone] as const;
+  const [before] = useState(() => fetchesOf(queryClient.getQueryState(queryKey)));
+  const isOver = (state: Parameters<typeof fetchesOf>[0]) => fetchesOf(state) - before >= MOST_POLLS;
+  const isWaiting = (proposal?: RefiDTO | null) => !proposal || proposal.status === 'PENDENTE';
+
+  const query = useQuery({
+    queryKey,
+    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
+    enabled: Boolean(phone),
+    refetchInterval: ({ state }) => isWaiting(state.data) && !isOver(state) && HALF_A_MINUTE,
+  });
+  /** Nothing has changed for so long that the person had better come back later. */
+  return { ...query, hasGivenUp: isWaiting(query.data) && isOver(queryClient.getQueryState(queryKey)) };
+};
+
+const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>
+  state ? state.dataUpdateCount + state.errorUpdateCount : 0;
+
+/** Puts the proposal that a lender answered with in the place of the former. */
+export const setUseRefi = (phone: string, proposal: RefiDTO) => queryClient.setQueryData(['creditas', phone], proposal);
