@@ -26,12 +26,16 @@ export const useSendLoanProposal = (partner: Partner) => {
 
   return async <Answer extends object>(send: () => Promise<Answer>) => {
     const answer = await sendProposal(partner, send, list);
-    // It says whether the person has a loan: before it does, nobody asks for the proposal.
-    await renew(['EligibilityRefi']);
-    queryClient.setQueryData<RefiEligibility | null>(['EligibilityRefi', phone, id], (eligibility) => ({
-      ...eligibility,
-      partners: { ...eligibility?.partners, [partner]: { eligible: false, visible: false } },
-    }));
+    const queryKey = ['EligibilityRefi', phone, id] as const;
+    const fetchAnew = { queryKey, queryFn: () => refiClient.fetchRefiEligibility(phone, id), staleTime: 0 };
+    const now = await queryClient
+      .fetchQuery(fetchAnew)
+      .catch(() => queryClient.getQueryData<RefiEligibility>(queryKey));
+    // Until it says that the person has a loan, nobody asks for the proposal.
+    queryClient.setQueryData<RefiEligibility>(queryKey, {
+      isCustomer: true,
+      partners: { ...now?.partners, [partner]: { eligible: false, visible: false } },
+    });
     void renew(['creditas']);
     return answer;
   };
