@@ -45,6 +45,12 @@ journey('buys the vehicle’s document, which is there without a connection, too
 /** Takes away what only the newest browsers have. */
 const FORGET = `
   delete Map.prototype.getOrInsertComputed;
+  delete Promise.try;
+  delete Promise.withResolvers;
+  delete URL.parse;
+  delete Uint8Array.fromBase64;
+  delete Uint8Array.prototype.toHex;
+  delete Math.sumPrecise;
   delete ReadableStream.prototype[Symbol.asyncIterator];
   delete ReadableStream.prototype.values;
 `;

@@ -66,17 +66,20 @@ it.each([
   await waitFor(() => expect(askedPrices().at(-1)!.fipeCode).toBe(versionOf('ABC1D23', 2).value));
 });
 
-it('offers the other versions where one has no prices', async () => {
+it('asks again for the prices that a version lacks, and offers the others', async () => {
   backend.faults.push({
     method: 'POST',
     path: '/vehicle-prices/vehicle/prices',
     status: 200,
     body: { prices: [] },
-    times: 1,
+    times: 2,
   });
   await signIn({ plate: 'ABC1D23' });
   await mount('FipeModelSelection');
   await press(versionOf('ABC1D23', 1).label);
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 1).label);
+  await waitFor(() => expect(askedPrices()).toHaveLength(2));
   await press('Alterar');
   await press(versionOf('ABC1D23', 2).label);
   expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();

@@ -120,12 +120,16 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
   const { current } = useFipeContext();
   const { choose, isAsking } = useChooseVersion();
   const isFocused = useIsFocused();
-  // One without prices can be of another year.
-  const hasPrices = Boolean(useCurrentPrices().data?.prices.length);
+  const history = useCurrentPrices();
 
   const press = async (fipeCode: string) => {
     handleClose();
-    if ((hasPrices && fipeCode === current?.fipeCode) || (await choose(fipeCode))) return;
+    if (fipeCode === current?.fipeCode) {
+      if (history.data?.prices.length) return;
+      // One without prices may have some by now, or be of another year.
+      void history.refetch();
+    }
+    if (await choose(fipeCode)) return;
     showToast('error', 'Não conseguimos alterar a versão. Tente de novo.');
   };
 
