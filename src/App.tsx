@@ -8,11 +8,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
-import { usePersonState } from '@/platform/personState';
-import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
-import { expiredSignIn } from '@/startup/expiredSignIn';
-import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
   /** Where to open; without it the start-up screen decides. */
@@ -23,7 +19,6 @@ export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
   const afterwards = useAfterwards(hasStarted);
-  const isExpired = usePersonState(expiredSignIn);
 
   useEffect(() => {
     initEventsProviders();
@@ -33,7 +28,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        {isExpired ? <ExpiredSignIn /> : <Entrance initialState={initialState} onStart={onStart} />}
+        <Entrance initialState={initialState} onStart={onStart} />
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
         </ErrorBoundary>
@@ -56,16 +51,6 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => {
   );
 };
 
-/** No screen of the app can do anything for the person now. */
-const ExpiredSignIn = () => (
-  <ScreenMessage
-    title="Seu acesso expirou"
-    text="Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho."
-    action="Entrar de novo"
-    onPress={() => void restart()}
-  />
-);
-
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;
 
@@ -75,23 +60,15 @@ const useAfterwards = (hasStarted: boolean) => {
 
   useEffect(() => {
     if (!hasStarted) return undefined;
-    let isMissing = false;
-    const load = async () => {
-      isMissing = false;
+    const timer = setTimeout(async () => {
       try {
         const { Afterwards } = await import('@/startup/Afterwards');
         setAfterwards(<Afterwards />);
       } catch (error) {
-        isMissing = true;
         reportError('Erro ao terminar a abertura', error);
       }
-    };
-    const timer = setTimeout(load, HEAD_START);
-    const ignoreReturn = onReturn(() => isMissing && void load());
-    return () => {
-      clearTimeout(timer);
-      ignoreReturn();
-    };
+    }, HEAD_START);
+    return () => clearTimeout(timer);
   }, [hasStarted]);
 
   return afterwards;

@@ -3,6 +3,7 @@ import { act } from '@testing-library/react-native';
 import { createBackend } from '../backend/app';
 import { createBackendState } from '../backend/backend';
 
+export { readOlderRequest } from '../backend/orderRequest';
 export { createOrder } from '../backend/orders';
 
 /** The local back end of the running test, in memory: its state, the calls it got, its faults. */

@@ -24,7 +24,7 @@ import { mountUnder, signIn } from './mount';
 
 /** Lets a payment take no longer than its requests: nobody has to read how it went, nor waits for lost answers. */
 export const hurryPayments = () => {
-  Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], bank: 0, nextLook: 10 });
+  Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], underWay: 0 });
   for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
 };
 

@@ -14,7 +14,6 @@ export type QueryName =
   | 'EligibilityInsurance'
   | 'EligibilityRefi'
   | 'forbiddenPaymentMethods'
-  | 'options'
   | 'orderExpectedDate'
   | 'getAllInsurancesSuhai'
   | 'licensingDebits'

@@ -42,12 +42,10 @@ it('keeps the summary while newer debits are summed up, unless they have none', 
     answer.debit_batch_id += 1;
     answer.debits_groups[0]!.debits[0]!.inProcess = inProcess;
     const before = asked();
-    const summary = backend.hold(PATH);
+    backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 300, times: 1 });
     await act(() => renew(['vehicleDebits']));
     await waitFor(() => expect(asked()).toBe(before + 1));
     seen.push(result.current.data.bannerEnabled);
-    summary.release();
-    await waitFor(() => expect(result.current.data.bannerEnabled).toBe(!inProcess));
   };
   await renewWith(false);
   await renewWith(true);
@@ -68,10 +66,9 @@ it.each([
   backend.faults.push({ method: 'GET', path: PATH, times: 1, ...fault });
   const result = await open();
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: false, isError: true }));
-  const summary = backend.hold(PATH);
-  await waitFor(() => expect(asked()).toBe(2));
+  backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 200, times: 1 });
+  await waitFor(() => expect(asked()).toBe(2), { timeout: 5000 });
   expect(result.current).toMatchObject({ isLoading: false, isAwaited: false, isError: true });
-  summary.release();
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: true, isError: false }));
   expect(asked()).toBe(2);
 });

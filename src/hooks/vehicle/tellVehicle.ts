@@ -1,5 +1,9 @@
-import { setUserProperties, setUserPropertiesBraze, setUxcamUserProperties } from '@/analytics/analytics';
-import { checkIpvaDate } from '@/analytics/checkIpvaDate';
+import {
+  checkIpvaDate,
+  setUserProperties,
+  setUserPropertiesBraze,
+  setUxcamUserProperties,
+} from '@/analytics/analytics';
 import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 
 /** Tells the analytics services which vehicle the person has. */

@@ -1,8 +1,8 @@
+import { File, Paths } from 'expo-file-system';
 import { useEffect, useEffectEvent, useState } from 'react';
 import PdfRendererView from 'react-native-pdf-renderer';
 
 import { randomUUID } from '../randomId';
-import { pdfFiles } from './pdfFiles';
 import { readPdf } from './readPdf';
 
 export type PdfPagesProps = {
@@ -16,29 +16,27 @@ export type PdfPagesProps = {
   onError: (error?: unknown) => void;
 };
 
-/**
- * Draws a document's pages. The phone's own viewer reads files only, so a copy lies in the cache while it shows. Where the
- * app ends before that, it stays until the person leaves.
- */
+/** Draws a document's pages. The phone's own viewer reads files only, so a copy lies in the cache while it shows. */
 export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onError }: PdfPagesProps) => {
   const [path, setPath] = useState<string>();
   const tellReady = useEffectEvent(onReady);
   const tellError = useEffectEvent(onError);
 
   useEffect(() => {
-    const copy = `${randomUUID()}.pdf`;
+    const copy = new File(Paths.cache, `${randomUUID()}.pdf`);
     let isOver = false;
     readPdf(source, isFresh)
       .then((bytes) => {
         if (isOver) return;
-        setPath(pdfFiles.writeCopy(copy, bytes));
+        copy.write(bytes);
+        setPath(copy.uri);
         tellReady();
       })
       .catch((error) => !isOver && tellError(error));
 
     return () => {
       isOver = true;
-      pdfFiles.removeCopy(copy);
+      if (copy.exists) copy.delete();
     };
   }, [source, isFresh]);
 

@@ -77,14 +77,7 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
       </>
     );
   }
-  if (!crlvs.isSuccess || vehicle.isLoading) {
-    return (
-      <>
-        <Loading label="Carregando seus documentos" />
-        <KeptCrlvs />
-      </>
-    );
-  }
+  if (!crlvs.isSuccess || vehicle.isLoading) return <Loading label="Carregando seus documentos" />;
   const vehicleFailure = vehicle.isError && (
     <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />
   );

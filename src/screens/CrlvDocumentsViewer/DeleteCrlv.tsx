@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
-import { NotKnownYet } from '@/api/sendOrFind';
 import { Loader } from '@/components/loaders/Loader';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
@@ -24,14 +23,9 @@ export const DeleteCrlv = ({ crlv, isVisible, close }: DeleteCrlvProps) => {
     setRunning(true);
     try {
       await dispatch(deleteCrlv(crlv, { useCase: 'PDF_CRLV' }));
-    } catch (error) {
+    } catch {
       setRunning(false);
-      showToast(
-        'error',
-        error instanceof NotKnownYet
-          ? 'Ainda não sabemos se o documento foi excluído. Confira em alguns instantes.'
-          : 'Desculpe, não conseguimos excluir seu documento, tente novamente mais tarde.',
-      );
+      showToast('error', 'Desculpe, não conseguimos excluir seu documento, tente novamente mais tarde.');
       return;
     }
     void forgetKeptCrlv(crlv).catch((error) => reportError('Erro ao apagar a cópia do documento', error));

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
-import { consentFailureText, useSaveConsent } from '@/components/driversLicense/useSaveConsent';
+import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
+import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Loader } from '@/components/loaders/Loader';
 import { RemotePicture } from '@/components/media/RemotePicture';
@@ -45,7 +46,7 @@ export const ShareInfos = () => {
       });
       openHome({ cameFromOnboard: true });
     } catch (error) {
-      setFailure(consentFailureText(error));
+      setFailure(failureText(error));
     }
     setWaiting(false);
   };

@@ -121,8 +121,7 @@ const BY_STATUS: Record<string, ExpirationContent | undefined> = {
   SUSPENDED: looks('CalendarioAlerta', 'status_error', 'ERROR', 'Vencida', 'Warning'),
 };
 
-/** Nobody is told that all is well without the service saying so. */
-const UNKNOWN: ExpirationContent = {
+const NOT_UPDATED: ExpirationContent = {
   icon: 'Calendario',
   iconBg: 'brand_primary_light',
   iconColor: 'brand_primary_dark',
@@ -132,10 +131,10 @@ const UNKNOWN: ExpirationContent = {
 
 export const mapExpirationContent = (license: DriverLicenseRecord): ExpirationContent => {
   const { stopUpdating, expiration } = license;
-  if (stopUpdating || !(expiration?.date || expiration?.status)) return UNKNOWN;
+  if (stopUpdating) return NOT_UPDATED;
   const content = BY_STATUS[expiration?.status ?? ''];
   if (!content) return UP_TO_DATE;
-  const { drawer } = expiration;
+  const { drawer } = expiration!;
   if (content !== EXPIRED || !canRefresh(license)) return { ...content, drawer };
   return {
     ...content,

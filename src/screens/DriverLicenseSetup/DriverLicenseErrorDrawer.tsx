@@ -1,16 +1,15 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { isAppOutOfDate, type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { Box, Button, colors, Drawer, type IconName, Icons, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
-import { openStorePage } from '@/platform/storePage';
 
 type DriverLicenseErrorDrawerProps = {
   error: unknown;
   /** The screen, for the analytics. */
   source: string;
-  /** Also what closing the drawer does. A version that is too old is updated instead, and the drawer stays until then. */
+  /** Also what closing the drawer does. */
   onButtonPress: () => void;
   onSecondButtonPress?: () => void;
 };
@@ -46,11 +45,7 @@ export const DriverLicenseErrorDrawer = ({
           {fit(subTitleDrawer ?? '')}
         </Typography>
       </Box>
-      {isAppOutOfDate(refusal) ? (
-        <Button contained text="Atualizar" onPress={openStorePage} />
-      ) : (
-        <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />
-      )}
+      <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />
       {secondButtonText && onSecondButtonPress ? (
         <Button text={secondButtonText} onPress={onSecondButtonPress} mt="8px" />
       ) : null}

@@ -58,11 +58,9 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
           <Typography type="caption" color="neutral_dark">
             {licensePlate && formatLicensePlate(licensePlate)}
           </Typography>
-          {model && (
-            <Typography weight={700} color="neutral_dark">
-              {model}
-            </Typography>
-          )}
+          <Typography weight={700} color="neutral_dark">
+            {model}
+          </Typography>
           {hasLittleRoom && change}
         </Box>
         {!hasLittleRoom && change}

@@ -19,8 +19,7 @@ export const useShowPrices = () => {
     if (current && current.fipeCode !== codes.fipeCode) sendEventAndBraze('ALTEROU_MODELO');
     setCurrentFipeParams(codes);
     navigation.dispatch((state) => {
-      const prices = state.routes.find(({ name }) => name === 'FipeHome') ?? { name: 'FipeHome' };
-      const routes = [...state.routes.filter(({ name }) => !STEPS.includes(name)), prices];
+      const routes = [...state.routes.filter(({ name }) => !STEPS.includes(name)), { name: 'FipeHome' }];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
     });
   };

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -9,19 +8,17 @@ import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Drawer, Link, Typography } from '@/design-system';
 
 import { useNameOfTax, useOpenOrder } from './flow';
-import { cancelProgramedPayment, schedulerFailure } from './scheduler';
+import { cancelProgramedPayment } from './scheduler';
 
 /** Calls off what was programmed. */
 export const CancelProgram = ({ order }: { order: Order }) => {
-  const navigation = useNavigation();
   const openOrder = useOpenOrder();
   const [isOpen, setIsOpen] = useState(false);
 
   const cancel = async () => {
     await cancelProgramedPayment(order);
     sendEvent('PEDIDO_PROGRAMADO_STATUS_CANCELOU_AGENDAMENTO_DE_PEDIDO');
-    // Who has gone elsewhere meanwhile stays there.
-    if (navigation.isFocused()) openOrder();
+    openOrder();
   };
 
   return (
@@ -51,18 +48,11 @@ type DrawerProps = {
 };
 
 const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...drawer }: DrawerProps) => {
-  const [isCancelling, setCancelling] = useState(false);
-  const [failure, setFailure] = useState('');
+  const [state, setState] = useState<'cancelling' | 'failed'>();
 
   const confirm = async () => {
-    setCancelling(true);
-    setFailure('');
-    try {
-      await confirmCancelProgramedPayment();
-    } catch (error) {
-      setFailure(schedulerFailure(error, 'Não conseguimos cancelar a programação.'));
-    }
-    setCancelling(false);
+    setState('cancelling');
+    await confirmCancelProgramedPayment().catch(() => setState('failed'));
   };
 
   return (
@@ -72,11 +62,11 @@ const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...d
         <Typography type="body2" align="center" mb="16px">
           {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
         </Typography>
-        {failure ? <InlineError text={failure} /> : null}
-        <Button contained text="Sim" disabled={isCancelling} onPress={confirm} mb="8px" />
+        {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
+        <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />
         <Button text="Não" onPress={drawer.handleCloseDrawer} />
       </Drawer>
-      <Loader visible={isCancelling} />
+      <Loader visible={state === 'cancelling'} />
     </>
   );
 };

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import type { NextIpvaQuota, Order } from '@/api/orders/order';
 import { InlineError } from '@/components/feedback/InlineError';
-import { TryAgain } from '@/components/feedback/TryAgain';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -13,34 +12,26 @@ import { useUser } from '@/hooks/user/useUser';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
-import { AskForEmail } from './AskForEmail';
 import { CancelProgram } from './CancelProgram';
 import { type PaymentMethod, useNameOfTax, useOpenOrder, useProgramedPaymentContext } from './flow';
 import { FlowPage, Heading } from './FlowPage';
 import { PaymentMethods } from './PaymentMethods';
-import { programPayment, schedulerFailure, useOrderScheduledDetails } from './scheduler';
+import { programPayment, useOrderScheduledDetails } from './scheduler';
 import { ServiceFee } from './ServiceFee';
 
 /** How the next instalments will be paid: it is chosen, changed or called off here. */
 export const ProgramedPaymentScheduler = () => {
   const { order } = useProgramedPaymentContext();
-  const { email } = useUser().data.user;
-  if (!order) return null;
-  return email ? (
-    <Scheduler order={order} email={email} />
-  ) : (
-    <AskForEmail order={order} header={<Bar order={order} />} />
-  );
+  return order ? <Scheduler order={order} /> : null;
 };
 
-const Scheduler = ({ order, email }: { order: Order; email: string }) => {
+const Scheduler = ({ order }: { order: Order }) => {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const tax = useNameOfTax(order);
   const details = useOrderScheduledDetails(order);
   const [choice, setChoice] = useState<PaymentMethod>();
-  const [isSaving, setSaving] = useState(false);
-  const [failure, setFailure] = useState('');
+  const [state, setState] = useState<'saving' | 'failed'>();
 
   const programmed = details.data?.paymentMethod;
   const method = choice ?? programmed;
@@ -48,16 +39,14 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
 
   const save = async () => {
     if (!method) return;
-    setSaving(true);
-    setFailure('');
+    setState('saving');
     try {
       await programPayment(order, method, details.data?.type);
-    } catch (error) {
-      setFailure(schedulerFailure(error, 'Não conseguimos salvar a programação.'));
-      setSaving(false);
+    } catch {
+      setState('failed');
       return;
     }
-    setSaving(false);
+    setState(undefined);
     if (!order.orderSchedulerId) sendEvent('PEDIDO_PROGRAMADO_STATUS_CRIOU_AGENDAMENTO_DE_PEDIDO');
     // What was done can't be gone back to.
     const finished = { name: 'ProgramedPaymentFinished', params: { paymentMethod: method } };
@@ -67,7 +56,9 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
   const footer = (
     <>
       {/* An answer that got lost may have been a yes. */}
-      {failure && method !== programmed ? <InlineError text={failure} /> : null}
+      {state === 'failed' && method !== programmed && (
+        <InlineError text="Não conseguimos salvar a programação. Tente de novo." />
+      )}
       {programmed ? (
         <Box style={{ gap: 8 }}>
           <Button contained text="Alterar" disabled={method === programmed} onPress={save} />
@@ -76,7 +67,7 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
       ) : (
         <Button contained text="Finalizar" disabled={!method} onPress={save} />
       )}
-      <Loader visible={isSaving} />
+      <Loader visible={state === 'saving'} />
     </>
   );
 
@@ -93,15 +84,11 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
               : 'Defina como você gostaria de pagar as próximas parcelas.'
           }
         />
-        {details.isLoadingError && (
-          <Box mb="16px">
-            <TryAgain text="Não conseguimos ver qual forma de pagamento está programada." onPress={details.refetch} />
-          </Box>
-        )}
+        {details.isLoadingError && <DetailsMissing retry={details.refetch} />}
         <PaymentMethods chosen={method} choose={setChoice} />
         <ServiceFee />
       </Box>
-      <Email address={email} />
+      <Email />
       {order.orderSchedulerId && <CancelProgram order={order} />}
       <Disclaimer
         color="INFO"
@@ -159,8 +146,15 @@ const NextQuota = ({ next }: { next: NextIpvaQuota }) => (
   </Box>
 );
 
-const Email = ({ address }: { address: string }) => {
-  const [name = '', host] = address.split('@');
+const DetailsMissing = ({ retry }: { retry: () => void }) => (
+  <Box mb="16px">
+    <InlineError text="Não conseguimos ver qual forma de pagamento está programada." />
+    <Button outlined text="Tentar de novo" onPress={retry} />
+  </Box>
+);
+
+const Email = () => {
+  const [name = '', host] = (useUser().data.user.email || '---@---').split('@');
   return (
     <Box>
       <Title text="E-mail cadastrado" caption="Nós enviaremos as informações para esse e-mail" />

@@ -101,7 +101,7 @@ it('looks for the former order before it makes another, and pays nothing while i
   expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
 
   await press('Valeu, Tarvio!');
-  silence.times = 1;
+  silence.times = 3;
   await press('Pagar');
   expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
 
@@ -128,8 +128,8 @@ it('waits for a card’s bank before it charges another, whatever else was paid 
   for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   queryClient.clear();
   await openCheckout(silent);
-  WAITS.bank = 60_000;
-  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 3 });
+  WAITS.underWay = 60_000;
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 2 });
   await press('Pagar');
   await screen.findByText('OrderDetail');
   expect(screen.getByText(new RegExp(`"id":${orders().at(-1)!.id}`))).toBeOnTheScreen();

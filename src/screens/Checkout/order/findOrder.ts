@@ -1,5 +1,5 @@
 import { type CheckoutItem, type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
-import type { Order } from '@/api/orders/order';
+import type { Order, OrderItem } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -8,33 +8,40 @@ import { maybeJSONParse } from '@/utils/json';
 import { withinTime } from '@/utils/withinTime';
 
 import type { PaymentOutcome } from './readAnswer';
-import { ORDER_NOT_FOUND, ORDER_UNKNOWN, PAYMENT_ERROR_MESSAGE } from './texts';
+import { ORDER_NOT_FOUND, ORDER_UNDER_WAY, ORDER_UNKNOWN, PAYMENT_ERROR_MESSAGE } from './texts';
 import { WAITS } from './waits';
 
-/** What is bought, as an attempt names it. */
-type Sale = { plate: string; items: string[] };
+/** What is bought, as an order lists it. A debit has an id. */
+type Item = Pick<OrderItem, 'id' | 'description' | 'price'>;
 
 /** An attempt as its order could be told from the others. */
-export type Attempt = Sale & {
-  /** The orders that aren't its own; nothing where those before it couldn't be read. */
-  knownIds?: string[];
-  /** When the person pressed. No two attempts share it. */
-  startedAt: number;
-  /** When its order went out, and when the person got it. */
-  sentAt?: number;
-  placedAt?: number;
+export type Attempt = {
+  plate: string;
+  items: Item[];
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
+  /** When the person pressed. No two attempts share it. */
+  startedAt: number;
+  /** When its order went out. */
+  sentAt?: number;
+  /** Orders that aren't its own. Where the list couldn't be read before, there may be more of them. */
+  knownIds: string[];
+  hasReadList?: boolean;
+  /** Its answer got lost, and no bank can be at work on it: another may follow. */
+  isGivenUp?: boolean;
+  /** Its order, and when the person got it. */
+  orderId?: string;
+  placedAt?: number;
 };
 
 const A_DAY = 24 * 60 * 60 * 1000;
 
 /**
- * The attempts of which nobody has said yet how they ended: their orders may still turn up. The device keeps them, for the
- * app may be closed, or the page loaded anew, in the middle of one.
+ * The attempts whose order went out, but for those that were refused. All windows see them, and the device keeps them, for
+ * the app may be closed, or the page loaded anew, in the middle of one.
  */
-const openAttempts = {
+const sentAttempts = {
   get: () =>
     ((maybeJSONParse(getMMKVInstance().getString(OPEN_PAYMENTS)) ?? []) as Attempt[]).filter(
       ({ startedAt }) => startedAt > Date.now() - A_DAY,
@@ -49,34 +56,40 @@ const openAttempts = {
   },
 };
 
-const isOpen = ({ startedAt }: Attempt) => openAttempts.get().some((one) => one.startedAt === startedAt);
-
-/** From the press on, so that another window knows of it; once more as its order goes out. */
-export const openAttempt = (attempt: Attempt) => openAttempts.set([...withoutAttempt(attempt), attempt]);
+const keep = (attempt: Attempt) => sentAttempts.set([...withoutAttempt(attempt), attempt]);
 
 /** There is no order of it, and there will be none. */
-export const closeAttempt = (attempt: Attempt) => openAttempts.set(withoutAttempt(attempt));
+export const closeAttempt = (attempt: Attempt) => sentAttempts.set(withoutAttempt(attempt));
 
-const withoutAttempt = ({ startedAt }: Attempt) => openAttempts.get().filter((one) => one.startedAt !== startedAt);
+const withoutAttempt = ({ startedAt }: Attempt) => sentAttempts.get().filter((one) => one.startedAt !== startedAt);
 
-/** The person has their order of this. Attempts at something else stay open. */
-export const settle = ({ id }: Order, attempt: Attempt) => {
-  const others = openAttempts.get().filter((one) => !isAbout(attempt, one));
-  for (const { knownIds } of others) knownIds?.push(String(id));
-  // Another window may be about to pay the same.
-  openAttempts.set([...others, { ...attempt, placedAt: Date.now() }]);
+/** The person has the order of this attempt. */
+export const settle = (attempt: Attempt, { id }: Order) => {
+  const orderId = String(id);
+  const others = withoutAttempt(attempt);
+  for (const { knownIds } of others) knownIds.push(orderId);
+  sentAttempts.set([...others, { ...attempt, orderId, placedAt: Date.now() }]);
 };
 
-const isAbout = (sale: Sale, { plate, items }: Sale) =>
-  plate === sale.plate && items.some((item) => sale.items.includes(item));
+export const toItems = (items: CheckoutItem[]): Item[] =>
+  items.map(({ id, description, amount }) => ({ id, description, price: amount }));
 
-/** One that may have bought, or be buying, the same. What was placed before the person pressed is another purchase. */
+const isSame = (one: Item, other: Item) =>
+  one.id && other.id
+    ? String(one.id) === String(other.id)
+    : one.description === other.description && one.price === other.price;
+
+const isAbout = (own: Attempt, { plate, items }: Attempt) =>
+  plate === own.plate && items.some((item) => own.items.some((one) => isSame(one, item)));
+
+/**
+ * One that may have bought, or be buying, the same. A debit is bought once; of anything else, what was placed before the
+ * person pressed is another purchase.
+ */
 const isFormer = (own: Attempt, one: Attempt) =>
+  one.startedAt !== own.startedAt &&
   isAbout(own, one) &&
-  one.startedAt < own.startedAt &&
-  (one.placedAt ? one.placedAt > own.startedAt : Boolean(one.sentAt) || isUnderWay(one));
-
-export const idsOfItems = (items: CheckoutItem[]) => items.map(({ id, description }) => String(id ?? description));
+  (one.placedAt === undefined || one.placedAt > own.startedAt || one.items.some(({ id }) => id));
 
 /** Nothing where they can't be read. */
 const readOrders = async () => {
@@ -87,65 +100,90 @@ const readOrders = async () => {
   }
 };
 
-/** Looks for the order of an attempt whose answer got lost, more than once: it may take a moment to be listed. */
-export const lookForOrder = async (attempt: Attempt): Promise<PaymentOutcome> => {
-  let orders: Order[] | undefined;
-  for (const pause of WAITS.looks) {
-    // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
-    await wait(pause);
-    // Whoever has signed in meanwhile has other orders.
-    if (!isOpen(attempt)) break;
-    // oxlint-disable-next-line no-await-in-loop
-    orders = await readOrders();
-    const order = orders && orderOf(attempt, orders);
-    if (!order) continue;
-    if (!isDead(order)) return found(order, attempt);
-    closeAttempt(attempt);
-    return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
-  }
-  return notFound(Boolean(orders));
-};
+const idsOf = ({ knownIds, orderId }: Attempt) => (orderId ? [...knownIds, orderId] : knownIds);
 
 const wait = (pause: number) => new Promise((resolve) => setTimeout(resolve, pause));
 
 /**
- * Before something is paid: the order of a former attempt at it may be there by now, one from another window included.
- * Nothing is paid while nobody can tell. Gives the orders that there are, where they can be read.
+ * The last step before an order goes out: gives the order of a former attempt at the same, one from another window included,
+ * or says that nobody can tell yet. Only where there is neither the attempt counts as sent, at once for all windows.
  */
-export const findFormerOrder = async (own: Attempt): Promise<{ outcome?: PaymentOutcome; orders?: Order[] }> => {
-  const orders = await readOrders();
-  const attempts = openAttempts.get().filter((one) => isFormer(own, one));
-  if (attempts.length > 0 && !orders) return { outcome: notFound(false) };
-  for (const attempt of attempts) {
-    const order = orderOf(attempt, orders!);
-    if (order && !isDead(order)) return { outcome: found(order, attempt) };
-    if (order) closeAttempt(attempt);
+export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | undefined> => {
+  let outcome: PaymentOutcome | undefined;
+  for (const pause of WAITS.looks) {
+    // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
+    await wait(pause);
+    const askedAt = Date.now();
+    // oxlint-disable-next-line no-await-in-loop
+    const orders = await readOrders();
+    const formers = sentAttempts.get().filter((one) => isFormer(own, one));
+    for (const former of formers) {
+      const order = orders?.find((one) => isOf(former, one) && !isDead(one));
+      if (order) return found(order, former);
+    }
+    const isGone = ({ orderId }: Attempt) => orders?.some(({ id }) => String(id) === orderId);
+    const isOneUnderWay = formers.some((one) => !isGone(one) && isUnderWay(one, askedAt));
+    if (!isOneUnderWay && (orders || formers.length === 0)) {
+      const sent = sentAttempts.get();
+      // One that somebody got may not be listed yet.
+      const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
+      Object.assign(own, { knownIds: [...new Set(known)], hasReadList: Boolean(orders), sentAt: Date.now() });
+      // It takes the place of whatever was tried in vain before it.
+      sentAttempts.set([...sent.filter((one) => one.orderId || !isAbout(own, one)), own]);
+      return undefined;
+    }
+    outcome = unconfirmed(isOneUnderWay ? ORDER_UNDER_WAY : ORDER_UNKNOWN);
   }
-  if (!attempts.some((attempt) => isOpen(attempt) && isUnderWay(attempt))) return { orders };
-  await wait(WAITS.nextLook);
-  return findFormerOrder(own);
+  return outcome;
 };
 
 /**
- * The order of a card is only listed once its bank has answered: until then, that it isn't there says nothing. Nor does it
- * while another window is about to send it.
+ * Looks for the order of an attempt whose answer got lost, more than once: it may take a moment to be listed. What the
+ * service said in place of an answer shows where there is none.
  */
-const isUnderWay = ({ method, startedAt, sentAt = startedAt, placedAt }: Attempt) =>
-  (method === 'CREDIT_CARD' || placedAt !== undefined) && Math.abs(Date.now() - (placedAt ?? sentAt)) < WAITS.bank;
+export const lookForOrder = async ({ startedAt }: Attempt, words?: string): Promise<PaymentOutcome> => {
+  let outcome = unconfirmed(ORDER_UNKNOWN);
+  for (const pause of WAITS.looks) {
+    // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
+    await wait(pause);
+    const askedAt = Date.now();
+    // oxlint-disable-next-line no-await-in-loop
+    const orders = await readOrders();
+    // As all windows know it by now. Whoever has signed in meanwhile has other orders.
+    const attempt = sentAttempts.get().find((one) => one.startedAt === startedAt);
+    if (!attempt) break;
+    const own = orders?.filter((one) => isOf(attempt, one)) ?? [];
+    const order = own.find((one) => !isDead(one));
+    if (order) return found(order, attempt);
 
-/** A dead one may be that of an earlier attempt, listed late: one that lives comes first. */
-const orderOf = (attempt: Attempt, orders: Order[]) => {
-  const own = attempt.sentAt ? orders.filter((order) => isOf(attempt, order)) : [];
-  return own.find((order) => !isDead(order)) ?? own[0];
+    const isCard = attempt.method === 'CREDIT_CARD';
+    if (!isCard && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
+    // A refused card may be that of an earlier attempt, listed late.
+    if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY);
+    else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
+    else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN);
+  }
+  return outcome;
 };
 
+/** Until then, that its order isn't in the list says nothing. */
+const isUnderWay = ({ isGivenUp, sentAt = 0, placedAt = sentAt }: Attempt, askedAt: number) =>
+  !isGivenUp && Math.abs(askedAt - placedAt) < WAITS.underWay;
+
 /** What a service leaves out tells nothing against it. */
-const isOf = ({ knownIds, startedAt, plate, method, total }: Attempt, order: Order) =>
-  [plate, ''].includes(order.license_plate) &&
-  [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
-  (knownIds
-    ? !knownIds.includes(String(order.id))
-    : Date.parse(order.created_at ?? '') > startedAt - CLOCKS_DIFFER && (order.total_price ?? total) === total);
+const isOf = (attempt: Attempt, order: Order) => {
+  const { orderId, knownIds, hasReadList, startedAt, plate, items, method, total } = attempt;
+  if (orderId) return String(order.id) === orderId;
+  const { order_items: listed = [], created_at = '', total_price = total } = order;
+  return (
+    [plate, ''].includes(order.license_plate) &&
+    [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
+    (listed.length === 0 ||
+      (listed.length === items.length && items.every((item) => listed.some((one) => isSame(one, item))))) &&
+    !knownIds.includes(String(order.id)) &&
+    (hasReadList || (Date.parse(created_at) > startedAt - CLOCKS_DIFFER && total_price === total))
+  );
+};
 
 /** Many a phone's clock was set by hand, in another time zone. */
 const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
@@ -154,22 +192,20 @@ const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
 const isDead = ({ status, payment_status = '' }: Order) =>
   status === 'CANCELADO' || ['DENIED', 'EXPIRED'].includes(payment_status);
 
-const found = (order: Order, { method }: Attempt): PaymentOutcome => ({
-  kind: 'placed',
-  order,
-  method,
-  isFoundLater: true,
-});
+/** The person gets it now: other windows shall know. */
+const found = (order: Order, attempt: Attempt): PaymentOutcome => {
+  settle(attempt, order);
+  return { kind: 'placed', order, method: attempt.method, isFoundLater: true };
+};
 
 const UNCONFIRMED = 'ORDER_UNCONFIRMED';
 
 /** Its order went out, and nobody has said what became of it. */
-export const isUnconfirmed = ({ sentAt }: Attempt, outcome: PaymentOutcome) =>
-  sentAt !== undefined && outcome.kind === 'refused' && outcome.code === UNCONFIRMED;
+export const isUnconfirmed = (outcome: PaymentOutcome) => outcome.kind === 'refused' && outcome.code === UNCONFIRMED;
 
-const notFound = (canRead: boolean): PaymentOutcome => ({
+const unconfirmed = (message: string): PaymentOutcome => ({
   kind: 'refused',
-  message: canRead ? ORDER_NOT_FOUND : ORDER_UNKNOWN,
+  message,
   code: UNCONFIRMED,
   name: 'O serviço não respondeu se o pedido foi feito',
   http: 'NONE',

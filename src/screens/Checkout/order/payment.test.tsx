@@ -115,6 +115,13 @@ it.each<[string, number, unknown, RegExp]>([
     { error: { suggested_message: 'Estamos em manutenção.' } },
     /^Estamos em manutenção/,
   ],
+  [
+    'an owner who isn’t the vehicle’s',
+    500,
+    { code: 'WRONG_OWNER_CPF', user_error_msg: 'Este CPF não é o do proprietário.' },
+    /^Este CPF/,
+  ],
+  ['a failure with words, once no order was found', 503, { user_error_msg: 'Volte mais tarde.' }, /^Volte mais tarde/],
   ['nothing that can be understood', 200, {}, /^Não recebemos a confirmação do seu pedido. Procuramos/],
   [
     'an order without its number',

@@ -7,16 +7,7 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import {
-  type Attempt,
-  closeAttempt,
-  findFormerOrder,
-  idsOfItems,
-  isUnconfirmed,
-  lookForOrder,
-  openAttempt,
-  settle,
-} from './findOrder';
+import { type Attempt, closeAttempt, findFormerOrder, isUnconfirmed, lookForOrder, settle, toItems } from './findOrder';
 import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
@@ -31,19 +22,18 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
   const attempt: Attempt = {
     startedAt: Date.now(),
     plate: vehicle.licensePlate,
-    items: idsOfItems(notInProcess(checkout.debits)),
+    items: toItems(notInProcess(checkout.debits)),
     method,
     total: checkout.totalWithInterests,
+    knownIds: [],
   };
-  openAttempt(attempt);
   const outcome = await makeOrder(input, attempt, encrypt).catch((error: unknown): PaymentOutcome => {
     if (error instanceof CardFailure) return { kind: 'refused', ...error.refusal };
     reportError('[ERROR] Error executing payment', error);
     const message = method === 'CREDIT_CARD' ? GATEWAY_ERROR_MESSAGE : paymentMethodErrorMessageDefault;
     return { kind: 'refused', message };
   });
-  if (outcome.kind === 'placed') settle(outcome.order, attempt);
-  else if (!isUnconfirmed(attempt, outcome)) closeAttempt(attempt);
+  if (outcome.kind !== 'placed' && !isUnconfirmed(outcome)) closeAttempt(attempt);
   return outcome;
 };
 
@@ -51,23 +41,21 @@ const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt
   const { checkout, vehicle, isInSteps } = input;
   const { method } = attempt;
   const isCard = method === 'CREDIT_CARD';
-  const [encrypted, { outcome: former, orders }] = await Promise.all([
-    isCard ? encrypt(cardsToEncrypt(input), vehicle.uf) : [],
-    findFormerOrder(attempt),
-  ]);
-  if (former) return former;
-
-  if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
+  const encrypted = isCard ? await encrypt(cardsToEncrypt(input), vehicle.uf) : [];
   const refusal = isCard && !isInSteps ? await preAuthorise(encrypted[0]!) : undefined;
   if (refusal) return { kind: 'refused', ...refusal };
 
   const payments = buildPayments(input, encrypted);
-  Object.assign(attempt, { knownIds: orders?.map(({ id }) => String(id)), sentAt: Date.now() });
-  openAttempt(attempt);
+  const former = await findFormerOrder(attempt);
+  if (former) return former;
+
+  if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
   const answer = await answerOf(executePayment(input, payments));
   tellWrongPapers(answer?.data);
   const outcome = readAnswer(answer, method, isInSteps);
-  return outcome.kind === 'unclear' ? lookForOrder(attempt) : outcome;
+  if (outcome.kind === 'unclear') return lookForOrder(attempt, outcome.words);
+  if (outcome.kind === 'placed') settle(attempt, outcome.order);
+  return outcome;
 };
 
 /** What the service answered, a refusal included; nothing where its answer got lost. */

@@ -18,8 +18,8 @@ export type PaymentOutcome =
   /** Blocks keep the document from being issued; the order can be placed without it. */
   | { kind: 'withoutEmission'; description: string }
   | ({ kind: 'refused' } & Refusal)
-  /** Nobody said whether there is an order now. */
-  | { kind: 'unclear'; http: string };
+  /** Nobody said whether there is an order now. The service may have words for the person all the same. */
+  | { kind: 'unclear'; words?: string };
 
 export type Refusal = {
   /** What the person reads. */
@@ -45,7 +45,7 @@ export const readAnswer = (
   method: CheckoutPaymentMethod,
   isInSteps: boolean,
 ): PaymentOutcome => {
-  if (!answer) return { kind: 'unclear', http: 'NONE' };
+  if (!answer) return { kind: 'unclear' };
   const isCard = method === 'CREDIT_CARD';
   const { status, data } = answer;
   const http = String(status);
@@ -54,16 +54,17 @@ export const readAnswer = (
   const error = recordOf(body.error);
   const order = recordOf(response.order);
   const isRejected = response.status === 'rejected';
-  const isRefused = isRejected || isReason(error);
+  const isRefused = isRejected || isReason(error) || WRONG_PAPERS.includes(String(body.code));
+  const unclear = { kind: 'unclear', words: textOf(body.user_error_msg) } as const;
 
   if (status < 300 && !isRejected) {
     const isPlaced = Boolean(order.id) && (!isCard || response.status === 'approved');
     if (isPlaced && !isRefused) {
       return { kind: 'placed', order: order as Order, method, partnerPage: textOf(response.redirect) };
     }
-    if (order.id || !isRefused) return { kind: 'unclear', http };
+    if (order.id || !isRefused) return unclear;
   }
-  if ((status >= 500 || status === 408) && !isRefused) return { kind: 'unclear', http };
+  if ((status >= 500 || status === 408) && !isRefused) return unclear;
 
   const said = isRejected ? response : error;
   const suggestion = textOf(said.suggestedMessage) ?? textOf(said.suggested_message);
@@ -87,6 +88,9 @@ export const readAnswer = (
 /** A gateway that has lost the service's answer writes an error itself: a number, and words that are for nobody. */
 const isReason = ({ name, code, suggestedMessage, suggested_message }: Record<string, unknown>) =>
   Boolean(textOf(name) ?? textOf(suggestedMessage) ?? textOf(suggested_message)) || typeof code === 'string';
+
+/** The order was never made, whatever status says so. */
+const WRONG_PAPERS = ['WRONG_OWNER_CPF', 'WRONG_INPUT_RENAVAM'];
 
 const BLOCKED = CustomErrsInCheckoutPayment.VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR;
 

@@ -29,6 +29,11 @@ export const ORDER_UNKNOWN = `Não recebemos a confirmação do seu pedido, e n�
 
 Confira sua conexão. Quando você tentar de novo, conferimos seus pedidos antes de fazer outro.`;
 
+/** It may still succeed: another one would pay the same twice. */
+export const ORDER_UNDER_WAY = `Um pagamento destes itens ainda está em andamento, e não sabemos como ele vai terminar.
+
+Não pague de novo agora: se der certo, o pedido aparece em Pedidos em alguns minutos.`;
+
 const cardBlockedMsg = 'O cartão está bloqueado no momento. Verifique com seu banco!';
 const instabilityMsg = 'Estamos com uma instabilidade. Por favor tente novamente dentro de algus minutos.';
 const paymentRefusedMsg = 'O pedido foi negado pelo emissor do cartão. Por favor entre em contato com seu banco!';

@@ -4,9 +4,10 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 
 import { useCheckoutFlow } from './flows';
 
-type Ending = 'success' | 'error';
+/** "neutral" goes without a word. */
+type Ending = 'success' | 'error' | 'neutral';
 
-/** What covers the checkout while an order is made, and on until the order's page has taken its place. Each call ends when the person sees what it asked for. */
+/** What covers the checkout while an order is made. Each call ends when the person sees what it asked for. */
 export const useCheckoutLoader = () => {
   const { loaderTexts } = useCheckoutFlow();
   const [state, setState] = useState<'shown' | Ending>();
@@ -34,11 +35,10 @@ export const useCheckoutLoader = () => {
 
   return {
     show: () => change('shown'),
-    /** Shows how it went. */
+    /** Shows how it went, and goes. */
     end: (ending: Ending) => change(ending),
     loader: (
       <AnimatedLoader
-        leadsOn
         isVisible={state === 'shown'}
         success={state === 'success'}
         error={state === 'error'}

@@ -16,40 +16,38 @@ const READING = 1000;
  */
 export const useAgreedOrder = () => {
   const { isKnown } = useCurrentTariffValue();
-  const order = textsOf(useCheckout());
-  const { whole } = order;
-  const [agreed, setAgreed] = useState<ReturnType<typeof textsOf>>();
+  const order = textOf(useCheckout());
+  const [agreed, setAgreed] = useState<string>();
   const [read, setRead] = useState<string>();
-  const isFirst = agreed === undefined;
-  const isAgreed = whole === agreed?.whole;
+
+  const isAgreed = order === agreed;
 
   useEffect(() => {
     if (!isKnown || isAgreed) return undefined;
+    const isFirst = agreed === undefined;
     const note = () => {
       // The first one is no news. The amounts may have been brought in step since it was drawn.
-      if (isFirst) setAgreed(textsOf(store.getState().checkout));
-      else setRead(whole);
+      if (isFirst) setAgreed(textOf(store.getState().checkout));
+      else setRead(order);
     };
     const timer = setTimeout(note, isFirst ? 0 : READING);
     return () => clearTimeout(timer);
-  }, [isKnown, isAgreed, isFirst, whole]);
+  }, [isKnown, isAgreed, agreed, order]);
 
   return {
     /** The person sees the order as it stands, and wants it. */
     agree: () => setAgreed(order),
     /** It is no longer the one that they agreed to: nothing is sent, and a word says so. */
-    hasChanged: isKnown && !isFirst && !isAgreed,
-    /** The same, but for the instalments: where they are still being chosen. */
-    hasOtherItems: isKnown && !isFirst && order.items !== agreed.items,
+    hasChanged: isKnown && agreed !== undefined && !isAgreed,
     /** A press that was meant for the amounts before counts for nothing. */
-    isRead: isFirst || isAgreed || whole === read,
+    isRead: agreed === undefined || isAgreed || order === read,
   };
 };
 
-const textsOf = ({ debits, total, selectedPaymentMethods, installments, totalWithInterests }: CheckoutState) => {
-  const items = JSON.stringify([
-    total,
+const textOf = ({ debits, selectedPaymentMethods, installments, totalWithInterests }: CheckoutState) =>
+  JSON.stringify([
     notInProcess(debits).map(({ id, description, amount }) => [id ?? description, Number(amount)]),
+    selectedPaymentMethods,
+    installments,
+    totalWithInterests,
   ]);
-  return { items, whole: JSON.stringify([items, selectedPaymentMethods, installments, totalWithInterests]) };
-};

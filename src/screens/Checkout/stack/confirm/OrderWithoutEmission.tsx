@@ -40,7 +40,7 @@ export const OrderWithoutEmission = () => {
         <>
           {/* A licensing without the document may have another fee. */}
           <FeeGate>
-            {hasChanged && <OrderChanged isTight />}
+            {hasChanged && <OrderChanged />}
             <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
           </FeeGate>
           <Button

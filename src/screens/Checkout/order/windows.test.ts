@@ -1,0 +1,260 @@
+import { readOlderRequest } from '@test/backend';
+import { type Actor, findFailures, type Serve, type World } from '@test/randomWalk';
+
+import type { CheckoutItem, CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import type { Order } from '@/api/orders/order';
+import { emptyVehicle } from '@/api/vehicle/vehicleRecord';
+import { checkoutInitialState } from '@/store/checkout/checkout';
+
+import type { EncryptedCard } from '../card/cardMessages';
+import type { PaymentExecutionInput } from './payments';
+import type { PaymentOutcome } from './readAnswer';
+
+const mockStore = new Map<string, string>();
+
+// Windows have their own memory, but share what the browser stores.
+jest.mock('@/platform/fastStore', () => ({
+  getMMKVInstance: () => ({
+    getString: (key: string) => mockStore.get(key),
+    set: (key: string, value: string) => mockStore.set(key, value),
+  }),
+}));
+jest.mock('@/analytics/analytics', () => ({ sendEvent: () => undefined, sendEventFirebase: () => undefined }));
+jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
+
+type Module = typeof import('./placeOrder');
+
+const WINDOWS = [0, 1].map(() => {
+  let module!: Module;
+  jest.isolateModules(() => {
+    module = require('./placeOrder') as Module;
+  });
+  return module.placeOrder;
+});
+
+/** One press on the button that pays, and what the person was told in the end. */
+type Press = {
+  ids: string[];
+  method: CheckoutPaymentMethod;
+  total: number;
+  at: number;
+  told?: PaymentOutcome;
+  toldAt?: number;
+};
+
+/** A window as it stands until it is loaded anew. */
+type Page = Actor & { press?: Press };
+
+/** An order, and what only the service and the test know of it. */
+type MadeOrder = Order & { press: Press; listedAt: number };
+
+const toAnswer = ({ press, listedAt, ...order }: MadeOrder): Order => order;
+
+/** Seconds where nothing else runs. */
+const LONGEST = 180_000;
+
+it(
+  'charges nothing twice, and tells nothing untrue, whatever comes in between',
+  async () => {
+    expect(await findFailures(3000, walk)).toEqual([]);
+  },
+  LONGEST,
+);
+
+const walk = async (world: World) => {
+  mockStore.clear();
+  const presses: Press[] = [];
+  const pages: Page[] = [{}, {}];
+  const windows = world.upTo(1) + 1;
+
+  const act = () => {
+    const window = world.upTo(windows - 1);
+    if (world.chance(0.2)) {
+      pages[window]!.isGone = true;
+      world.note(`window ${window} is loaded anew`);
+      pages[window] = {};
+    }
+    const page = pages[window]!;
+    if (page.press) return;
+    const press = (page.press = choose(world));
+    presses.push(press);
+    const name = `press ${presses.length} in window ${window}`;
+    world.note(`${name}: ${press.ids} by ${press.method}`);
+    world.after(
+      0,
+      async () => {
+        press.told = await WINDOWS[window]!(inputOf(press), async () => [encrypted]);
+        press.toldAt = world.now();
+        world.note(`${name} ends: ${JSON.stringify(press.told, ['kind', 'order', 'id', 'message'])}`);
+        page.press = undefined;
+      },
+      page,
+    );
+  };
+  let pause = 0;
+  for (let left = 2 + world.upTo(6); left > 0; left--) world.after((pause += world.upTo(40_000)), act, {});
+
+  const orders: MadeOrder[] = [];
+  await world.run(createService(world, orders));
+  return findFault(presses, orders);
+};
+
+const fine: CheckoutItem = {
+  id: '11',
+  amount: 10_000,
+  description: 'Estacionar em local proibido',
+  label: 'Multa',
+  type: 'MULTA',
+  debitType: 'MULTA',
+};
+
+/** Two debits, and a service, which has no id and can be bought again. */
+const ITEMS: Record<string, CheckoutItem> = {
+  11: fine,
+  12: { ...fine, id: '12' },
+  plan: { ...fine, id: undefined, description: 'Assistência', type: 'SERVICE', debitType: 'SERVICE' },
+};
+
+const choose = ({ pick, now }: World): Press => ({
+  at: now(),
+  ids: pick([['11'], ['11'], ['12'], ['11', '12'], ['plan']]),
+  method: pick(['CREDIT_CARD', 'CREDIT_CARD', 'PIX']),
+  total: pick([10_000, 10_500]),
+});
+
+const inputOf = ({ ids, method, total }: Press): PaymentExecutionInput => {
+  const address = {
+    cep: '01310100',
+    address: 'Av. Paulista',
+    addressNumber: '1',
+    addressComplement: '',
+    addressNeighborhood: '',
+    addressCity: 'São Paulo',
+    addressState: 'SP',
+  };
+  const person = { name: 'Maria Souza', cpf: '52998224725' };
+  const card = { creditCardNumber: '', nameCreditCard: person.name, cpf: person.cpf, cvv: '', expirationDate: '' };
+  return {
+    isInSteps: true,
+    checkout: {
+      ...checkoutInitialState,
+      debits: ids.map((id) => ITEMS[id]!),
+      selectedPaymentMethods: [method],
+      totalByPaymentMethod: [total],
+      totalWithInterestByPaymentMethod: [total],
+      total,
+      totalWithInterests: total,
+      installments: [1],
+      interestFeeByPaymentMethod: [0],
+    },
+    vehicle: { ...emptyVehicle, id: 1, licensePlate: PLATE, uf: 'SP' },
+    user: { name: person.name, email: 'maria@exemplo.com.br' } as PaymentExecutionInput['user'],
+    form: {
+      pix: person,
+      billet: person,
+      address: [address],
+      card: [card],
+      savedCard: { cvv: '' },
+      vehicle: { vehicleOwnerDocument: '', userInputRenavam: '' },
+      user: { name: '', email: '' },
+    },
+    asked: { ownerDocument: false, renavam: false },
+  };
+};
+
+const PLATE = 'MUL4T04';
+
+const encrypted: EncryptedCard = {
+  checkoutData: {
+    encryptedCardNumber: 'n',
+    encryptedSecurityCode: 's',
+    encryptedExpiryMonth: 'm',
+    encryptedExpiryYear: 'y',
+  },
+  encryptedCard: 'p',
+};
+
+/** An order may take as long to be listed. */
+const LISTED_LATE = 20_000;
+
+/** Makes every order that reaches it, however often the same was bought. */
+const createService = ({ now, note, after, upTo, chance, pick }: World, orders: MadeOrder[]): Serve => {
+  const decide = (press: Press, body: string) => {
+    const { items, payments } = readOlderRequest(JSON.parse(body));
+    const isCard = press.method === 'CREDIT_CARD';
+    const isRefused = isCard && chance(0.3);
+    const order: MadeOrder = {
+      press,
+      listedAt: now() + (chance(0.5) ? upTo(LISTED_LATE) : 0),
+      id: orders.length + 1,
+      license_plate: PLATE,
+      main_service: 'DÉBITOS',
+      status: isRefused ? 'CANCELADO' : 'EM_ANDAMENTO',
+      payment_status: isRefused ? 'DENIED' : isCard ? 'PAID' : 'PENDING',
+      payment_method: payments[0]!.method,
+      total_price: payments[0]!.total,
+      order_items: items,
+      created_at: new Date(now()).toISOString(),
+    };
+    orders.push(order);
+    note(`order ${order.id} of ${press.ids}, ${order.status}, listed in ${order.listedAt - now()} ms`);
+    const status = isRefused ? 'rejected' : isCard ? 'approved' : undefined;
+    return { response: { status, order: isRefused ? undefined : toAnswer(order) } };
+  };
+
+  return (path, body, answer, from) => {
+    if (path === '/orders') {
+      if (chance(0.03)) return;
+      after(upTo(chance(0.1) ? 4000 : 300), () => {
+        const listed = orders.filter(({ listedAt }) => listedAt <= now()).map(toAnswer);
+        const status = chance(0.1) ? pick([0, 500]) : 200;
+        after(upTo(chance(0.1) ? 3500 : 300), () => answer(status, listed));
+      });
+      return;
+    }
+    const { press } = from as Page;
+    if (!press || chance(0.1)) {
+      after(upTo(5000), () => answer(0));
+      return;
+    }
+    // A Pix code needs no bank.
+    const time = press.method === 'CREDIT_CARD' && chance(0.6) ? upTo(60_000) : upTo(3000);
+    const isLost = chance(0.4);
+    // Something on the way gives up before the bank does, or nobody ever answers.
+    if (isLost && chance(0.7)) after(upTo(time), () => answer(pick([0, 502, 504])));
+    after(time, () => {
+      const made = decide(press, body);
+      if (!isLost) answer(200, made);
+    });
+  };
+};
+
+const findFault = (presses: Press[], orders: MadeOrder[]) => {
+  const isAlive = ({ status }: Order) => status !== 'CANCELADO';
+  const isShown = ({ id }: Order, { told }: Press) => told?.kind === 'placed' && told.order.id === id;
+
+  for (const id of ['11', '12']) {
+    // A Pix code is paid by whoever gets to see it.
+    const paid = orders.filter(
+      (order) =>
+        isAlive(order) &&
+        order.press.ids.includes(id) &&
+        (order.payment_method === 'CARTAO' || presses.some((press) => isShown(order, press))),
+    );
+    if (paid.length > 1) return `fine ${id} was paid ${paid.length} times`;
+  }
+  for (const press of presses) {
+    const { told, ids, at } = press;
+    const shown = orders.find((order) => isShown(order, press));
+    if (shown && !isAlive(shown)) return 'a refused order was shown as placed';
+    if (shown && !shown.press.ids.some((id) => ids.includes(id))) return 'the order of something else was shown';
+    const isOld = shown && presses.some((other) => isShown(shown, other) && (other.toldAt ?? at) < at);
+    if (isOld && ids.includes('plan')) return 'an older purchase was shown as the new one';
+
+    const isCharged = orders.some((order) => order.press === press && isAlive(order));
+    if (told?.kind !== 'refused' || !isCharged || press.method !== 'CREDIT_CARD') continue;
+    if (told.code !== 'ORDER_UNCONFIRMED') return `a card was charged and called refused: ${told.message}`;
+    if (/tentar de novo/.test(told.message)) return 'a card was charged, and the person invited to pay again';
+  }
+  return undefined;
+};
