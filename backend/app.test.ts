@@ -37,6 +37,19 @@ it('changes the vehicle of who saves a plate, and of nobody else', async () => {
   });
 });
 
+it.each([
+  ['/_local/state', undefined, 200],
+  ['/_local/state', 'http://localhost:8081', 200],
+  ['/_local/state', 'https://exemplo.com', 403],
+  ['/_local/state', 'null', 403],
+  ['http://exemplo.com:4000/_local/state', undefined, 403],
+  // The page that encrypts cards is shut off like that.
+  ['/card-gateways/adyen.js', 'null', 200],
+])('shows %s to a page of %s: %s', async (path, origin, status) => {
+  const headers: HeadersInit = origin ? { origin } : {};
+  expect((await fetchFromBackend(path, { headers })).status).toBe(status);
+});
+
 it('is steered: patches, faults, a log of calls, and back to the seed', async () => {
   await call('PATCH', '/_local/state', { body: { appUpdate: { text: 'Atualize', action: null } } });
   expect((await call('GET', '/settings/check/update')).body).toEqual({ text: 'Atualize', newVersionAvailable: false });

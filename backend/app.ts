@@ -14,7 +14,9 @@ import { driversLicense } from './driversLicense.ts';
 import { events } from './events.ts';
 import { fipe } from './fipe.ts';
 import { nameHere } from './here.ts';
+import { insurance } from './insurance.ts';
 import { licensing } from './licensing.ts';
+import { loans } from './loans.ts';
 import { injectFaults, local, logRequests } from './local.ts';
 import { notification } from './notification.ts';
 import { onboarding } from './onboarding.ts';
@@ -22,7 +24,6 @@ import { orderDocuments } from './orderDocuments.ts';
 import { orders } from './orders.ts';
 import { orderScheduler } from './orderScheduler.ts';
 import { outside } from './outside.ts';
-import { partners } from './partners.ts';
 import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
 import { postalCode } from './postalCode.ts';
@@ -60,7 +61,8 @@ const services = [
   notification,
   permissions,
   assistance,
-  partners,
+  insurance,
+  loans,
   stories,
   settings,
   remoteConfig,

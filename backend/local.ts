@@ -1,14 +1,19 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 import type { Backend, Fault, PushMessage } from './backend.ts';
+import { moveInsurance } from './insurance.ts';
+import { moveLoan } from './loans.ts';
 import { moveOrder } from './orders.ts';
 import { announce } from './push.ts';
+import { insuranceMoves, isInsuranceMove } from './seed/insurance.ts';
+import { isLoanMove, loanMoves } from './seed/loans.ts';
 import { type Move, MOVES } from './seed/orders.ts';
 import { seedRemoteConfig } from './seed/remoteConfig.ts';
 
 /** How people and tests steer the back end. The app itself never calls these. */
 export const local = (backend: Backend) =>
   new Hono()
+    .use(refuseStrangers)
     .post('/reset', (context) => {
       backend.reset();
       return context.json({});
@@ -38,12 +43,34 @@ export const local = (backend: Backend) =>
       const order = Object.hasOwn(MOVES, move) && moveOrder(backend, id, move as Move);
       return order ? context.json(order) : context.json({ moves: Object.keys(MOVES) }, 404);
     })
+    .post('/insurances/:id/:move', (context) => {
+      const { id, move } = context.req.param();
+      const order = isInsuranceMove(move) && moveInsurance(backend, id, move);
+      return order ? context.json(order) : context.json({ moves: insuranceMoves }, 404);
+    })
+    .post('/loans/:phone/:move', (context) => {
+      const { phone, move } = context.req.param();
+      const loan = isLoanMove(move) && moveLoan(backend, phone, move);
+      return loan ? context.json(loan) : context.json({ moves: loanMoves }, 404);
+    })
     .get('/requests', (context) => {
       const path = context.req.query('path');
       return context.json(backend.requests.filter((request) => !path || matches(path, request.path)));
     })
     .get('/events', (context) => context.json(backend.events))
     .get('/sms', (context) => context.json({ code: backend.db.codes[context.req.query('phone') ?? ''] ?? null }));
+
+/** It tells everybody's tokens: no page from elsewhere may ask, not even one whose own name leads to this computer. */
+const refuseStrangers: MiddlewareHandler = async (context, next) => {
+  const addresses = [context.req.url, context.req.header('origin') ?? context.req.url];
+  if (addresses.every(isOfThisComputer)) return next();
+  return context.json({ error: { code: 'FORBIDDEN' } }, 403);
+};
+
+const isOfThisComputer = (address: string) =>
+  URL.canParse(address) && ['localhost', '127.0.0.1', '[::1]'].includes(new URL(address).hostname);
+
+const LONGEST_BODY = 500_000;
 
 export const logRequests =
   (backend: Backend): MiddlewareHandler =>
@@ -55,7 +82,8 @@ export const logRequests =
       path,
       query: context.req.query(),
       headers: context.req.header(),
-      body: parse(text),
+      // Documents and photos would fill the memory.
+      body: text.length > LONGEST_BODY ? { length: text.length } : parse(text),
     });
     await next();
   };

@@ -14,6 +14,8 @@ const SITUATIONS = {
 /** How a vehicle stands, from what is owed of it. The first that holds is told. */
 export const situationOf = (isBlocked: boolean, { debits_groups, last_license_paid_year }: DebitsResponse) => {
   const debits = debits_groups.flatMap((group) => group.debits);
+  // Those in process have been paid: there is nothing left to do for them.
+  const open = debits.filter(({ inProcess }) => !inProcess);
   const licensing = debits.find(({ debitType }) => debitType === 'LICENCIAMENTO');
   const isExpired = Boolean(licensing?.isOverdue);
   const holds: Record<keyof typeof SITUATIONS, boolean> = {
@@ -21,8 +23,8 @@ export const situationOf = (isBlocked: boolean, { debits_groups, last_license_pa
     BLOQUEIO: isBlocked,
     LICENCIAMENTO: isExpired,
     'LICENCIAMENTO PROXIMO AO VENCIMENTO': Boolean(licensing && isDueSoon(licensing)),
-    'DEBITOS VENCIDOS': debits.some(({ isOverdue }) => isOverdue),
-    'DEBITOS PROXIMOS AO VENCIMENTO': debits.some(isDueSoon),
+    'DEBITOS VENCIDOS': open.some(({ isOverdue }) => isOverdue),
+    'DEBITOS PROXIMOS AO VENCIMENTO': open.some(isDueSoon),
     'EM DIA': true,
   };
   const vehicleSituation = (Object.keys(holds) as (keyof typeof holds)[]).find((name) => holds[name])!;

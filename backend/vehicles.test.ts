@@ -52,6 +52,14 @@ it('knows a vehicle, and its owner, once its papers were given', async () => {
   );
 });
 
+it('counts no debit as overdue that has been paid and is in process', async () => {
+  const situation = async () => (await get('/v3/vehicle/103/situation')).body.vehicleSituation;
+  expect(await situation()).toBe('DEBITOS VENCIDOS');
+  const { debits_groups } = backend.db.debits[backend.db.vehicles[103]!.licensePlate]!;
+  for (const debit of debits_groups.flatMap(({ debits }) => debits)) debit.inProcess = true;
+  expect(await situation()).toBe('EM DIA');
+});
+
 it('finds new fines in the national register once, and has them among the debits from then on', async () => {
   expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: true });
   expect((await get('/v2/vehicle/120/situation/renainf')).body).toEqual({ existsRenainf: false });

@@ -27,19 +27,48 @@ journey('buys the vehicle’s document, which is there without a connection, too
   const { id } = backend.db.orders.LIV1A00![0]!;
   moveOrder(backend, id, 'pay');
   await expect(page.getByText('Seu CRLV digital ficará aqui quando estiver pronto')).toBeVisible({ timeout: 15_000 });
+  // What is needed without a connection is fetched as soon as a document is kept.
+  const code = Promise.all([page.waitForResponse(/KeptDocuments/), page.waitForResponse(/PdfViewer/)]);
   moveOrder(backend, id, 'conclude');
   await expect(page.getByText('Baixar documento')).toBeVisible({ timeout: 15_000 });
   await expect(page.locator('canvas')).toContainText('LIV1A00');
   await expectAccessible(page);
 
-  // Home fetches what is needed without a connection, a while after all else.
-  const code = Promise.all([page.waitForResponse(/KeptDocuments/), page.waitForResponse(/PdfViewer/)]);
-  await page.getByRole('button', { name: 'Fechar' }).click();
   await code;
+  await page.getByRole('button', { name: 'Fechar' }).click();
   await context.setOffline(true);
   await page.getByRole('link', { name: /^Documento 20/ }).click();
   // The page that is closing may still have its own.
   await expect(page.locator('canvas').last()).toContainText('LIV1A00');
+});
+
+/** Takes away what only the newest browsers have. */
+const FORGET = `
+  delete Map.prototype.getOrInsertComputed;
+  delete Promise.try;
+  delete Promise.withResolvers;
+  delete URL.parse;
+  delete Uint8Array.fromBase64;
+  delete Uint8Array.prototype.toHex;
+  delete Math.sumPrecise;
+  delete ReadableStream.prototype[Symbol.asyncIterator];
+  delete ReadableStream.prototype.values;
+`;
+
+journey('opens documents in the browsers of the last years, too', async ({ page, backend }) => {
+  await page.addInitScript(FORGET);
+  let readers = 0;
+  await page.route(/\/pdf-\w+\.js$/, async (route) => {
+    const response = await route.fetch();
+    readers++;
+    await route.fulfill({ response, body: FORGET + (await response.text()) });
+  });
+  await signIn(page, backend, 'CRV2D24');
+  await page.goto(new URL('/CrlvDocumentsViewer', page.url()).href);
+  await expect(page.locator('canvas')).toContainText('CRV2D24', { timeout: 20_000 });
+  expect(readers).toBe(1);
+  await page.getByRole('link', { name: 'Ampliar documento' }).click();
+  await expect(page.locator('canvas').last()).toContainText('CRV2D24');
 });
 
 journey('finds out what the vehicle is worth', async ({ page, backend }) => {

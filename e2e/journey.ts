@@ -27,8 +27,8 @@ const watchForFaults = (page: Page) => {
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(String(error)));
   page.on('console', (message) => {
-    // The browser's own word on every refused call: the app's is what counts.
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) faults.push(message.text());
+    // The browser's own word on every refused call, and on a page that may lead nowhere: the app's is what counts.
+    if (message.type() === 'error' && !/^Failed to load|^Framing/.test(message.text())) faults.push(message.text());
   });
   page.on('response', (response) => {
     if (response.status() >= 400 && response.request().resourceType() !== 'fetch') {

@@ -35,6 +35,9 @@ journey('who has paid an instalment of the IPVA programs the next ones', async (
   await page.getByRole('button', { name: 'Programar' }).click();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Começar' }).click();
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('maria@exemplo.com.br');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Salvar' }).click();
   await page.getByRole('radio', { name: /^Boleto/ }).click();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Finalizar' }).click();

@@ -33,3 +33,24 @@ journey('follows an order from its PIX code to its receipt', async ({ page, back
   await page.getByRole('button', { name: 'Ampliar documento' }).click();
   await expect(page.locator('canvas').last()).toContainText('Pedido 8001');
 });
+
+journey('says that a code was copied only where the browser did so', async ({ page, backend }) => {
+  await page.addInitScript(() => {
+    const isAllowed = () => sessionStorage.getItem('copies') === 'yes';
+    const copy = () => (isAllowed() ? Promise.resolve() : Promise.reject(new DOMException('', 'NotAllowedError')));
+    Object.defineProperty(navigator, 'clipboard', { value: { writeText: copy } });
+    document.execCommand = () => false;
+  });
+  await signIn(page, backend, 'PED1D21');
+  await page.getByRole('tab', { name: /Pedidos/ }).click();
+  await page.getByRole('button', { name: /^Ver meus pedidos/ }).click();
+  await page.getByRole('button', { name: 'Multa, Em andamento' }).click();
+
+  const copyCode = page.getByRole('link', { name: 'Copiar código PIX' });
+  await copyCode.click();
+  await expect(page.getByText(/^0002012658.*5802BR$/)).toBeVisible();
+  await expect(page.getByText('Copiado')).toBeHidden();
+  await page.evaluate(() => sessionStorage.setItem('copies', 'yes'));
+  await copyCode.click();
+  await expect(page.getByText('Copiado')).toBeVisible();
+});

@@ -8,7 +8,11 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
+import { usePersonState } from '@/platform/personState';
+import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
+import { expiredSignIn } from '@/startup/expiredSignIn';
+import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
   /** Where to open; without it the start-up screen decides. */
@@ -19,6 +23,7 @@ export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
   const afterwards = useAfterwards(hasStarted);
+  const isExpired = usePersonState(expiredSignIn);
 
   useEffect(() => {
     initEventsProviders();
@@ -28,7 +33,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        <Entrance initialState={initialState} onStart={onStart} />
+        {isExpired ? <ExpiredSignIn /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
         </ErrorBoundary>
@@ -51,6 +56,16 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => {
   );
 };
 
+/** No screen of the app can do anything for the person now. */
+const ExpiredSignIn = () => (
+  <ScreenMessage
+    title="Seu acesso expirou"
+    text="Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho."
+    action="Entrar de novo"
+    onPress={() => void restart()}
+  />
+);
+
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;
 
@@ -60,15 +75,23 @@ const useAfterwards = (hasStarted: boolean) => {
 
   useEffect(() => {
     if (!hasStarted) return undefined;
-    const timer = setTimeout(async () => {
+    let isMissing = false;
+    const load = async () => {
+      isMissing = false;
       try {
         const { Afterwards } = await import('@/startup/Afterwards');
         setAfterwards(<Afterwards />);
       } catch (error) {
+        isMissing = true;
         reportError('Erro ao terminar a abertura', error);
       }
-    }, HEAD_START);
-    return () => clearTimeout(timer);
+    };
+    const timer = setTimeout(load, HEAD_START);
+    const ignoreReturn = onReturn(() => isMissing && void load());
+    return () => {
+      clearTimeout(timer);
+      ignoreReturn();
+    };
   }, [hasStarted]);
 
   return afterwards;

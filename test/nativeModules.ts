@@ -70,3 +70,8 @@ jest.mock('react-native-vision-camera', () => ({ Camera: 'Camera' }));
 jest.mock('react-native-vision-camera-barcode-scanner', () => ({ useBarcodeScannerOutput: jest.fn() }));
 
 jest.mock('react-native-webview', () => jest.requireActual('./webView'));
+
+// The system's picker: a test says by `mockResolvedValueOnce` what the person chooses.
+jest.mock('expo-document-picker', () => ({
+  getDocumentAsync: jest.fn(async () => ({ canceled: true, assets: null })),
+}));

@@ -32,13 +32,25 @@ export const WebView = ({ ref, source: { html }, onMessage }: WebViewProps) => {
   return <View testID="web-view" />;
 };
 
-const run = async (html: string, window: EventTarget) => {
-  const scripts = [...html.matchAll(/<script(?: src="([^"]+)")?>([\s\S]*?)<\/script>/g)];
-  for (const [, address, text = ''] of scripts) {
+/** Runs a page's scripts, then those of the frame in it. Pages have no way out but the messages of their windows. */
+export const run = async (html: string, window: EventTarget) => {
+  const [srcdoc = '', frame] = / srcdoc="([^"]*)"/.exec(html) ?? [];
+  const page = new EventTarget();
+  const parent = { postMessage: (data: string) => tell(window, data, page) };
+  Object.assign(page, { parent, postMessage: (data: string) => tell(page, data, parent) });
+  Object.assign(window, { frames: [page] });
+
+  for (const [, address, text = ''] of html.replace(srcdoc, '').matchAll(SCRIPTS)) {
     // oxlint-disable-next-line no-await-in-loop -- scripts run in their order
     const script = address ? await (await fetchFromBackend(address)).text() : text;
-    // A page has no way to the test around it but its window.
     new Function('window', 'document', script)(window, new EventTarget()); // oxlint-disable-line no-new-func, no-implied-eval
   }
+  if (frame) await run(frame.replaceAll('&quot;', '"').replaceAll('&amp;', '&'), page);
   window.dispatchEvent(new Event('load'));
 };
+
+const SCRIPTS = /<script(?: src="([^"]+)")?>([\s\S]*?)<\/script>/g;
+
+/** Has a window hear what another one says. */
+export const tell = (window: EventTarget, data: string, source: unknown, origin = 'null') =>
+  void window.dispatchEvent(Object.assign(new Event('message'), { data, source, origin }));

@@ -15,7 +15,15 @@ export const licenseSituations = (): Record<string, Situation> => ({
   'Perto do limite de pontos': { cpf: '11122233396', license: points('ATTENTION', [2, 3, 2, 3, 1, 1, 0]) },
   'CNH suspensa': {
     cpf: '22233344405',
-    license: { ...points('ERROR', [6, 4, 4, 3, 2]), situation: 'SUSPENSA' },
+    license: {
+      ...points('ERROR', [6, 4, 4, 3, 2]),
+      situation: 'SUSPENSA',
+      expiration: {
+        date: inDaysShown(900),
+        status: 'SUSPENDED',
+        drawer: { title: 'Sua CNH está suspensa', info: 'Você não pode dirigir até cumprir o prazo da suspensão.' },
+      },
+    },
   },
   'Sem pontos': { cpf: '33344455508', license: points('OK', []) },
   'Pontos indisponíveis': { cpf: '44455566619', license: { points: { total: null, limit: 40 }, score: 0 } },

@@ -3,9 +3,12 @@ import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
 import type { DriverLicenseRecord } from '../../src/api/driversLicense/driverLicenseRecord.ts';
 import type { FipeCodes } from '../../src/api/fipe/fipeClient.ts';
+import type { InsuranceEligibility } from '../../src/api/insurance/insurance.ts';
+import type { RefiDTO, RefiEligibility } from '../../src/api/loans/refi.ts';
 import type { Order, OrderSchedule } from '../../src/api/orders/order.ts';
 import type { ConsentEntry, UserPermission } from '../../src/api/permissions/permissionsApi.ts';
 import type { FipeSeed } from './fipe.ts';
+import type { InsuranceSeed } from './insurance.ts';
 import type { OrderSeed } from './orders.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
@@ -87,13 +90,16 @@ export type Database = {
   secondsToCheckFace: number;
   /** By vehicle id. */
   assistance: Record<string, object>;
-  /** The loan under way, the one that ran out, and the insurance orders, by phone. */
-  loans: Record<string, object>;
-  expiredLoans: Record<string, object>;
-  insurances: Record<string, object[]>;
-  /** What each lender and insurer offers, by vehicle id. */
-  lenders: Record<string, object>;
-  insurers: Record<string, object>;
+  /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
+  loans: Record<string, RefiDTO>;
+  expiredLoans: Record<string, RefiDTO>;
+  insurances: Record<string, InsuranceSeed[]>;
+  /** Those that come with a vehicle, by its id, until somebody registers it. */
+  loanExamples: Record<string, RefiDTO>;
+  insuranceExamples: Record<string, InsuranceSeed>;
+  /** What each lender and insurer says of a vehicle, by its id. */
+  lenders: Record<string, RefiEligibility['partners']>;
+  insurers: Record<string, InsuranceEligibility['partners']>;
   /** What an insurer has offered, by vehicle id. */
   quotations: Record<string, object>;
   /** The digital vehicle documents, the newest first. */
@@ -152,8 +158,6 @@ export const seed = (): Database => ({
   loans: {},
   expiredLoans: {},
   insurances: {},
-  lenders: {},
-  insurers: {},
   quotations: {},
   issuedOrders: [],
   fipeChoices: {},

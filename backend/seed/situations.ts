@@ -1,9 +1,13 @@
 import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit } from '../../src/api/debits/debits.ts';
+import type { InsuranceEligibility } from '../../src/api/insurance/insurance.ts';
+import type { RefiDTO, RefiEligibility } from '../../src/api/loans/refi.ts';
 import type { Order } from '../../src/api/orders/order.ts';
 import { lastLicensed } from './dates.ts';
 import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
 import type { FipeVersions } from './fipe.ts';
+import { type InsuranceSeed, insurersOf, movedInsurance, newInsurance } from './insurance.ts';
+import { lenders, newLoan } from './loans.ts';
 import { orderExamples } from './orderExamples.ts';
 import { type Refusal, refusals } from './refusals.ts';
 import type { VehicleSeed } from './vehicles.ts';
@@ -30,6 +34,12 @@ type Situation = {
   lateDebits?: { seconds: number; isAnnounced: boolean };
   /** So does its look-up; without seconds its end never comes. */
   lateLookup?: { seconds?: number };
+  /** What lenders and insurers say of it. */
+  lenders?: RefiEligibility['partners'];
+  insurers?: InsuranceEligibility['partners'];
+  /** Who registers it has these. */
+  loan?: RefiDTO;
+  insurance?: InsuranceSeed;
 };
 
 /** One plate for every situation: all that the seed knows of vehicles. */
@@ -183,5 +193,48 @@ export const situations = (): Record<string, Situation> => ({
     vehicle: { brand: 'FIAT', model: 'MOBI LIKE', color: 'VERMELHA' },
     debits: [licensing(280, -20, { dependencies: ['281', '282'] }), fine(281, 3, -9), fine(282, 4, 12)],
     licensingReminder: 'drawer',
+  },
+  'Empréstimo dos três credores': {
+    plate: 'EMP1A29',
+    vehicle: { brand: 'TOYOTA', model: 'HILUX SRV', color: 'PRETA' },
+    lenders: lenders.all,
+  },
+  'Empréstimo só da Creditas': {
+    plate: 'EMP2B30',
+    vehicle: { brand: 'HONDA', model: 'FIT EX', color: 'CINZA' },
+    lenders: lenders.creditasOnly,
+  },
+  'Nenhum empréstimo': {
+    plate: 'EMP3C31',
+    vehicle: { brand: 'VW', model: 'FUSCA 1600', modelYear: 1995, manufacturerYear: 1995, color: 'BEGE' },
+    lenders: lenders.none,
+  },
+  'Empréstimo em andamento': {
+    plate: 'EMP4D32',
+    vehicle: { brand: 'FIAT', model: 'TORO FREEDOM', color: 'VERMELHA' },
+    loan: newLoan({ id: 321, partner: 'CREDITAS', amount: 30_000, installment: 36 }),
+  },
+  'Seguro de carro': {
+    plate: 'SEG5E33',
+    vehicle: { brand: 'CHEVROLET', model: 'TRACKER LT', color: 'BRANCA' },
+    insurers: insurersOf('SUHAICAR'),
+  },
+  'Seguro de moto': {
+    plate: 'SEG6F34',
+    vehicle: { brand: 'YAMAHA', model: 'FAZER 250', tipo: 'MOTOCICLETA', color: 'AZUL', power: 21 },
+    insurers: insurersOf('SUHAI'),
+  },
+  'Seguro por assinatura': {
+    plate: 'JUS7G35',
+    vehicle: { brand: 'RENAULT', model: 'DUSTER ICONIC', color: 'VERDE' },
+    insurers: insurersOf('JUSTOS'),
+  },
+  'Veículo com apólice': {
+    plate: 'APO8H36',
+    vehicle: { brand: 'FORD', model: 'ECOSPORT SE', color: 'PRATA' },
+    insurance: movedInsurance(
+      newInsurance({ id: 8361, partner: 'SUHAICAR', planName: 'Roubo e furto', paymentMethod: 'BOLETO' }),
+      'pay',
+    ),
   },
 });

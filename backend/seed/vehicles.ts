@@ -23,6 +23,10 @@ type VehicleTables = Pick<
   | 'licensingReminders'
   | 'outages'
   | 'refusedPlates'
+  | 'lenders'
+  | 'insurers'
+  | 'loanExamples'
+  | 'insuranceExamples'
 >;
 
 export const seedVehicles = () => {
@@ -39,6 +43,10 @@ export const seedVehicles = () => {
     licensingReminders: {},
     outages: {},
     refusedPlates: {},
+    lenders: {},
+    insurers: {},
+    loanExamples: {},
+    insuranceExamples: {},
   };
   Object.values(situations()).forEach(
     ({ plate, vehicle, debits = [], orders = [], documents = [], ...service }, index) => {
@@ -49,6 +57,10 @@ export const seedVehicles = () => {
         const { brand, model } = seed.vehicles[id];
         seed.orders[plate] = orders.map((order) => ({ ...order, vehicle_id: id, license_plate: plate, brand, model }));
         seed.crlvs.push(...documents.map((document) => ({ ...document, plate })));
+        if (service.lenders) seed.lenders[id] = service.lenders;
+        if (service.insurers) seed.insurers[id] = service.insurers;
+        if (service.loan) seed.loanExamples[id] = service.loan;
+        if (service.insurance) seed.insuranceExamples[id] = service.insurance;
         seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe);
       }
       if (service.faceCheck) seed.faceChecks[plate] = true;

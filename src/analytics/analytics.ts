@@ -55,7 +55,6 @@ export const setUserNameBraze = sender('setUserNameBraze');
 export const setUserPhoneBraze = sender('setUserPhoneBraze');
 export const setPushSubscriptionBraze = sender('setPushSubscriptionBraze');
 export const setUserPropertiesBraze = sender('setUserPropertiesBraze');
-export const checkIpvaDate = sender('checkIpvaDate');
 
 /** The push platform's analytics, whose events are named by their text. */
 export const sendEventFirebase = sender('sendEventFirebase');

@@ -14,6 +14,7 @@ export type QueryName =
   | 'EligibilityInsurance'
   | 'EligibilityRefi'
   | 'forbiddenPaymentMethods'
+  | 'options'
   | 'orderExpectedDate'
   | 'getAllInsurancesSuhai'
   | 'licensingDebits'

@@ -18,12 +18,16 @@ export class NotKnownYet extends Error {
  * `find` gives the thing as the service has it now, or nothing where it isn't there. It fails where it can't tell, and takes
  * nothing older for the new thing.
  */
-export const sendOrFind = async <Done>(send: () => Promise<Done>, find: () => Promise<Done | undefined>) => {
+export const sendOrFind = async <Done>(
+  send: () => Promise<Done>,
+  find: () => Promise<Done | undefined>,
+  pauses = PAUSES_BEFORE_LOOKS,
+) => {
   try {
     return await send();
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
-    return look(find, error);
+    return look(find, error, pauses);
   }
 };
 
@@ -38,9 +42,9 @@ const FAILED = [500, 501, 503];
 /** What was done may take a moment to be listed. */
 export const PAUSES_BEFORE_LOOKS = [0, 3000, 6000];
 
-const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown) => {
+const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown, pauses: number[]) => {
   let isThere: boolean | undefined;
-  for (const pause of PAUSES_BEFORE_LOOKS) {
+  for (const pause of pauses) {
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
     await new Promise((resolve) => setTimeout(resolve, pause));
     try {

@@ -1,5 +1,5 @@
 import { appConfig } from '@/config/appConfig';
-import { createHttpClient, type HttpRequest, type HttpResponse } from '@/platform/http';
+import { createHttpClient, type HttpRequest, type HttpResponse, httpStatus } from '@/platform/http';
 
 import { getToken } from './auth/token';
 import { buildTracingHeaders, type TracingOptions } from './tracing/tracing';
@@ -9,6 +9,13 @@ type CallOptions<Body> = HttpRequest<Body> & {
   tracing?: TracingOptions | false;
   /** Off for the few calls that go out before anybody signed in. */
   signed?: boolean;
+};
+
+let hearRefusal: () => unknown = () => undefined;
+
+/** Has somebody hear of each call whose sign-in a service didn't accept. */
+export const whenRefused = (hear: () => unknown) => {
+  hearRefusal = hear;
 };
 
 /** A client of one of our own services: every call carries the bearer token and says which flow made it. */
@@ -25,7 +32,10 @@ export const createServiceClient = (baseURL: string) => {
       ...request.headers,
       interceptor: 'true',
     };
-    const answer = await send({ ...request, headers });
+    const answer = await send({ ...request, headers }).catch((error) => {
+      if (token && httpStatus(error) === 401) hearRefusal();
+      throw error;
+    });
     // What comes after its person has signed out would show somebody else their data.
     if (token && token !== (await getToken())) throw new Error('A pessoa saiu antes da resposta');
     return answer;

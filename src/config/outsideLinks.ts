@@ -4,3 +4,6 @@ import { outsidePage } from '@/platform/outsidePage';
 export const urlWhatsApp = process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL ?? outsidePage('Conversa com o Tarvio');
 
 export const assistChatUrl = process.env.EXPO_PUBLIC_ASSIST_CHAT_URL ?? outsidePage('Conversa com a assistência 24h');
+
+/** Where people look up their postal code. */
+export const postalCodeSearchUrl = process.env.EXPO_PUBLIC_POSTAL_CODE_SEARCH_URL ?? outsidePage('Busca de CEP');

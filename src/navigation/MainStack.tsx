@@ -28,7 +28,7 @@ const screens: Screens = {
   BvBankCOPYStack: ComingSoon,
   BvBankStack: ComingSoon,
   MultiRefiStack: ComingSoon,
-  SimStack: ComingSoon,
+  SimStack: screen('SimStack', () => import('@/screens/Sim/SimStack')),
   RefactoredCheckout: screen('Checkout', () => import('@/screens/Checkout/onePage/Checkout')),
   RefactoredOnboarding: screen('OnboardingStackNavigator', () => import('./OnboardingStackNavigator')),
   CnhToolTip: screen('CnhToolTip', () => import('@/screens/DriverLicense/CnhToolTip')),

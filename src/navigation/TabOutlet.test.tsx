@@ -1,5 +1,6 @@
 import * as network from '@react-native-community/netinfo';
 import { backend, sendPush } from '@test/backend';
+import { signInWithLicense } from '@test/license';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
@@ -69,9 +70,43 @@ it('has a tab for the licence and one for services only where there is something
   await waitFor(() => expect(tabs()).toEqual(['Início', 'Veículo', 'CNH', 'Pedidos', 'Serviços']));
 });
 
+it('keeps the licence’s tab as it was the last time until the services answer, and while it is open', async () => {
+  const licenseTab = () => screen.queryByRole('tab', { name: 'CNH' });
+  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, body: [], times: 1 });
+  await signIn({ plate: 'ABC1D23' });
+  const { unmount } = await mount('TabOutlet');
+  await waitFor(() => expect(licenseTab()).toBeNull());
+  await unmount();
+
+  queryClient.clear();
+  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 500, times: 1 });
+  const services = backend.hold('/v2/services/*');
+  await mount('TabOutlet');
+  await screen.findByText('Oi Maria, tudo certo?');
+  expect(licenseTab()).toBeNull();
+  services.release();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(licenseTab()).toBeNull();
+
+  await act(() => renew(['use-tarvio-services']));
+  await press('CNH');
+  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, body: [], times: 1 });
+  await act(() => renew(['use-tarvio-services']));
+  expect(screen.getByRole('tab', { name: 'CNH', selected: true })).toBeOnTheScreen();
+  await press('Início');
+  expect(licenseTab()).toBeNull();
+});
+
+it('has a tab and a card for the licence of who put off the check, and has no vehicle', async () => {
+  await signInWithLicense(undefined, { permission: { id: 0, status: 'NOT_FOUND' } });
+  await mount('TabOutlet');
+  expect(await screen.findByRole('button', { name: 'Autenticar dados' })).toBeOnTheScreen();
+  expect(tabs()).toContain('CNH');
+});
+
 it.each([
   ['a lender', () => (backend.db.lenders['101'] = { BV: { visible: true } })],
-  ['a loan', () => (backend.db.loans['11987654321'] = {})],
+  ['a loan', () => (backend.db.loans['11987654321'] = { partner: 'BV', status: 'PENDENTE' })],
   ['an insurance', () => (backend.db.insurances['11987654321'] = [{ partner: 'SUHAICAR', status: 'CONCLUIDO' }])],
   ['nothing but an old plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: -15 }), 'Início'],
   ['an assistance plan', () => (backend.db.assistance['101'] = { active: true, daysLeft: 3 })],

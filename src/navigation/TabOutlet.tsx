@@ -1,3 +1,5 @@
+import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
+
 import { SpotlightTourProvider } from '@/components/tour/SpotlightTourProvider';
 import { useNavigateWhenOffline } from '@/hooks/appState/useNavigateWhenOffline';
 import { useUpdateAdjustSessions } from '@/hooks/appState/useUpdateAdjustSessions';
@@ -6,7 +8,7 @@ import { useShareAttribution } from '@/hooks/user/useShareAttribution';
 import { useShareTags } from '@/hooks/user/useShareTags';
 
 import { createTabs, type TabBarProps } from './createTabs';
-import type { TabParams } from './routes';
+import type { MainStackParams, TabParams } from './routes';
 import { TabBar, TabButton } from './TabBar';
 import { useDeepLink } from './useDeepLink';
 import { useIpvaTour } from './useIpvaTour';
@@ -32,16 +34,25 @@ const Tabs = () => {
 
   return (
     <Tab.Navigator bar={Bar}>
-      {useTabs().map(({ name, component }) => (
+      {useTabs(useIsLicenseOpen()).map(({ name, component }) => (
         <Tab.Screen key={name} name={name} component={component} />
       ))}
     </Tab.Navigator>
   );
 };
 
+/** The navigator keeps its state with the screen that it stands in. Before it has any, that screen's params lead. */
+const useIsLicenseOpen = () => {
+  const { key, params } = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>();
+  return useNavigationState(({ routes }) => {
+    const tabs = routes.find((route) => route.key === key)?.state;
+    return (tabs ? tabs.routes[tabs.index ?? 0]?.name : params?.screen) === 'DriverLicenseV2';
+  });
+};
+
 const Bar = ({ current, open }: TabBarProps) => (
   <TabBar>
-    {useTabs().map(({ name, icon, label, news, onPress }) => (
+    {useTabs(current === 'DriverLicenseV2').map(({ name, icon, label, news, onPress }) => (
       <TabButton
         key={name}
         icon={icon}

@@ -1,2 +1,2 @@
-/** On a phone all the code is there already. */
-export const fetchNext: (shown?: string) => void = () => undefined;
+/** On a phone all the code is there already, but reading it takes a moment. */
+export { fetchPaidOrder as fetchNext } from './fetchPaidOrder';

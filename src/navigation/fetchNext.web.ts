@@ -1,5 +1,6 @@
-import { getCars } from '@/api/auth/cars';
+import { getCars, onCarsChange } from '@/api/auth/cars';
 
+import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
@@ -24,11 +25,17 @@ const NEXT: Partial<Record<string, MainRoute>> = {
 /** The screen itself comes first. */
 const HEAD_START = 500;
 
+const fetchForDocuments = () => void fetchDocumentsCode().catch(() => undefined);
+
+// The connection may go right after the first one was kept.
+onCarsChange(fetchForDocuments);
+
 /** Fetches the next step's code while the person reads and types. */
 export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
   if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
-  if (shown === 'Home') setTimeout(() => fetchDocumentsCode().catch(() => undefined), LONG_HEAD_START);
+  setTimeout(() => fetchPaidOrder(shown), HEAD_START);
+  if (shown === 'Home') setTimeout(fetchForDocuments, LONG_HEAD_START);
 };
 
 /** Home has much to fetch. */

@@ -32,13 +32,13 @@ type TabEntry = {
   onPress?: () => void;
 };
 
-/** The tabs that this person has now, from left to right. */
-export const useTabs = (): TabEntry[] => {
+/** The tabs that this person has now, from left to right. That of the licence stays while it is open. */
+export const useTabs = (isLicenseOpen: boolean): TabEntry[] => {
   const { data: vehicle } = useVehicle();
   const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
   // A reload, or a link, that leads to one of these comes before what decides about it.
   const asked = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>().params?.screen;
-  const hasLicense = useShouldDisplayCnh(asked === 'DriverLicenseV2');
+  const hasLicense = useShouldDisplayCnh() || isLicenseOpen;
   const hasServices = useShouldDisplayServiceTab(asked === 'ServicesScreen');
 
   const tabs: (TabEntry | false)[] = [

@@ -5,8 +5,8 @@ import { LOCAL_BACKEND } from './localBackend';
 
 const http = createHttpClient(LOCAL_BACKEND, () => ({ 'x-own': 'padrão', 'if-none-match': 'UNKNOWN' }));
 
-const answerWith = (status: number, body?: unknown, delayMs?: number) =>
-  backend.faults.push({ method: 'GET', path: '/teste*', status, body, delayMs, times: 1 });
+const answerWith = (status: number, body?: unknown) =>
+  backend.faults.push({ method: 'GET', path: '/teste*', status, body, times: 1 });
 
 it('lays a call’s headers over the default ones, and keeps inserted pieces from changing the path', async () => {
   answerWith(200, {});
@@ -22,11 +22,12 @@ it('fails with the answer where there is one, and without one where the network 
     response: { status: 412, data: { error: { code: 'REQUEST_UF' } } },
   });
 
-  answerWith(200, {}, 500);
+  backend.hold('/teste*');
   const late: unknown = await http.get('/teste', { timeout: 20 }).catch((error: unknown) => error);
   expect(late).toBeInstanceOf(HttpError);
   expect(late).toMatchObject({ message: 'Timeout', response: undefined });
 
+  backend.holds = [];
   answerWith(0);
   await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error', response: undefined });
 });

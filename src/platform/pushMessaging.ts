@@ -9,15 +9,20 @@ export type PushMessage = { topic: string; data: Record<string, string> };
 
 const topics = new Set<string>();
 let hear: (message: PushMessage) => void = () => undefined;
+let begin = () => {};
 
 /**
  * The push service: messages on the topics that this device subscribed. A subscription holds until it is taken back:
  * while the service can't be reached, it is tried again, and what was sent meanwhile is still delivered.
  */
 export const pushMessaging = {
-  /** There is one listener; a new one takes its place. */
-  onMessage: (listener: typeof hear) => {
+  /**
+   * There is one listener; a new one takes its place. What was sent before the first stream opened is lost: `onBegin` runs
+   * once, to look for what it was about.
+   */
+  onMessage: (listener: typeof hear, onBegin: () => void = () => {}) => {
     hear = listener;
+    begin = onBegin;
   },
   subscribeToTopic: (topic: string) => {
     topics.add(topic);
@@ -62,8 +67,10 @@ const listen = async () => {
     await readLines(answer, (line) => {
       if (stream !== own) return;
       const { position: reached, message } = JSON.parse(line) as { position: number; message?: PushMessage };
+      const isFirst = position === undefined;
       position = reached;
       pause = FIRST_PAUSE;
+      if (isFirst) begin();
       if (message && topics.has(message.topic)) hear(message);
       if ([...topics].some((topic) => !own.topics.includes(topic))) openAnew();
     });

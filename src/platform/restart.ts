@@ -1,4 +1,4 @@
 import { reloadAppAsync } from 'expo';
 
 /** Starts the app anew, as if it had just been opened. */
-export const restart = () => reloadAppAsync('Conta apagada');
+export const restart = () => reloadAppAsync('Pedido pelo app');

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
 import { appTopicHandler } from './appTopicHandler';
+import { lookForLateDebits } from './askAgainForDebits';
 import { handlePushMessage } from './handlePushMessage';
 import { getTopicNameByTypeAndSubtype } from './topics';
 
@@ -16,7 +17,7 @@ export const AppMessagesHandler = () => {
   const vehicleId = useAppSelector(({ user }) => user.user.lastVehicleId);
   const lastVehicleId = useRef(vehicleId);
 
-  useEffect(() => pushMessaging.onMessage(handlePushMessage), []);
+  useEffect(() => pushMessaging.onMessage(handlePushMessage, () => void lookForLateDebits()), []);
 
   useEffect(() => {
     if (!phone) return;

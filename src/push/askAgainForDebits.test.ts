@@ -1,5 +1,8 @@
 import { queryOptions, QueryObserver } from '@tanstack/react-query';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { loadingDebits } from '@/api/debits/debits';
 import { queryClient } from '@/api/queryClient';
@@ -10,6 +13,19 @@ import { askAgainForDebits } from './askAgainForDebits';
 const isDelayed = () => store.getState().lateData.delayedMessageResponses.debitsHasDelayedResponse;
 
 afterEach(() => jest.useRealTimers());
+
+it('finds the debits that were announced before anybody listened', async () => {
+  await setRemoteValues({ async_debits: true, remote_config: { is_debits_async_fetch_on: true } });
+  backend.db.lateDebits.LIV1A00 = { seconds: 0, isAnnounced: true };
+  const stream = backend.hold('/push');
+  await signIn({ plate: 'LIV1A00' });
+  const { unmount } = await mount('TabOutlet');
+  await waitFor(() => expect(backend.messages).toHaveLength(1));
+  expect(await screen.findByLabelText('Carregando seus débitos')).toBeOnTheScreen();
+  stream.release();
+  expect(await screen.findByText('Nenhuma multa nem imposto pra pagar!')).toBeOnTheScreen();
+  await unmount();
+});
 
 it.each([
   [undefined, 40_000],

@@ -20,6 +20,15 @@ export const askAgainForDebits = () => {
   }, getInterval());
 };
 
+/** They may have been announced before anybody listened. */
+export const lookForLateDebits = async () => {
+  const queryKey = ['vehicleDebits'] as const;
+  // The request that is under way may have been answered before they were ready.
+  if (queryClient.isFetching({ queryKey })) await lookAgain(queryKey);
+  const known = queryClient.getQueriesData<DebitsDTO>({ queryKey, type: 'active' });
+  if (known.some(([, debits]) => debits?.isLoadingDebits)) await lookAgain(queryKey);
+};
+
 const isSomebodyWaiting = () =>
   queryClient
     .getQueryCache()

@@ -1,17 +1,16 @@
 import { sendEvent } from '@/analytics/analytics';
 import type { ServiceError } from '@/api/debits/debits';
-import { renew } from '@/api/queryClient';
 import { VehicleRequestDataStatus } from '@/api/serviceEnums';
 import type { VehicleAnswer, VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { reportError } from '@/platform/crashReporter';
 import type { PushMessage } from '@/platform/pushMessaging';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
-import { fetchCrlvs } from '@/store/crlv/crlv';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { store, type Thunk } from '@/store/store';
 import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { appTopicHandler } from './appTopicHandler';
+import { fetchAnnounced, fetchAnnouncedCrlvs } from './fetchAnnounced';
 import { identifyTopicType, readVehicleId } from './topics';
 
 type MessageHandler = (message: {
@@ -52,21 +51,21 @@ const handleDebitsMessage: MessageHandler =
     }
     // They are late until they have been fetched, which says so itself.
     appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
-    void renew(['vehicleDebits']);
-    void renew(['vehicleLicensingInfos']);
+    void fetchAnnounced('vehicleDebits');
+    void fetchAnnounced('vehicleLicensingInfos');
   };
 
 /** The check of the person's face has ended, whatever its result: the licence and the permissions tell. */
 const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('user_permissions', 'drivers_license');
-  void renew(['driversLicense']);
-  void renew(['userPermissions']);
+  void fetchAnnounced('driversLicense');
+  void fetchAnnounced('userPermissions');
 };
 
 /** What has become of an order. With it changes what the vehicle owes, and it may have brought the document. */
-const handleOrderStatusMessage: MessageHandler = () => (dispatch) => {
-  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos'] as const) void renew([key]);
-  void dispatch(fetchCrlvs());
+const handleOrderStatusMessage: MessageHandler = () => () => {
+  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos'] as const) void fetchAnnounced(key);
+  void fetchAnnouncedCrlvs();
 };
 
 /** The vehicle's restrictions, when their request ended without them. None is an answer too. */
@@ -79,7 +78,7 @@ const handleRestrictionMessage: MessageHandler =
     dispatch(setDelayedMessageResponse({ restrictionsHasDelayedResponse: false }));
     dispatch(requestRestrictionsSuccess(blocks.filter(isBlock)));
     // What is sold for the vehicle depends on them.
-    void renew(['use-tarvio-services']);
+    void fetchAnnounced('use-tarvio-services');
   };
 
 const isBlock = (block: unknown): block is VehicleBlock =>
@@ -88,13 +87,13 @@ const isBlock = (block: unknown): block is VehicleBlock =>
 /** There is a new communication for the person. Asking for it subscribes the topic again. */
 const handleUserCommunications: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('communication', 'user');
-  void renew(['useCommunications']);
+  void fetchAnnounced('useCommunications');
 };
 
 /** There is news among the person's notices. */
 const handleUserMessages: MessageHandler = () => () => {
-  void renew(['userNotifications']);
-  void renew(['userNotificationsCount']);
+  void fetchAnnounced('userNotifications');
+  void fetchAnnounced('userNotificationsCount');
 };
 
 /** The late answer to a look-up of a vehicle. The screens that wait for it take it from the store. */
@@ -110,7 +109,7 @@ const handleVehicleDataMessage: MessageHandler =
     dispatch(setDelayedMessageResponse({ vehicleHasDelayedResponse: false }));
     dispatch({ type: 'SET_VEHICLE_ASYNC_MESSAGE', message: { identifier, status, data: { vehicle }, error } });
     if (status === 'ERROR' && error?.code === 'DOCUMENT_INCONSISTENCY') {
-      void renew(['vehicle']);
+      void fetchAnnounced('vehicle');
     }
   };
 

@@ -32,9 +32,10 @@ it('shows the debits anew once a message says that they are ready', async () => 
   await sendPush('vehicle-101-debits', { ready: 'TRUE' });
   expect(await screen.findByText(/^As informações de débitos do seu veículo estão sendo carregadas/)).toBeOnTheScreen();
 
-  backend.faults.push({ method: 'GET', path: '/v2/car/license-plate/*', status: 200, delayMs: 100, times: 1 });
+  const debits = backend.hold('/v2/car/license-plate/*');
   await sendPush('vehicle-101-debits', { ready: 'true' });
   expect(screen.queryByText('R$ 1.155,02')).toBeNull();
+  debits.release();
   expect(await screen.findByText('Nenhuma multa nem imposto pra pagar!')).toBeOnTheScreen();
 });
 

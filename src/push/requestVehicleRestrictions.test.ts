@@ -1,5 +1,6 @@
 import { backend } from '@test/backend';
 import { signIn } from '@test/mount';
+import { waitFor } from '@testing-library/react-native';
 
 import { store } from '@/store/store';
 
@@ -21,8 +22,14 @@ it('waits for the message with the blocks only so long', async () => {
 it('keeps what is known of the blocks when an earlier request fails late', async () => {
   await signIn({ plate: 'LIV1A00' });
   const path = '/v2/vehicle/id/102/restrictions';
-  backend.faults.push({ method: 'GET', path, status: 500, delayMs: 100, times: 1 });
   const ask = () => store.dispatch(requestVehicleRestrictions({ vehicleId: 102 }));
-  await Promise.all([ask(), ask()]);
+  const answer = backend.hold(path);
+  const first = ask();
+  await waitFor(() => expect(backend.requests.at(-1)!.path).toBe(path));
+  backend.holds = [];
+  await ask();
+  backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  answer.release();
+  await first;
   expect(store.getState().blocks).toMatchObject({ isKnown: true, isError: false });
 });

@@ -39,6 +39,8 @@ export const validateSelfie = (request: PermissionRequest, tracing?: TracingOpti
     dispatch(validateSelfieError(false, false));
     dispatch({ type: 'VALIDATE_SELFIE_SUCCESS', userPermission });
     changeShownLicense({ permission: { id: 0, status: userPermission.status } });
+    // No message follows a check that was decided at once.
+    if (userPermission.status === 'GRANTED') void renew(['driversLicense']);
     return userPermission;
   } catch (error) {
     dispatch(validateSelfieError(true, false));

@@ -6,7 +6,8 @@ import { openByItself } from '@/components/drawers/openByItself';
 import { ShouldUpdateAppModal } from '@/components/feedback/ShouldUpdateAppModal';
 import { appVersionQuery } from '@/hooks/config/useAppVersion';
 
-import { finishStart, onReturn } from './afterFirstScreen';
+import { finishStart } from './afterFirstScreen';
+import { onReturn } from './onReturn';
 
 /** What comes once the first screen stands: the question whether this version is too old, and the start's other tasks. */
 export const Afterwards = () => {

@@ -1,5 +1,3 @@
-import { AppState } from 'react-native';
-
 import {
   logEvent,
   sendEventBraze,
@@ -22,11 +20,11 @@ import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
 import { attribution, productAnalytics, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
 import { reportError } from '@/platform/crashReporter';
-import { onConnectionChange } from '@/platform/network';
 import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
+import { onReturn } from './onReturn';
 import { registerDevice } from './registerDevice';
 
 /** A person may be thinking about a permission. */
@@ -80,21 +78,16 @@ const tellFirstOpen = () => {
   logEvent('FIRST_OPEN');
 };
 
-/** Runs each time that the connection or the person comes back; the answer ends it. */
-export const onReturn = (run: () => void) => {
-  const ignoreConnection = onConnectionChange((isConnected) => isConnected && run());
-  const appState = AppState.addEventListener('change', (state) => state === 'active' && run());
-  return () => {
-    ignoreConnection();
-    appState.remove();
-  };
+/** Who opened the app without a connection gets them once there is one, which may be by now. */
+const followRemoteValues = () => {
+  loadMissingRemoteValues();
+  onReturn(loadMissingRemoteValues);
 };
 
 /** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
 const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
-  // Who opened the app without a connection gets them once there is one.
-  ['Erro ao acompanhar a configuração remota', () => void onReturn(loadMissingRemoteValues)],
+  ['Erro ao acompanhar a configuração remota', followRemoteValues],
   ['Erro ao iniciar a atribuição', () => attribution.start(appConfig.adjustToken)],
   ['Erro ao identificar a abertura', nameLaunch],
   ['Erro ao salvar nome e e-mail', sendUnsavedUser],

@@ -6,13 +6,14 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
 import { reportError } from '@/platform/crashReporter';
-import { HttpError, httpStatus } from '@/platform/http';
+import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 import { withinTime } from '@/utils/withinTime';
 
 import { chooseOnboarding } from './chooseOnboarding';
+import { isSignInRefused } from './expiredSignIn';
 import { introducePerson } from './introducePerson';
 import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
@@ -20,9 +21,6 @@ import type { StartRoute } from './startRoute';
 /** Of the phone itself. */
 const LONGEST_READ = 3000;
 const LONGEST_VERIFICATION = 10_000;
-
-/** What the services answer to a sign-in that they don't accept any more. */
-const REFUSALS: unknown[] = [401, 403, 404];
 
 /**
  * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody has signed in and the
@@ -65,7 +63,7 @@ const verify = async () => {
     // An empty record says nothing of anybody.
     return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {
-    if (REFUSALS.includes(httpStatus(error))) throw error;
+    if (isSignInRefused(error)) throw error;
     // A call that fails is told on the screen, and the services know of it.
     if (!(error instanceof HttpError)) reportError('Erro ao verificar o usuário na abertura', error);
     return undefined;

@@ -8,14 +8,15 @@ import { AppState, Linking } from 'react-native';
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
 import { getTestABConfig } from '@/config/testAB';
+import { store } from '@/store/store';
 
 import { finishStart } from './afterFirstScreen';
 import { decideRoute } from './decideRoute';
 
 const mockedNetwork = jest.mocked(network);
 
-const fail = (method: string, path: string, status = 0, delayMs?: number) =>
-  backend.faults.push({ method, path, status, delayMs, times: Infinity });
+const fail = (method: string, path: string, status = 0) =>
+  backend.faults.push({ method, path, status, times: Infinity });
 
 const received = (path: string) => backend.requests.filter((request) => request.path === path);
 
@@ -46,8 +47,8 @@ describe('every start ends on a screen that can be used', () => {
     expect(await screen.findByText('Você está sem conexão')).toBeOnTheScreen();
     expect(received('/verify-user')).toHaveLength(0);
 
-    const report = mockedNetwork.addEventListener.mock.lastCall![0];
-    await act(async () => report({ isConnected: true } as network.NetInfoState));
+    const listeners = mockedNetwork.addEventListener.mock.calls.map(([listener]) => listener);
+    await act(async () => listeners.forEach((report) => report({ isConnected: true } as network.NetInfoState)));
     expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   });
 
@@ -68,6 +69,8 @@ describe('every start ends on a screen that can be used', () => {
 
   it('when the sign-in is refused', async () => {
     await signIn();
+    // Nobody is known yet as the app opens.
+    store.dispatch({ type: 'LOGOUT_SUCCESS' });
     fail('POST', '/verify-user', 401);
     await openApp();
 
@@ -77,13 +80,13 @@ describe('every start ends on a screen that can be used', () => {
 
   it('when every service is silent', async () => {
     jest.useFakeTimers();
-    for (const path of ['/remote-config', '/onboarding/value-proposition']) fail('GET', path, 200, 600_000);
+    for (const path of ['/remote-config', '/onboarding/value-proposition']) backend.hold(path);
     const decision = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await decision).toEqual({ name: 'LoginPhone' });
 
     await signIn();
-    fail('POST', '/verify-user', 200, 600_000);
+    backend.hold('/verify-user');
     const verification = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await verification).toBeUndefined();
@@ -97,14 +100,15 @@ it('gets the remote values as soon as the connection or the app comes back, and 
   fail('GET', '/remote-config');
   void finishStart();
   await waitFor(() => expect(listen).toHaveBeenCalled());
-  const before = asked();
+  await waitFor(() => expect(asked()).toBe(1));
+  await new Promise(setImmediate);
   const [, comeBack] = listen.mock.lastCall!;
   const report = (isConnected: boolean) =>
     mockedNetwork.addEventListener.mock.lastCall![0]({ isConnected } as network.NetInfoState);
 
   report(false);
   comeBack('active');
-  await waitFor(() => expect(asked()).toBe(before + 1));
+  await waitFor(() => expect(asked()).toBe(2));
   backend.faults = [];
   await waitFor(() => {
     report(true);
@@ -115,6 +119,22 @@ it('gets the remote values as soon as the connection or the app comes back, and 
   comeBack('active');
   await new Promise(setImmediate);
   expect(asked()).toBe(enough);
+});
+
+it('does its last tasks once the connection brings their code', async () => {
+  const load = jest.fn(() => jest.requireActual<object>('./Afterwards'));
+  load.mockImplementationOnce(() => {
+    throw new Error('Sem conexão');
+  });
+  jest.doMock('./Afterwards', load);
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await openApp();
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  expect(received('/settings/check/update')).toHaveLength(0);
+
+  await act(async () => listen.mock.calls.forEach(([, comeBack]) => comeBack('active')));
+  await waitFor(() => expect(received('/settings/check/update')).toHaveLength(1));
+  jest.dontMock('./Afterwards');
 });
 
 it('asks somebody who signed in with a plate for their name alone', async () => {

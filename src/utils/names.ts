@@ -8,6 +8,9 @@ export const getFirstAndLastNameByCompleteName = (fullName: string) => {
 
 export const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
+/** Each word with a capital letter. */
+export const toTitleCase = (text = '') => text.trim().split(' ').map(capitalize).join(' ');
+
 const LETTER = 'a-zÀ-ÿ';
 /** Phones write a curved apostrophe by themselves. */
 const APOSTROPHES = "'’‘ʼ´`";

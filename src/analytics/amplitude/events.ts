@@ -2,7 +2,7 @@ import { driversLicenseEvents } from './events/driversLicense';
 import { generalEvents } from './events/general';
 import { amplitudeSuhaiPosPedidosEvents, insuranceEvents } from './events/insurance';
 import { licensingAndCheckoutEvents } from './events/licensing';
-import { amplitudeEventsRefi, creditasEvents, multiRefiEventNames } from './events/loans';
+import { amplitudeEventsRefi, creditasEvents, multiRefiEventNames, simEvents } from './events/loans';
 import { amplitudeMonitoringEvents, noticesAndToursEvents } from './events/notices';
 import { servicesEvents } from './events/services';
 import { amplitudeIpvaEvents, amplitudeRenainfEvents, amplitudeTestDebitsEvents, fipeEvents } from './events/vehicle';
@@ -25,6 +25,7 @@ export const amplitudeEvents = {
   ...amplitudeRenainfEvents,
   ...amplitudeSuhaiPosPedidosEvents,
   ...multiRefiEventNames,
+  ...simEvents,
   ...amplitudeTestDebitsEvents,
   ...licensingAndCheckoutEvents,
 };

@@ -1,5 +1,6 @@
 import { fetch as fetchNetworkState } from '@react-native-community/netinfo';
 import { backend } from '@test/backend';
+import { waitFor } from '@testing-library/react-native';
 
 import { createTarvioEvents } from './tarvioEvents';
 
@@ -45,10 +46,13 @@ it('delivers every event once and in order, with who made it, after an outage an
 
 it('sends thirty at a time, by itself when thirty wait, and never the same twice side by side', async () => {
   const events = createTarvioEvents();
-  backend.faults.push({ ...ENDPOINT, status: 200, delayMs: 20, times: 1 });
+  const answer = backend.hold(ENDPOINT.path);
   const all = Array.from({ length: 65 }, (_, index) => `evento ${index}`);
   for (const name of all) events.logEvent(name);
-  await Promise.all([events.flush(), events.flush()]);
+  const flushes = Promise.all([events.flush(), events.flush()]);
+  await waitFor(() => expect(batches()).toHaveLength(1));
+  answer.release();
+  await flushes;
 
   expect(names()).toEqual(all);
   expect(batches().map(({ body }) => (body as { batch: { events: [] } }).batch.events.length)).toEqual([30, 30, 5]);

@@ -18,6 +18,14 @@ export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify
 
 export const getCars = async () => JSON.parse((await asyncStore.get(USER_CARS)) || '[]') as Car[];
 
+const listeners = new Set<() => void>();
+
+/** Hears of each change; the answer ends it. */
+export const onCarsChange = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
 let last: Promise<unknown> = Promise.resolve();
 
 /** Changes the list as it is when its turn comes, in one step. The PDFs that it no longer names go. */
@@ -27,6 +35,7 @@ export const changeCars = (change: (cars: Car[]) => Car[]) => {
     const changed = change(cars);
     if (changed === cars) return cars;
     await setCars(changed);
+    for (const listener of listeners) listener();
     const dropped = cars.filter(({ uri }) => !changed.some((car) => car.uri === uri));
     await Promise.all(dropped.map(({ uri }) => dropPdf(uri)));
     return changed;

@@ -2,6 +2,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { credentialStore } from '@/platform/credentialStore';
 
 import { makeToken } from '../../../backend/signedIn';
+import { setGuid } from './userDevice';
 
 /** The module as it is right after the app was opened. */
 const open = () => {
@@ -32,4 +33,16 @@ it('prefers the credential store’s token, and changes nothing for one that can
   await expect(getToken()).resolves.toBe(token);
   await expect(setToken('nada')).rejects.toThrow();
   expect([await getToken(), await getUserId()]).toEqual([token, 'ana']);
+});
+
+it('drops what an iPhone has kept from a deleted installation, and finds a lost user id in one that was open before', async () => {
+  await credentialStore.setValue('USER_TOKEN', makeToken('ana'));
+  expect(await open().getToken()).toBeNull();
+  expect(await credentialStore.getValue('USER_TOKEN')).toBeNull();
+
+  await credentialStore.setValue('USER_TOKEN', makeToken('ana'));
+  await setGuid('1');
+  const { getToken, getUserId } = open();
+  expect(await getToken()).toBe(makeToken('ana'));
+  expect(await getUserId()).toBe('ana');
 });

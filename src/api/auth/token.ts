@@ -1,7 +1,10 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
 import { credentialStore } from '@/platform/credentialStore';
+import { device } from '@/platform/device';
 import { forgetUserData } from '@/platform/personState';
+
+import { hasStartedBefore } from './userDevice';
 
 const TOKEN = 'USER_TOKEN';
 const USER_ID = 'USER_ID';
@@ -41,7 +44,10 @@ const tidyUp = async () => {
   if (copy && !(await credentialStore.getValue(TOKEN))) await credentialStore.setValue(TOKEN, copy);
   if (copy) await asyncStore.remove(TOKEN);
   const token = await credentialStore.getValue(TOKEN);
-  if (token && !(await getUserId())) await asyncStore.set(USER_ID, readUserId(token));
+  if (!token || (await getUserId())) return;
+  // An iPhone keeps it when the app is deleted: whoever installs the app anew may be somebody else.
+  if (device.platform === 'ios' && !copy && !(await hasStartedBefore())) await credentialStore.deleteValue(TOKEN);
+  else await asyncStore.set(USER_ID, readUserId(token));
 };
 
 const readUserId = (token: string) => {

@@ -15,5 +15,10 @@ export const getUserDevice = async (): Promise<UserDevice> => {
   return { deviceToken: '', deviceType: device.platform, deviceLanguage: device.language };
 };
 
+const USER_GUID = 'USER_GUID';
+
 /** Names this launch of the app. */
-export const setGuid = (guid: string) => asyncStore.set('USER_GUID', guid);
+export const setGuid = (guid: string) => asyncStore.set(USER_GUID, guid);
+
+/** Whether this installation of the app has been open before. */
+export const hasStartedBefore = async () => (await asyncStore.get(USER_GUID)) !== null;

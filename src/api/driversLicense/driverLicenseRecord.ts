@@ -33,6 +33,8 @@ export type DriverLicenseRecord = {
   consent?: { id?: number; status?: ConsentStatus };
   /** True for the record that stands in until there is a licence. */
   mocked?: boolean;
+  /** Set by the app where it changed the record itself: what that opens is still to come from the service. */
+  isAwaited?: boolean;
   metadata?: { rawData?: { data_nascimento?: string } };
 };
 
@@ -83,6 +85,9 @@ export type LicenseErrorTexts = {
   buttonText?: string;
   secondButtonText?: string;
 };
+
+/** Only a newer version of the app can bring this person's licence. */
+export const isAppOutOfDate = (error?: DriversLicenseError) => Boolean(error?.name.includes('OutOfDateAppError'));
 
 /** What the licence service itself said of a failure; nothing where the request failed on its way. */
 export const readLicenseError = (error: unknown): DriversLicenseError | undefined => {

@@ -5,20 +5,81 @@ import { capitalize } from '@/utils/names';
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
-/** An order of vehicle insurance, as the insurance service keeps it. */
+export type InsurancePartner = 'SUHAI' | 'SUHAICAR' | 'SUHAITRUCK' | 'JUSTOS' | 'PIER' | '123SEGUROS';
+
+/** What the insurer still wants before it accepts. */
+export type SuhaiPendency =
+  | 'SUHAI_VISTORIA'
+  | 'SUHAI_VISTORIA_MAIS_FOTOS'
+  | 'SUHAI_VISTORIA_EM_ANDAMENTO'
+  | 'SUHAI_VISTORIA_RECUSADA'
+  | 'SUHAI_VISTORIA_CANCELADA'
+  /** A tracker is to be scheduled. */
+  | 'SUHAI_RASTREADOR_AGENDAMENTO'
+  /** It is scheduled. */
+  | 'SUHAI_RASTREADOR'
+  | 'SUHAI_RASTREADOR_REAGENDAMENTO'
+  | 'SUHAI_RASTREADOR_CANCELADA'
+  /** Refused, but with other terms that the person may take. */
+  | 'SUHAI_RECUSA_REAVALIAVEL';
+
+/** An order of vehicle insurance, as the insurance service keeps it. Amounts are reais. */
 export type Insurance = {
   id?: number;
-  partner: string;
-  /** "VISTORIA", "PAGAMENTO", "CONCLUIDO" … */
-  status: string;
+  partner: InsurancePartner;
+  status: 'NOVO' | 'EM_ANDAMENTO' | 'VISTORIA' | 'PAGAMENTO' | 'CONCLUIDO' | 'NEGADO';
+  vehicleId?: number;
+  userEmail?: string;
+  planName?: string;
+  installments?: number;
+  installmentsValue?: number;
+  paymentMethod?: 'CARTAO' | 'BOLETO';
+  /** The boleto's document, and its code. */
+  paymentLink?: string;
+  barcodeNumber?: string;
+  /** Of the vehicle's price in the table. */
+  percentageCoverage?: number;
   createdAt?: string;
   updatedAt?: string;
   paymentDueDate?: string;
+  /** Until when the pendency has to be settled. */
   inspectionDueDate?: string;
   collateralInspectionLink?: string;
-  pendency?: string;
+  pendency?: SuhaiPendency;
   trackerScheduleLink?: string;
-  timeline?: { steps?: { name: string; description?: string; finishedAt?: string; error?: boolean }[] };
+  timeline?: { steps?: InsuranceTimelineStep[] };
+  policy?: { link?: string; contacts?: PolicyContacts };
+};
+
+export type InsuranceTimelineStep = {
+  /** "INSPECTION", "PAYMENT" … */
+  name: string;
+  description?: string;
+  started?: boolean;
+  finished?: boolean;
+  error?: boolean;
+  errorMessage?: string;
+};
+
+type PolicyContacts = Partial<
+  Record<'robberyAndTheftChannel' | 'assistanceChannel' | 'accidentChannel' | 'ombudsmanChannel', string>
+>;
+
+/** The last policy of a vehicle. */
+export type LastPolicy = {
+  id: number;
+  status: 'CANCELADA' | 'EXPIRADA' | 'SUSPENSA' | 'VIGENTE' | 'AGUARDANDO_PAGAMENTO';
+  /** The last day to pay what keeps it suspended, as it is shown. */
+  limitPaymentInCaseSuspension?: string;
+};
+
+/** One boleto of a policy. */
+export type InsuranceInstallment = {
+  id?: number;
+  /** As it is shown. */
+  dueDate: string;
+  status?: 'Em aberto' | 'Atrasado' | 'Pago' | 'Cancelado';
+  link?: string;
 };
 
 /** An order with what its card says of it. */
@@ -71,5 +132,5 @@ const cardInformation = (insurance: Insurance): InsuranceOrder['adoptionCardInfo
 };
 
 const inspectionText = ({ timeline, inspectionDueDate, collateralInspectionLink }: Insurance) =>
-  timeline?.steps?.find(({ finishedAt }) => !finishedAt)?.description ||
+  timeline?.steps?.find(({ finished }) => !finished)?.description ||
   (inspectionDueDate && collateralInspectionLink ? 'Envio de fotos pendente' : 'Gerando link para envio de fotos');

@@ -2,21 +2,73 @@ import { path } from '@/platform/http';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import type { ProposalDetails } from './simulation';
 
-/** A loan secured by the vehicle, with one of three lenders. Amounts are reais. */
+export type Partner = 'CREDITAS' | 'BV' | 'SIM';
+
+type CreditasStatus =
+  | 'NOVO'
+  | 'PENDENTE'
+  | 'CREDITO_APROVADO'
+  | 'DOCUMENTOS_ENVIADOS'
+  | 'EM_ANDAMENTO'
+  | 'CONCLUIDO'
+  | 'NEGADO'
+  | 'EXPIRADO'
+  | 'DROPOUT';
+
+type BvStatus = Exclude<CreditasStatus, 'EXPIRADO' | 'DROPOUT'>;
+
+type SimStatus =
+  | 'NOVO'
+  | 'CREDITO_APROVADO'
+  | 'AUTENTICACAO'
+  | 'DOCUMENTOS'
+  | 'VISTORIA'
+  | 'EM_ANDAMENTO'
+  | 'ASSINATURA_CONTRATO'
+  | 'PENDENCIAS'
+  | 'CONCLUIDO'
+  | 'NEGADO';
+
+/** The proposal of a loan secured by the vehicle: one a person, with one of three lenders. Amounts are reais. */
 export type RefiDTO = {
-  partner: 'CREDITAS' | 'BV' | 'SIM';
-  /** "PENDENTE", "CREDITO_APROVADO", "EXPIRADO" … */
-  status: string;
+  id?: number;
+  /** The lender's own. Uploads name it. */
+  externalId?: string;
+  userPhone?: string;
+  cpf?: string;
+  fullName?: string;
+  birthDate?: string;
+  cep?: string;
+  vehicleId?: number;
+  /** What was asked for. */
+  amount?: number;
+  installment?: number;
   approvedAmount?: number;
-  /** The person is to be told of the approval over the whole screen. */
-  shouldShowFullDialog?: boolean;
+  approvedInstallment?: number;
+  approvedInstallmentValue?: number;
+  totalPayableAmount?: number;
+  /** Percent. */
+  monthlyPercentage?: number;
+  willExpire?: string;
   createdAt?: string;
   updatedAt?: string;
-  /** Of Creditas only. */
-  timeline?: { steps?: RefiStep[] };
-};
+} & (
+  | {
+      partner: 'CREDITAS';
+      status: CreditasStatus;
+      timeline?: { steps?: RefiStep[] };
+      /** The person is to be told of the approval over the whole screen. */
+      shouldShowFullDialog?: boolean;
+      /** Where the person sends the vehicle's photos. */
+      collateralInspectionLink?: string;
+    }
+  | { partner: 'BV'; status: BvStatus; proposalDetails?: Partial<ProposalDetails>; collateralInspectionLink?: string }
+  | { partner: 'SIM'; status: SimStatus; timeline?: SimTimelineStep[] }
+);
 
+/** A step of Creditas: under way from `startedAt` until it has finished or failed. */
 export type RefiStep = {
   name: string;
   description?: string;
@@ -25,12 +77,30 @@ export type RefiStep = {
   finishedAt?: string;
 };
 
-type LenderEligibility = { eligible?: boolean; visible?: boolean; ctaTexts?: { fipeCard?: string } };
+export type SimTimelineStep = {
+  title: string;
+  index: number;
+  status: 'NOT_STARTED' | 'IN_PROGRESS' | 'DONE' | 'ERROR';
+  helpLink?: { disclaimer?: { hasLink?: boolean; type?: string; message?: string } };
+  disclaimer?: string;
+};
+
+type LenderEligibility = {
+  eligible?: boolean;
+  visible?: boolean;
+  /** Why the vehicle isn't taken. */
+  reason?: string;
+  ctaTexts?: {
+    tarvioCardTip?: { text?: string; price?: string };
+    tarvioCardAlert?: { title?: string; description?: string };
+    fipeCard?: string;
+  };
+};
 
 export type RefiEligibility = {
   isCustomer?: boolean;
   /** The lenders that would take the vehicle. Only who is also visible is offered. */
-  partners?: Partial<Record<RefiDTO['partner'], LenderEligibility | null>>;
+  partners?: Partial<Record<Partner, LenderEligibility | null>>;
 };
 
 const PROPOSAL = { partner: 'string', status: 'string' } as const;

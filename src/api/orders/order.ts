@@ -131,3 +131,6 @@ export const getPixOverdueString = (time?: string) => {
   const [day, month] = [due.getDate(), due.getMonth() + 1].map((part) => String(part).padStart(2, '0'));
   return `Vence em ${day}/${month} às ${due.getHours()}h`;
 };
+
+/** The same once that time is over. */
+export const getOverdueString = (time?: string) => getPixOverdueString(time).replace('Vence', 'Venceu');

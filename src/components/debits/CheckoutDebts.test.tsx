@@ -4,6 +4,7 @@ import { mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { renew } from '@/api/queryClient';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { type CheckoutState, updateCheckoutState } from '@/store/checkout/checkout';
@@ -91,6 +92,11 @@ it('lets nobody pay what is being paid already', async () => {
   await fireEvent.press(screen.getByText('Avançar o sinal vermelho'));
   expect(screen.getByText('Subtotal')).toBeOnTheScreen();
   expect(screen.getAllByText('R$ 130,16')).toHaveLength(3);
+
+  for (const debit of debitsOf('PRC6C17')) debit.inProcess = true;
+  await act(() => renew(['vehicleDebits']));
+  expect(await screen.findByText(/^Todos os débitos do seu veículo já estão em processamento/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Selecione ao menos um débito/)).toBeNull();
 });
 
 it('lets go of the licensing when the vehicle turns out to be blocked', async () => {

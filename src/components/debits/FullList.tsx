@@ -11,6 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 
 import { DigitalDocumentCard, ServiceItem } from './BoughtItems';
 import { DebitGroupComponent } from './DebitGroupComponent';
+import { emptySelectionText } from './emptySelection';
 import type { OpenPayment } from './PaymentOptions';
 import { TotalInfos } from './TotalInfos';
 import { useHidesUnpayable } from './useHidesUnpayable';
@@ -47,9 +48,7 @@ export const FullList = (props: FullListProps) => {
       {isOfDebits && debits_groups.length > 0 && (
         <TotalInfos {...props} total={total} isInCheckout={isInCheckout} hasPurchaseDebits={hasPurchaseDebits} />
       )}
-      {isInCheckout && isOfDebits && !total && (
-        <Disclaimer color="YELLOW" text="Selecione ao menos um débito para realizar o pagamento" />
-      )}
+      {isInCheckout && isOfDebits && !total && <Disclaimer color="YELLOW" text={emptySelectionText(debits)} />}
       <KnowledgePill screen="HOME" component="BOTTOM_DEBITS_LIST" />
       {canPay && !isInCheckout && <Button contained text="Escolher débitos" onPress={() => openPayment()} />}
       {canPay && isInCheckout && (

@@ -8,11 +8,11 @@ import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 /** Shows what the licence says to its proven holder alone, and only while they share it. A link may open such a screen, too. */
 export const OwnLicense = ({ children }: { children: ReactNode }) => {
   const navigation = useNavigation();
-  const { data, isLoading, isError, refetch } = useDriverLicense();
+  const { isOpen, isLoading, isMissing, refetch } = useDriverLicense();
 
-  if (data.permission?.status === 'GRANTED' && data.consent?.status === 'ACCEPTED') return children;
+  if (isOpen) return children;
   if (isLoading) return <Loading />;
-  if (isError && !data.cpf) return <LicenseUnreachable retry={refetch} />;
+  if (isMissing) return <LicenseUnreachable retry={refetch} />;
   return (
     <ScreenMessage
       title="Ainda não dá para ver isto"
@@ -28,6 +28,6 @@ export const LicenseUnreachable = ({ retry }: { retry: () => unknown }) => (
     title="Não conseguimos buscar sua CNH"
     text="Confira sua conexão e tente de novo em instantes."
     action="Tentar de novo"
-    onPress={retry}
+    onPress={() => void retry()}
   />
 );

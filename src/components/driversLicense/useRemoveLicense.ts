@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { showToast } from '@/components/toast/showToast';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { deleteDriversLicense } from '@/store/driverLicense/actions';
@@ -18,8 +19,12 @@ export const useRemoveLicense = (SOURCE: 'Tela de CNH' | 'Tela de perfil') => {
       await dispatch(deleteDriversLicense());
       sendEvent('CLICOU_EM_DELETAR_CNH', { SOURCE });
       returnToHome();
-    } catch {
-      showToast('error', 'Não conseguimos excluir sua CNH. Tente de novo em instantes.');
+    } catch (error) {
+      const text =
+        error instanceof NotKnownYet
+          ? 'Ainda não sabemos se sua CNH foi excluída. Confira sua conexão e tente de novo.'
+          : 'Não conseguimos excluir sua CNH. Tente de novo em instantes.';
+      showToast('error', text);
     }
     setRemoving(false);
   };

@@ -1,10 +1,17 @@
 import { ConsentIds, type ConsentStatus } from '@/api/permissions/permissionsApi';
 import { renew } from '@/api/queryClient';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { getTransactionId, type TracingOptions } from '@/api/tracing/tracing';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { fetchDriverLicense } from '@/store/driverLicense/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { saveUserConsent } from '@/store/permissions/actions';
+
+/** Saving the same choice twice does no harm. */
+export const consentFailureText = (error: unknown) =>
+  error instanceof NotKnownYet
+    ? 'Ainda não sabemos se sua escolha foi salva. Confira sua conexão e tente de novo.'
+    : 'Não conseguimos salvar sua escolha. Tente de novo em instantes.';
 
 type SaveOptions = {
   tracing?: TracingOptions;

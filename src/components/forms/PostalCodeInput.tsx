@@ -10,10 +10,12 @@ import { type ControlledInputProps, ExperimentalControlledInput } from './Experi
 type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
   /** Gets the code's address, to fill the fields below; nothing once that code is gone, or where it doesn't exist. */
   onAddress: (address?: CepAddress) => void;
+  /** Holds the form until the address was found, where no field lets the person type all of it. */
+  needsAddress?: boolean;
 };
 
 /** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
-export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) => {
+export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCodeInputProps) => {
   const { trigger } = useFormContext();
   const code: string | undefined = useWatch({ name: field.name });
   /** The code whose address the form holds. */
@@ -25,6 +27,7 @@ export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) =
     },
   });
   const isUnknown = Boolean(data?.data.erro);
+  const isFound = Boolean(data && !isUnknown);
 
   const dropFormer = useEffectEvent((typed?: string) => {
     if (!filledCode.current || filledCode.current === typed) return;
@@ -34,8 +37,8 @@ export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) =
   useEffect(() => dropFormer(code), [code]);
 
   useEffect(() => {
-    if (isUnknown) void trigger(field.name);
-  }, [isUnknown, trigger, field.name]);
+    if (isUnknown || (needsAddress && isFound)) void trigger(field.name);
+  }, [isUnknown, needsAddress, isFound, trigger, field.name]);
 
   return (
     <>
@@ -46,12 +49,14 @@ export const PostalCodeInput = ({ onAddress, ...field }: PostalCodeInputProps) =
         disclaimer={isFetching ? 'Buscando o endereço...' : undefined}
         {...field}
         type="zip-code"
-        validate={(value: string) => value.length === 8 && !isUnknown}
+        validate={(value: string) =>
+          value.length === 8 && !isUnknown && (!needsAddress || isFound || 'Precisamos do endereço deste CEP')
+        }
       />
       {isError && !isFetching && (
         <Row alignItems="center" justifyContent="space-between" mt="6px" role="alert">
           <Typography type="caption" flexShrink={1} mr="16px">
-            Não conseguimos buscar o endereço. Você pode preencher os campos.
+            Não conseguimos buscar o endereço.{!needsAddress && ' Você pode preencher os campos.'}
           </Typography>
           <Link text="Tentar de novo" type="DARK" onPress={() => void refetch()} />
         </Row>

@@ -3,10 +3,12 @@ import type { ComponentType } from 'react';
 import { type BoxProps, SpaceY } from '@/design-system';
 
 import type { ControlledFieldDescriptor } from './controlledFields';
+import { ControlledQuizRadio } from './ControlledQuizRadio';
 import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown';
 import { ExperimentalControlledInput } from './ExperimentalControlledInput';
 import { ExperimentalControlledSearchableSelect } from './ExperimentalControlledSearchableSelect';
 import { InputEdit } from './InputEdit';
+import { ServedSelect } from './ServedSelect';
 
 type FieldListProps = BoxProps & { items: readonly ControlledFieldDescriptor[]; y?: string | number };
 
@@ -14,6 +16,8 @@ const components = {
   input: ExperimentalControlledInput,
   dropdown: ExperimentalControlledDropdown,
   searchableSelect: ExperimentalControlledSearchableSelect,
+  servedSelect: ServedSelect,
+  radio: ControlledQuizRadio,
   inputEdit: InputEdit,
 };
 

@@ -3,16 +3,20 @@ import { type FieldErrors, useFormContext, useFormState } from 'react-hook-form'
 
 import { getDeepVal } from '@/utils/nested';
 
+import type { ControlledQuizRadioProps } from './ControlledQuizRadio';
 import type { ControlledDropdownProps } from './ExperimentalControlledDropdown';
 import type { ControlledInputProps } from './ExperimentalControlledInput';
 import type { ControlledSearchableSelectProps } from './ExperimentalControlledSearchableSelect';
 import type { InputEditProps } from './InputEdit';
+import type { ServedSelectProps } from './ServedSelect';
 
 /** One entry of a form that is written as data. */
 export type ControlledFieldDescriptor = { hidden?: boolean } & (
   | ({ _type: 'input' } & ControlledInputProps)
   | ({ _type: 'dropdown' } & ControlledDropdownProps)
   | ({ _type: 'searchableSelect' } & ControlledSearchableSelectProps)
+  | ({ _type: 'servedSelect' } & ServedSelectProps)
+  | ({ _type: 'radio' } & ControlledQuizRadioProps)
   | ({ _type: 'inputEdit' } & InputEditProps)
   | CustomField
 );
@@ -45,7 +49,7 @@ export const hasAllRequiredFieldsFilled = (items: Items, getter: (names: string[
 /** "Não" is an answer, and so is the zero of a list of options; the zero of an amount is none. */
 const isFilled = ({ _type }: ControlledFieldDescriptor, value: unknown) =>
   value === false ||
-  (_type === 'dropdown' || _type === 'searchableSelect'
+  (['dropdown', 'searchableSelect', 'servedSelect', 'radio'].includes(_type)
     ? value !== null && value !== undefined && value !== ''
     : Boolean(value));
 

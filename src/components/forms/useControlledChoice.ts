@@ -33,5 +33,11 @@ export const useControlledChoice = ({ name, options, required, MMKVKey, onValueC
     onValueChange?.(value, index);
   };
 
-  return { error: fieldState.error, value: field.value as unknown, choose, onBlur: field.onBlur, focusRef: field.ref };
+  return {
+    error: fieldState.error,
+    value: (field.value ?? null) as unknown,
+    choose,
+    onBlur: field.onBlur,
+    focusRef: field.ref,
+  };
 };

@@ -129,7 +129,7 @@ const useValidationSoon = (name: string) => {
   };
 };
 
-/** Fills an empty field with what the device remembers, once and before it is seen. */
+/** Fills an empty field with what the device remembers, once and before it is seen. `null` was taken away: it is forgotten. */
 const useRememberedValue = (name: string, value: unknown, key?: AutofillKey) => {
   const { setValue } = useFormContext();
   const hasLooked = useRef(false);
@@ -137,6 +137,7 @@ const useRememberedValue = (name: string, value: unknown, key?: AutofillKey) => 
   useLayoutEffect(() => {
     if (!key || hasLooked.current) return;
     hasLooked.current = true;
+    if (value === null) MMKVAccessInterface.set(key, null);
     const remembered = MMKVAccessInterface.get(key);
     if (!value && remembered) setValue(name, remembered);
   }, [key, name, value, setValue]);

@@ -8,8 +8,9 @@ import type { DropdownItem } from '@/utils/dropdownItem';
 type ChoiceField = { name: string; options: DropdownItem[]; controlledValue: unknown; MMKVKey?: AutofillKey };
 
 /**
- * Keeps a choice among its options: an empty field takes the choice that the device remembers, and a value that no
- * option has gives way to the first one. While the options are still loading the value stays, whatever it is.
+ * Keeps a choice among its options. A field that nobody has filled takes the choice that the device remembers; one that was
+ * emptied, together with what it hung on, is `null`, stays so, and is forgotten there, too. A value that no option has gives
+ * way to the first one, but not while the options are still loading.
  */
 export const useEffectSafeControlledValue = ({ name, options, controlledValue, MMKVKey }: ChoiceField) => {
   const { setValue } = useFormContext();
@@ -18,13 +19,14 @@ export const useEffectSafeControlledValue = ({ name, options, controlledValue, M
   useEffect(() => {
     const isOption = (value: unknown) => options.some((option) => option.value === value);
     const areLoaded = options.some(({ value }) => value !== null);
-    const isEmpty = controlledValue === null || controlledValue === undefined || controlledValue === '';
+    const isUntouched = controlledValue === undefined || controlledValue === '';
     const isUnknown = areLoaded && !isSettled.current && !isOption(controlledValue);
     if (areLoaded) isSettled.current = true;
-    if (!isEmpty && !isUnknown) return;
+    if (controlledValue === null && MMKVKey) MMKVAccessInterface.set(MMKVKey, null);
+    if (!isUntouched && !isUnknown) return;
 
-    const remembered = MMKVKey ? MMKVAccessInterface.get(MMKVKey) : null;
+    const remembered = MMKVKey && isUntouched ? MMKVAccessInterface.get(MMKVKey) : null;
     const value = isOption(remembered) ? remembered : (options[0]?.value ?? null);
-    if (value !== controlledValue) setValue(name, value);
+    if (value !== null || !isUntouched) setValue(name, value);
   }, [name, options, controlledValue, MMKVKey, setValue]);
 };

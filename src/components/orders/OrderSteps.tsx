@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 
-import { sendEvent } from '@/analytics/analytics';
-import type { Order, OrderTimelineStep } from '@/api/orders/order';
+import type { OrderTimelineStep } from '@/api/orders/order';
 import { Moving } from '@/components/motion/Moving';
 import { useBeat } from '@/components/motion/useBeat';
 import { Box, type ColorName, colors, Disclaimer, Icons, Row, Typography } from '@/design-system';
@@ -10,22 +8,18 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 type OrderStepsProps = {
   timeline?: OrderTimelineStep[];
-  /** Handed on to the screens that explain a step. */
-  order?: Order;
+  /** Opens what explains a step. */
+  onExplain?: () => void;
+  /** Opens the way out of what holds the order back. */
+  onSolve?: () => void;
 };
 
 const NO_STEPS: OrderTimelineStep[] = [];
 
 /** How far an order has come, step by step, and what holds it back. */
-export const OrderSteps = ({ timeline = NO_STEPS, order }: OrderStepsProps) => {
-  const navigation = useNavigation();
+export const OrderSteps = ({ timeline = NO_STEPS, onExplain, onSolve }: OrderStepsProps) => {
   const notice = timeline.findLast(({ disclaimer }) => disclaimer)?.disclaimer;
   const help = timeline.find(({ status }) => status === 'IN_PROGRESS')?.helpLink?.disclaimer;
-
-  const solve = () => {
-    sendEvent('CLICOU_BOTAO_COMO_RESOLVER_RENAINF', { SOURCE: 'Tela do pedido' });
-    navigation.navigate('RenainfDebits', { licOrder: order });
-  };
 
   return (
     <Box>
@@ -33,7 +27,7 @@ export const OrderSteps = ({ timeline = NO_STEPS, order }: OrderStepsProps) => {
         {timeline.map((step, place) => (
           <Box key={step.index} role="listitem">
             {place > 0 && <Connector />}
-            <Step step={step} explain={() => navigation.navigate('OrderDeadlineHelp', { order })} />
+            <Step step={step} explain={onExplain} />
           </Box>
         ))}
       </Box>
@@ -51,7 +45,7 @@ export const OrderSteps = ({ timeline = NO_STEPS, order }: OrderStepsProps) => {
             text={help.message}
             hasLink={help.hasLink}
             linkText="Como resolver"
-            onLinkPress={solve}
+            onLinkPress={onSolve}
           />
         </Box>
       )}
@@ -59,7 +53,7 @@ export const OrderSteps = ({ timeline = NO_STEPS, order }: OrderStepsProps) => {
   );
 };
 
-const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimelineStep; explain: () => void }) => (
+const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimelineStep; explain?: () => void }) => (
   <Row alignItems="center" minHeight={28}>
     <Box w="10%" alignItems="flex-end">
       <StepMarker status={status} />
@@ -73,7 +67,7 @@ const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimel
     >
       {title}
     </Typography>
-    {helpLink && (
+    {helpLink && explain && (
       <TouchArea role="link" aria-label={`Entenda: ${title}`} onPress={explain} reach={12}>
         <Icons icon="Ajuda" width={20} height={20} fill={colors.brand_primary_darkest} />
       </TouchArea>

@@ -4,7 +4,7 @@ import { fromInsuranceToUnifiedOrder, fromRefiToUnifiedOrder } from '@/api/order
 
 import { handleNavigationCardUnifiedOrder } from './openUnifiedOrder';
 
-const loan = (partner: RefiDTO['partner'], status: string) => fromRefiToUnifiedOrder({ partner, status });
+const loan = (partner: RefiDTO['partner'], status: string) => fromRefiToUnifiedOrder({ partner, status } as RefiDTO);
 const insurance = (status: string) =>
   fromInsuranceToUnifiedOrder({ id: 9, partner: 'SUHAI', status } as InsuranceOrder);
 

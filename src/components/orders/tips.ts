@@ -87,8 +87,8 @@ const CREDITAS_STEPS: Record<string, string | undefined> = {
 };
 
 /** Where a Creditas proposal is: at the last step under way, else at the last that failed. */
-export const currentStepFromProposal = ({ partner, timeline }: RefiDTO): RefiStep | undefined => {
-  const steps = (partner === 'CREDITAS' && timeline?.steps) || [];
+export const currentStepFromProposal = (proposal: RefiDTO): RefiStep | undefined => {
+  const steps = (proposal.partner === 'CREDITAS' && proposal.timeline?.steps) || [];
   return (
     steps.findLast(({ startedAt, finishedAt, error }) => startedAt && !finishedAt && !error) ??
     steps.findLast(({ finishedAt, error }) => error && finishedAt)

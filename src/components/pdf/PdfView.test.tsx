@@ -1,10 +1,14 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Directory, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
+import { forgetUserData } from '@/platform/personState';
+
 import { TermsAndConditions } from '../terms/TermsAndConditions';
+import { PdfView } from './PdfView';
 
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 jest.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -12,14 +16,35 @@ jest.spyOn(console, 'error').mockImplementation(() => undefined);
 it('says that a legal text could not be loaded, and tries again', async () => {
   const path = '/cdn/docs/termos-de-uso.pdf';
   backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
-  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 100, times: 1 });
   await render(<TermsAndConditions content="termsOfUse" />);
-  await userEvent.press(await screen.findByRole('button', { name: 'Tentar de novo' }));
-
+  await screen.findByRole('button', { name: 'Tentar de novo' });
+  const text = backend.hold(path);
+  await press('Tentar de novo');
   expect(screen.getByLabelText('Carregando o documento')).toBeOnTheScreen();
+  text.release();
   await waitFor(() => expect(screen.queryByLabelText('Carregando o documento')).toBeNull());
   expect(screen.queryByRole('button')).toBeNull();
   expect(backend.requests.filter((request) => request.path === path)).toHaveLength(2);
+});
+
+it('opens a preview at a press, but lets one that failed try again', async () => {
+  const path = '/cdn/docs/termos-de-uso.pdf';
+  const enlarge = jest.fn();
+  backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  await render(<PdfView singlePage source={`http://localhost:4000${path}`} onPress={enlarge} />);
+  await press('Tentar de novo');
+  await waitFor(() => expect(screen.queryByLabelText('Carregando o documento')).toBeNull());
+  expect(enlarge).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByRole('none'));
+  expect(enlarge).toHaveBeenCalledTimes(1);
+});
+
+it('leaves nothing on the phone of a document that was open when the app ended', async () => {
+  await render(<PdfView source={`data:application/pdf;base64,${btoa('%PDF-1.4')}`} />);
+  const copies = () => new Directory(Paths.cache).list().flatMap((one) => ('list' in one ? one.list() : one));
+  await waitFor(() => expect(copies()).toHaveLength(1));
+  await forgetUserData();
+  expect(copies()).toEqual([]);
 });
 
 it('shows any document over the whole screen, and says when it can’t be shared', async () => {

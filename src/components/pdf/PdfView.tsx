@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Loading } from '@/components/feedback/Loading';
 import { Box, Button, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
 import { reportError } from '@/platform/crashReporter';
 import { PdfPages, type PdfPagesProps } from '@/platform/pdf/PdfPages';
 
@@ -11,19 +12,29 @@ type PdfViewProps = Omit<ViewProps, 'children'> &
     /** How many times its fitted size a page can grow. */
     maxZoom?: number;
     onError?: () => void;
+    /** Makes it a preview: a press anywhere on the pages, which don't move then. A link beside it does the same for a keyboard. */
+    onPress?: () => void;
   };
 
 /** The app's view of a PDF, in the size that its style gives. */
-export const PdfView = ({ source, isFresh, singlePage, maxZoom = 6, onError, style, ...view }: PdfViewProps) => (
+export const PdfView = ({
+  source,
+  isFresh,
+  singlePage,
+  maxZoom = 6,
+  onError,
+  onPress,
+  style,
+  ...view
+}: PdfViewProps) => (
   <View {...view} style={[styles.view, style]}>
-    <Document key={source} {...{ source, isFresh, singlePage, maxZoom, onError }} />
+    <Document key={source} {...{ source, isFresh, singlePage, maxZoom, onError, onPress }} />
   </View>
 );
 
-const Document = ({
-  onError,
-  ...pages
-}: Omit<PdfPagesProps, 'onReady' | 'onError'> & Pick<PdfViewProps, 'onError'>) => {
+type DocumentProps = Omit<PdfPagesProps, 'onReady' | 'onError'> & Pick<PdfViewProps, 'onError' | 'onPress'>;
+
+const Document = ({ onError, onPress, ...document }: DocumentProps) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   const fail = (error?: unknown) => {
@@ -33,9 +44,18 @@ const Document = ({
   };
 
   if (state === 'failed') return <Failed onRetry={() => setState('loading')} />;
+  const pages = <PdfPages {...document} onReady={() => setState('shown')} onError={fail} />;
   return (
     <>
-      <PdfPages {...pages} onReady={() => setState('shown')} onError={fail} />
+      {onPress ? (
+        <TouchArea withFeedback role="none" tabIndex={-1} onPress={onPress} style={styles.fill}>
+          <View pointerEvents="none" style={styles.fill}>
+            {pages}
+          </View>
+        </TouchArea>
+      ) : (
+        pages
+      )}
       {state === 'loading' && (
         <View style={StyleSheet.absoluteFill}>
           <Loading label="Carregando o documento" />
@@ -54,4 +74,4 @@ const Failed = ({ onRetry }: { onRetry: () => void }) => (
   </Box>
 );
 
-const styles = StyleSheet.create({ view: { overflow: 'hidden' } });
+const styles = StyleSheet.create({ view: { overflow: 'hidden' }, fill: { flex: 1 } });

@@ -18,6 +18,8 @@ type CodeFieldProps = {
 export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) => (
   <Box>
     <CodeInput
+      // For each code the field begins anew, with the focus.
+      key={entry.resent}
       label={`Código de ${CODE_LENGTH} dígitos`}
       length={CODE_LENGTH}
       value={entry.code}

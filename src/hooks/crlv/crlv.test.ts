@@ -3,6 +3,7 @@ import { openHook, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { getCars, setCars } from '@/api/auth/cars';
 import type { Order } from '@/api/orders/order';
 import { deleteCrlv, fetchCrlvs } from '@/store/crlv/crlv';
 import { store } from '@/store/store';
@@ -66,29 +67,62 @@ it.each<[string, boolean, () => unknown]>([
   expect(seen.includes(true)).toBe(isOffered);
 });
 
+/** Asks for the list and gets its answer, that of now, only once it is let go. What is asked for later overtakes it. */
+const askForLateList = async () => {
+  const body = backend.db.crlvs.map(({ plate, year, status }) => ({ plate, year, status }));
+  const asked = () => backend.requests.filter(({ path }) => path === '/v2/me/ecrlvs').length;
+  const before = asked();
+  const list = backend.hold('/v2/me/ecrlvs');
+  const answer = store.dispatch(fetchCrlvs());
+  await waitFor(() => expect(asked()).toBe(before + 1));
+  backend.holds = [];
+  return async () => {
+    backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 200, body, times: 1 });
+    list.release();
+    await answer;
+  };
+};
+
 it('never goes back to a list that was asked for earlier, nor to a deleted document', async () => {
-  backend.db.crlvs = [{ plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' }];
-  const late = { method: 'GET', path: '/v2/me/ecrlvs', status: 200, delayMs: 50, times: 1 };
   await signIn({ plate: 'LIV1A00' });
   const documents = () => store.getState().crlv.crlvs;
 
-  backend.faults.push({ ...late, body: [] });
-  const former = store.dispatch(fetchCrlvs());
+  backend.db.crlvs = [];
+  const answerWithNone = await askForLateList();
+  backend.db.crlvs = [{ plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' }];
   await store.dispatch(fetchCrlvs());
-  await former;
+  await answerWithNone();
   expect(documents()).toHaveLength(1);
 
-  backend.faults.push({ ...late, body: documents() });
-  const before = store.dispatch(fetchCrlvs());
+  const answerWithOne = await askForLateList();
   await store.dispatch(deleteCrlv(documents()[0]!));
-  await before;
+  await answerWithOne();
   expect(documents()).toEqual([]);
 });
 
-it('knows a document for deleted where only the answer got lost', async () => {
+it('drops the device’s copies of vehicles that a good list no longer names', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  await setCars([
+    { plate: 'LIV1A00', year: YEAR - 1, uri: 'data:,' },
+    { plate: 'ABC1D23', year: YEAR, uri: 'data:,' },
+  ]);
+  backend.db.crlvs = [{ plate: 'LIV1A00', year: YEAR, status: 'PROCESSING' }];
+  for (const answer of [{ status: 500 }, { status: 200, body: {} }]) {
+    backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', times: 2, ...answer });
+    await store.dispatch(fetchCrlvs()); // oxlint-disable-line no-await-in-loop
+    backend.faults = [];
+  }
+  expect(await getCars()).toHaveLength(2);
+  await store.dispatch(fetchCrlvs());
+  await waitFor(async () => expect(await getCars()).toEqual([expect.objectContaining({ plate: 'LIV1A00' })]));
+});
+
+it('knows a document for deleted where only the answer got lost, or another window was faster', async () => {
   const document = { plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' } as const;
   await signIn({ plate: 'LIV1A00' });
   backend.faults.push({ method: 'DELETE', path: '/me/*', status: 0, times: 2 });
+  await store.dispatch(deleteCrlv(document));
+  backend.faults.unshift({ method: 'DELETE', path: '/me/*', status: 404, times: 1 });
   await store.dispatch(deleteCrlv(document));
 
   backend.db.crlvs = [document];

@@ -7,7 +7,8 @@ import { forgetUserData } from '@/platform/personState';
 
 import { findKeptCrlv, forgetKeptCrlv, saveCrlvToStorage } from './saveCrlvToStorage';
 
-const pdfOf = (text: string) => `data:application/pdf;base64,${btoa(`%PDF-${text}`)}`;
+const END = ' startxref 0';
+const pdfOf = (text: string, end = END) => `data:application/pdf;base64,${btoa(`%PDF-${text}${end}`)}`;
 const kept = { plate: 'ABC1D23', year: 2023, status: 'UP_TO_DATE', model: 'UNO', uri: pdfOf('2023') };
 const other = { ...kept, plate: 'LIV1A00', uri: pdfOf('outro') };
 const crlvOf = (year: number, status: 'UP_TO_DATE' | 'HAS_OVERDUE' = 'UP_TO_DATE') => ({
@@ -21,7 +22,7 @@ const save = (crlv: ReturnType<typeof crlvOf>, crlvUri = pdfOf('novo')) =>
 /** What is kept, with the documents' own text. */
 const readCars = async () =>
   Promise.all((await getCars()).map(async ({ uri, ...car }) => Object.assign(car, { pdf: await textOf(uri) })));
-const textOf = async (uri: string) => String.fromCharCode(...(await readPdf(uri)).subarray(5));
+const textOf = async (uri: string) => String.fromCharCode(...(await readPdf(uri))).slice(5, -END.length);
 
 const former = { plate: 'ABC1D23', year: 2023, status: 'UP_TO_DATE', model: 'UNO', pdf: '2023' };
 const outro = { ...former, plate: 'LIV1A00', pdf: 'outro' };
@@ -55,6 +56,7 @@ it('keeps what it has where the download brings no document, or the list can’t
   backend.faults.push({ method: 'GET', path: '/doc', status: 200, body: { erro: 'fora do ar' }, times: 1 });
   await save(crlvOf(2024), 'http://localhost:4000/doc');
   await save(crlvOf(2024), 'http://localhost:4000/nada');
+  await save(crlvOf(2024), pdfOf('metade', ''));
   jest.spyOn(asyncStore, 'set').mockRejectedValueOnce(new Error('cheio'));
   await save(crlvOf(2024));
   expect(await readCars()).toEqual([former]);
@@ -64,12 +66,16 @@ it.each([
   ['was deleted', () => forgetKeptCrlv(crlvOf(2024))],
   ['is of somebody who has left', forgetUserData],
 ])('leaves out what arrives after it %s', async (_, end) => {
-  backend.faults.push({ method: 'GET', path: '/cdn/docs/termos-de-uso.pdf', status: 200, delayMs: 50, times: 1 });
-  const download = save(crlvOf(2024), 'http://localhost:4000/cdn/docs/termos-de-uso.pdf');
-  await new Promise((done) => setTimeout(done, 10));
+  const path = '/cdn/docs/termos-de-uso.pdf';
+  const file = backend.hold(path);
+  const download = save(crlvOf(2024), `http://localhost:4000${path}`);
   await end();
+  file.release();
   await download;
   expect(await getCars()).toEqual([]);
+
+  await save(crlvOf(2024), `http://localhost:4000${path}`);
+  expect(await getCars()).toHaveLength(1);
 });
 
 it('takes a deleted document off the device, and all of them when the person leaves', async () => {

@@ -23,14 +23,14 @@ export const useCrlvDocument = (crlv: CrlvRecord | undefined, tracing: TracingOp
     queryKey: ['crlvDocument', ...key],
     queryFn: async () => {
       const { url } = await crlvClient.fetchCrlv(crlv!.plate, crlv!.year, tracing);
-      const source = await saveCrlvToStorage({ crlv: crlv!, crlvUri: url, model: crlv!.model ?? '-' });
-      return { url, source: source ?? url };
+      return { url, source: await saveCrlvToStorage({ crlv: crlv!, crlvUri: url, model: crlv!.model ?? '-' }) };
     },
     enabled: Boolean(crlv),
     gcTime: 0,
   });
 
-  const source = current.data?.source ?? kept.data ?? undefined;
+  // What couldn't be kept may not open either: a copy goes before it.
+  const source = current.data?.source ?? kept.data ?? current.data?.url;
   return {
     source,
     url: current.data?.url,

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 
-import { type Car, getCars } from '@/api/auth/cars';
+import { type Car, getCars, onCarsChange } from '@/api/auth/cars';
 
 /** The vehicle documents that the device holds. Nothing until they have been read, and where they can't be. */
 export const useKeptCars = () => {
   const [cars, setCars] = useState<Car[]>();
   useEffect(() => {
-    getCars().then(setCars, () => undefined);
+    const read = () => void getCars().then(setCars, () => undefined);
+    read();
+    return onCarsChange(read);
   }, []);
   return cars;
 };

@@ -24,14 +24,17 @@ const answerDebits = (fault: Partial<(typeof backend.faults)[number]>) =>
 
 it('heeds no answer to a first request that was overtaken', async () => {
   await signIn({ plate: 'MUL4T04' });
-  const debits_groups: never[] = [];
-  answerDebits({ body: { ...backend.db.debits.MUL4T04, debits_groups }, delayMs: 200 });
+  const late = backend.hold('/v2/car/license-plate/*');
   const { result } = await openHook(useDebits);
   await waitFor(() => expect(backend.requests.some(({ path }) => path.includes('/debits/'))).toBe(true));
-
+  backend.holds = [];
   await act(() => renew(['vehicleDebits']));
   await waitFor(() => expect(result.current.data.debits).toHaveLength(4));
-  await act(() => new Promise((done) => setTimeout(done, 250)));
+
+  answerDebits({ body: { ...backend.db.debits.MUL4T04, debits_groups: [] } });
+  late.release();
+  await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
+  await act(async () => undefined);
   expect(result.current.data.debits).toHaveLength(4);
 });
 

@@ -8,7 +8,7 @@ import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { validateSelfie } from '@/push/validateSelfie';
 import { deleteDriversLicense, fetchDriverLicense, setupDriverLicenseQRCode } from '@/store/driverLicense/actions';
-import { getUserConsents, saveUserConsent } from '@/store/permissions/actions';
+import { getUserConsents, saveUserConsent, validateSelfieError } from '@/store/permissions/actions';
 import { store } from '@/store/store';
 
 import { useDriverLicense } from './useDriverLicense';
@@ -35,10 +35,12 @@ it('shows a licence that was set up everywhere at once, until it is deleted', as
   expect(store.getState()).toMatchObject({ driverLicense: { cpf: CPF }, user: { user: { cpf: CPF, state: 'SP' } } });
   expect(calls()).toBe(1);
 
-  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 409, times: 1 });
   await act(() => expect(dispatch(deleteDriversLicense())).rejects.toThrow());
   expect(license.current.data.cpf).toBe(CPF);
 
+  await act(async () => dispatch(validateSelfieError(true, false)));
+  expect(license.current.data.permission?.status).toBe('ERROR');
   await act(() => dispatch(deleteDriversLicense()));
   expect(license.current.data).toMatchObject({ deleted: true, mocked: true });
   expect(license.current.data.cpf).toBeUndefined();
@@ -48,6 +50,7 @@ it('shows a licence that was set up everywhere at once, until it is deleted', as
   const code = Buffer.from('CNH33344455508PR').toString('base64');
   await act(() => dispatch(setupDriverLicenseQRCode(code)));
   expect(license.current.data).toMatchObject({ cpf: '33344455508', state: 'PR', registrationNumber: '01234567890' });
+  expect(license.current.data.permission?.status).toBe('NOT_FOUND');
   expect(store.getState().driverLicense).toMatchObject({ deleted: false, cpf: '33344455508' });
 });
 

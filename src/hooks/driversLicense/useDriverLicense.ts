@@ -47,11 +47,20 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
     retryOnMount: false,
   });
 
+  const data = query.data ?? (kept as DriverLicenseRecord);
+  const isShared = data.permission?.status === 'GRANTED' && data.consent?.status === 'ACCEPTED';
+  const isAwaited = isShared && Boolean(data.isAwaited);
+  const isComing = query.isLoading || (isAwaited && (query.isFetching || kept.isLoadingDriverLicense));
+
   return {
     ...query,
-    data: query.data ?? (kept as DriverLicenseRecord),
+    data,
     refusal: readLicenseError(query.error),
-    isLoading: isLoading || query.isLoading,
+    isLoading: isComing || (isLoading && !data.cpf),
+    /** Its proven holder shares it, and what it says is there. */
+    isOpen: isShared && !isAwaited,
+    /** It didn't come. Another try may bring it. */
+    isMissing: !isComing && (isAwaited || (query.isError && !data.cpf)),
   };
 };
 

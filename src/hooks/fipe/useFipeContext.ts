@@ -17,6 +17,8 @@ export const useFipeContext = () => {
     /** Nothing until it is known. */
     current: (chosen.vehicleId === vehicleId && chosen.codes) || readCodes(preview),
     setCurrentFipeParams: (codes: FipeCodes) => choice.set({ vehicleId, codes }),
+    /** Back to the version whose price the service keeps. */
+    forgetChoice: () => choice.set({}),
     fipeScreen: preview ? ('FipeHome' as const) : ('FipeModelSelection' as const),
   };
 };

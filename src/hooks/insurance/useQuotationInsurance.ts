@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { insuranceClient } from '@/api/insurance/insurance';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
+import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useShouldShowInsurance } from './useShouldShowInsurance';
@@ -14,11 +15,12 @@ export const useQuotationInsurance = () => {
   const { id } = vehicle.data;
   const { currentInsurance } = useShouldShowInsurance();
 
+  const queryKey = ['useQuotationInsuranceJustos', id] as const;
+
   const query = useQuery({
-    queryKey: ['useQuotationInsuranceJustos', id],
+    queryKey,
     queryFn: async () => {
-      // Whoever has none is told so by a failure, too.
-      const quotation = await insuranceClient.getQuotationJustos(phone, id).catch(() => undefined);
+      const quotation = await insuranceClient.getQuotationJustos(phone, id).catch(noneWhere(queryKey));
       const [best] = quotation?.plans ?? [];
       if (!quotation || !best) return null;
       const isActive = remainingDaysFromCreatedAt(quotation.createdAt) > 0;

@@ -56,11 +56,11 @@ it('keeps Home’s look of the last time until the debits have come', async () =
   await setRemoteValues({ feature_flag_home_ipva: true });
   await signIn({ plate: 'LIV1A00' });
   rememberHomeIpva(true);
-  const path = '/v2/car/license-plate/*';
-  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 200, times: 1 });
+  const debits = backend.hold('/v2/car/license-plate/*');
   const { result } = await openHook(useIpvaExperience);
   await waitFor(() => expect(backend.requests.some((one) => one.path.includes('/debits/group'))).toBe(true));
   expect(result.current).toMatchObject({ ...NONE, isHomeIpvaEnabled: true });
+  debits.release();
   await waitFor(() => expect(result.current).toMatchObject(NONE));
 });
 

@@ -42,10 +42,12 @@ it('keeps the summary while newer debits are summed up, unless they have none', 
     answer.debit_batch_id += 1;
     answer.debits_groups[0]!.debits[0]!.inProcess = inProcess;
     const before = asked();
-    backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 300, times: 1 });
+    const summary = backend.hold(PATH);
     await act(() => renew(['vehicleDebits']));
     await waitFor(() => expect(asked()).toBe(before + 1));
     seen.push(result.current.data.bannerEnabled);
+    summary.release();
+    await waitFor(() => expect(result.current.data.bannerEnabled).toBe(!inProcess));
   };
   await renewWith(false);
   await renewWith(true);
@@ -66,9 +68,10 @@ it.each([
   backend.faults.push({ method: 'GET', path: PATH, times: 1, ...fault });
   const result = await open();
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: false, isError: true }));
-  backend.faults.push({ method: 'GET', path: PATH, status: 200, delayMs: 200, times: 1 });
-  await waitFor(() => expect(asked()).toBe(2), { timeout: 5000 });
+  const summary = backend.hold(PATH);
+  await waitFor(() => expect(asked()).toBe(2));
   expect(result.current).toMatchObject({ isLoading: false, isAwaited: false, isError: true });
+  summary.release();
   await waitFor(() => expect(result.current).toMatchObject({ isSuccess: true, isError: false }));
   expect(asked()).toBe(2);
 });

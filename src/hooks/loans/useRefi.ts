@@ -1,23 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 
-import { refiClient } from '@/api/loans/refi';
+import { refiClient, type RefiDTO } from '@/api/loans/refi';
+import { queryClient } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
-import { httpStatus } from '@/platform/http';
 
+import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
 const TWO_MINUTES = 120_000;
+
+/** The loan service says by these that there is nothing. */
+const NOTHING = [404, 500];
 
 /** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
 
+  const queryKey = ['creditas', phone] as const;
+
   const query = useQuery({
-    queryKey: ['creditas', phone],
-    // Whoever has no proposal is answered with a failure, too.
-    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(() => null),
+    queryKey,
+    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
     enabled: Boolean(phone && eligibility?.isCustomer),
     staleTime: TWO_MINUTES,
   });
@@ -29,10 +35,11 @@ export const useExpiredRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
   const active = useRefi();
+  const queryKey = ['creditasExpired', phone, id] as const;
 
   return useQuery({
-    queryKey: ['creditasExpired', phone, id],
-    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id).catch(noneFor(404, 500)),
+    queryKey,
+    queryFn: () => refiClient.getExpiredProposalByPhoneAndVehicleId(phone, id).catch(noneWhere(queryKey, NOTHING)),
     enabled: enabled && Boolean(phone && id && !active.isLoading && !active.data),
     staleTime: TWO_MINUTES,
   });
@@ -42,9 +49,10 @@ export const useExpiredRefi = (enabled = true) => {
 export const useEligibilityRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
+  const queryKey = ['EligibilityRefi', phone, id] as const;
   return useQuery({
-    queryKey: ['EligibilityRefi', phone, id],
-    queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneFor(404, 500)),
+    queryKey,
+    queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneWhere(queryKey, NOTHING)),
     enabled: enabled && Boolean(phone && id),
   });
 };
@@ -63,10 +71,32 @@ export const useShouldShowRefiService = () => {
   };
 };
 
-/** The loan service says by these that there is nothing. */
-const noneFor =
-  (...statuses: number[]) =>
-  (error: unknown) => {
-    if (!statuses.includes(httpStatus(error) ?? 0)) throw error;
-    return null;
-  };
+const HALF_A_MINUTE = 30_000;
+const MOST_POLLS = 10;
+
+/**
+ * The proposal while its lender looks at it: asked for again every half minute, ten times at most. Failures on the way count,
+ * and end nothing.
+ */
+export const useRefiPooling = (tracing?: TracingOptions) => {
+  const { phone = '' } = useUser().data.user;
+  const queryKey = ['creditas', phone] as const;
+  const [before] = useState(() => fetchesOf(queryClient.getQueryState(queryKey)));
+  const isOver = (state: Parameters<typeof fetchesOf>[0]) => fetchesOf(state) - before >= MOST_POLLS;
+  const isWaiting = (proposal?: RefiDTO | null) => !proposal || proposal.status === 'PENDENTE';
+
+  const query = useQuery({
+    queryKey,
+    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
+    enabled: Boolean(phone),
+    refetchInterval: ({ state }) => isWaiting(state.data) && !isOver(state) && HALF_A_MINUTE,
+  });
+  /** Nothing has changed for so long that the person had better come back later. */
+  return { ...query, hasGivenUp: isWaiting(query.data) && isOver(queryClient.getQueryState(queryKey)) };
+};
+
+const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>
+  state ? state.dataUpdateCount + state.errorUpdateCount : 0;
+
+/** Puts the proposal that a lender answered with in the place of the former. */
+export const setUseRefi = (phone: string, proposal: RefiDTO) => queryClient.setQueryData(['creditas', phone], proposal);

@@ -3,6 +3,7 @@ import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
+import { lookAgain } from '@/api/queryClient';
 
 import { useUnifiedOrders } from './useUnifiedOrders';
 
@@ -56,6 +57,20 @@ it('shows a loan that ran out only where no other is under way', async () => {
     tabOrder: 'Cancelados',
     maybeDrawerToShow: 'ExpiredCreditasRefi',
   });
+});
+
+it.each([
+  [404, 3],
+  [500, 4],
+  [0, 4],
+])('takes a known loan away only where it isn’t found: %i leaves %i entries', async (status, count) => {
+  backend.db.loans['11987654321'] = { partner: 'BV', status: 'CREDITO_APROVADO' };
+  const { result } = await open();
+  await waitFor(() => expect(result.current.data).toHaveLength(4));
+  backend.faults.push({ method: 'GET', path: '/refi-service/v1/refi/phone/*', status, times: 1 });
+  await act(() => lookAgain(['creditas']));
+  expect(result.current.data).toHaveLength(count);
+  expect(result.current.isOutdated).toBe(count === 4);
 });
 
 it('keeps what it has when a service fails, says so, and asks that one again', async () => {

@@ -22,7 +22,7 @@ export const useUnifiedOrders = ({ withExpired = true } = {}) => {
   const services = useTarvioServices();
   const { renainfService } = services.data;
 
-  const failed = [orders, insurances, expired, useEligibilityRefi()].filter(({ isLoadingError }) => isLoadingError);
+  const failed = [orders, refi, insurances, expired, useEligibilityRefi()].filter(({ isError }) => isError);
   const proposals = (proposal: typeof refi.data) => (proposal ? [fromRefiToUnifiedOrder(proposal)] : []);
 
   return {
@@ -34,7 +34,10 @@ export const useUnifiedOrders = ({ withExpired = true } = {}) => {
     ].toSorted((one, other) => createdAt(other) - createdAt(one)),
     isLoading: [orders, refi, insurances, expired, services].some(({ isLoading }) => isLoading),
     /** Some of it is missing. */
-    isIncomplete: failed.length > 0,
+    isIncomplete: failed.some(({ isLoadingError }) => isLoadingError),
+    /** Some of it is as it was before a failure. */
+    isOutdated: failed.some(({ isRefetchError }) => isRefetchError),
+    isFetching: failed.some(({ isFetching }) => isFetching),
     refetch: () => Promise.all(failed.map(({ refetch }) => refetch())),
   };
 };

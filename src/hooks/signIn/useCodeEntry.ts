@@ -17,6 +17,7 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
   const wait = useResendWait();
   const request = useCodeRequest();
   const [code, setCode] = useState('');
+  const [resent, setResent] = useState(0);
   const [isVerifying, setVerifying] = useState(false);
   const [error, setError] = useState<unknown>();
   const [dialog, setDialog] = useState<'refused' | 'confirmNumber'>();
@@ -49,11 +50,14 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
     if (!(await request.requestCode(phone))) return;
     // The former code is worth nothing now.
     setCode('');
+    setResent(resent + 1);
     wait.restart();
   };
 
   return {
     code,
+    /** How often another one went out. */
+    resent,
     type,
     isVerifying,
     /** Verifies the same code again, after a lost connection. */

@@ -1,6 +1,6 @@
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
@@ -12,8 +12,7 @@ import { unsavedUser } from './unsavedUser';
 const ANA = { name: 'Ana Lima', email: 'ana@exemplo.com.br' };
 
 const saved = () => Object.values(backend.db.users)[0]!;
-const failNextSave = (status: number, delayMs?: number) =>
-  backend.faults.push({ method: 'POST', path: '/v2/user', status, delayMs, times: 1 });
+const failNextSave = (status: number) => backend.faults.push({ method: 'POST', path: '/v2/user', status, times: 1 });
 
 beforeEach(() => signIn({ name: undefined, completedOnboarding: false }));
 
@@ -39,17 +38,20 @@ it('undoes nothing that the services have heard since, and closes the sign-up wh
   await saveNewUser({ ...ANA, isLastStep: true });
   await store.dispatch(updateUser({ email: 'nova@exemplo.com.br' }));
   await sendUnsavedUser();
-  await new Promise((done) => setTimeout(done, 50));
-  expect(saved()).toMatchObject({ name: ANA.name, email: 'nova@exemplo.com.br', withoutCnh: true, firstLogin: false });
+  const all = { name: ANA.name, email: 'nova@exemplo.com.br', withoutCnh: true, firstLogin: false };
+  await waitFor(() => expect(saved()).toMatchObject(all));
 });
 
 it('keeps a correction that fails after the first text was saved', async () => {
-  const answer = { method: 'POST', path: '/v2/user', status: 200, body: { userData: ANA }, delayMs: 50 };
-  backend.faults.push({ ...answer, times: 1 });
-  failNextSave(0);
+  const answer = backend.hold('/v2/user');
   const first = saveNewUser(ANA);
+  await waitFor(() => expect(backend.requests.at(-1)!.path).toBe('/v2/user'));
+  backend.holds = [];
+  failNextSave(0);
   await saveNewUser({ ...ANA, name: 'Ana Lima Reis' });
+  answer.release();
   await first;
+  expect(saved().name).toBe(ANA.name);
   await sendUnsavedUser();
   expect(saved().name).toBe('Ana Lima Reis');
 });

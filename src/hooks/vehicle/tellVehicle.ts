@@ -1,9 +1,5 @@
-import {
-  checkIpvaDate,
-  setUserProperties,
-  setUserPropertiesBraze,
-  setUxcamUserProperties,
-} from '@/analytics/analytics';
+import { setUserProperties, setUserPropertiesBraze, setUxcamUserProperties } from '@/analytics/analytics';
+import { checkIpvaDate } from '@/analytics/checkIpvaDate';
 import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 
 /** Tells the analytics services which vehicle the person has. */

@@ -69,12 +69,15 @@ it('goes on loading while the vehicle is still to come, which a message brings',
 
 it('heeds only the plate that was asked for last', async () => {
   const path = '/v2/vehicle/license-plate/BAH1A10';
-  backend.faults.push({ method: 'GET', path, status: 404, delayMs: 300, times: 1 });
+  backend.faults.push({ method: 'GET', path, status: 404, times: 1 });
+  const late = backend.hold(path);
   await signIn({ plate: 'LIV1A00' });
   const { result } = await openHook(useFetchVehicleMutation);
-  await act(() => {
+  await act(async () => {
     const first = result.current.mutateAsync({ plate: 'BAH1A10' });
-    return Promise.all([first, result.current.mutateAsync({ plate: 'MUL4T04' })]);
+    await result.current.mutateAsync({ plate: 'MUL4T04' });
+    late.release();
+    await first;
   });
   await waitFor(() => expect(result.current).toMatchObject({ data: { licensePlate: 'MUL4T04' }, isError: false }));
 });

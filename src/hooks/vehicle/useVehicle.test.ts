@@ -27,9 +27,11 @@ const openVehicle = async () => {
 
 it('is loading, then failed, and there after another try', async () => {
   await signIn({ plate: 'MUL4T04' });
-  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, delayMs: 50, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
+  const answer = backend.hold('/get-vehicle/*');
   const { result } = await openVehicle();
   expect(result.current.vehicle).toMatchObject({ isLoading: true, isError: false });
+  answer.release();
 
   await waitFor(() => expect(result.current.vehicle).toMatchObject({ isLoading: false, isError: true }));
   // Who looks only at the debits learns of it too, and never reads "nothing owed".
@@ -59,7 +61,7 @@ it.each([
   ['services', '/v2/services/*'],
 ] as const)('waits 45 seconds for the %s, not for good', async (part, path) => {
   await signIn({ plate: 'MUL4T04' });
-  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 900_000, times: 9 });
+  backend.hold(path);
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const { result } = await openHook(() => ({
     vehicle: useVehicle(),
@@ -79,8 +81,10 @@ it.each([
   ['LIV1A00', 1],
 ])('has the services of %s asked for again only where a block turns up: %i times', async (plate, times) => {
   await signIn({ plate });
-  backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, delayMs: 200, times: 1 });
+  const services = backend.hold('/v2/services/*');
   const { result } = await openHook(() => ({ services: useTarvioServices(), blocks: useVehicleBlocks() }));
+  await waitFor(() => expect(result.current.blocks.isKnown).toBe(true));
+  services.release();
   await waitFor(() => expect(result.current.services.isSuccess).toBe(true));
   expect(backend.requests.filter(({ path }) => path.startsWith('/v2/services/'))).toHaveLength(times);
 });

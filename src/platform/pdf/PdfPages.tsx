@@ -1,8 +1,8 @@
-import { File, Paths } from 'expo-file-system';
 import { useEffect, useEffectEvent, useState } from 'react';
 import PdfRendererView from 'react-native-pdf-renderer';
 
 import { randomUUID } from '../randomId';
+import { pdfFiles } from './pdfFiles';
 import { readPdf } from './readPdf';
 
 export type PdfPagesProps = {
@@ -16,27 +16,29 @@ export type PdfPagesProps = {
   onError: (error?: unknown) => void;
 };
 
-/** Draws a document's pages. The phone's own viewer reads files only, so a copy lies in the cache while it shows. */
+/**
+ * Draws a document's pages. The phone's own viewer reads files only, so a copy lies in the cache while it shows. Where the
+ * app ends before that, it stays until the person leaves.
+ */
 export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onError }: PdfPagesProps) => {
   const [path, setPath] = useState<string>();
   const tellReady = useEffectEvent(onReady);
   const tellError = useEffectEvent(onError);
 
   useEffect(() => {
-    const copy = new File(Paths.cache, `${randomUUID()}.pdf`);
+    const copy = `${randomUUID()}.pdf`;
     let isOver = false;
     readPdf(source, isFresh)
       .then((bytes) => {
         if (isOver) return;
-        copy.write(bytes);
-        setPath(copy.uri);
+        setPath(pdfFiles.writeCopy(copy, bytes));
         tellReady();
       })
       .catch((error) => !isOver && tellError(error));
 
     return () => {
       isOver = true;
-      if (copy.exists) copy.delete();
+      pdfFiles.removeCopy(copy);
     };
   }, [source, isFresh]);
 

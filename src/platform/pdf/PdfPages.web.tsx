@@ -47,8 +47,23 @@ const drawPage = async (page: PDFPageProxy) => {
   Object.assign(canvas.style, { width: '100%', display: 'block' });
   await page.render({ canvas, viewport }).promise;
 
-  // A picture of a page says nothing to a screen reader.
-  const { items } = await page.getTextContent();
-  canvas.textContent = items.map((item) => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('');
+  // A picture of a page says nothing to a screen reader. A text that can't be read spoils no page.
+  readText(page).then(
+    (text) => (canvas.textContent = text),
+    () => undefined,
+  );
   return canvas;
+};
+
+type Text = Awaited<ReturnType<PDFPageProxy['getTextContent']>>;
+
+/** Piece by piece, since many browsers can't run through a stream in a loop as the library's own function does. */
+const readText = async (page: PDFPageProxy) => {
+  const reader = page.streamTextContent().getReader() as ReadableStreamDefaultReader<Text>;
+  let text = '';
+  for (;;) {
+    const { done, value } = await reader.read(); // oxlint-disable-line no-await-in-loop
+    if (done) return text;
+    text += value.items.map((item) => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('');
+  }
 };

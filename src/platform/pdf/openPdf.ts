@@ -1,11 +1,13 @@
-import { getDocument, GlobalWorkerOptions } from 'pdfjs-dist';
+import { getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs';
 
 type Bundler = { unstable_resolveWorker: (module: string) => string };
 
-// The usual `new URL('…', import.meta.url)` doesn't outlive the optimised build.
-const WORKER = (require as unknown as Bundler).unstable_resolveWorker('pdfjs-dist/build/pdf.worker.mjs');
+// The build for the newest browsers alone opens nothing in most of those that people have. The usual
+// `new URL('…', import.meta.url)` doesn't outlive the optimised build.
+const WORKER = (require as unknown as Bundler).unstable_resolveWorker('pdfjs-dist/legacy/build/pdf.worker.mjs');
 
-GlobalWorkerOptions.workerPort = new Worker(WORKER);
+/** All documents share it: one that is closed leaves it to the others. */
+const worker = PDFWorker.create({ port: new Worker(WORKER) });
 
-/** The reader weighs more than the app's first screen: it is fetched with the first document. */
-export const openPdf = (bytes: Uint8Array) => getDocument({ data: bytes }).promise;
+/** The reader weighs more than the app's first screen: it is fetched with the first document. It takes the bytes away. */
+export const openPdf = (bytes: Uint8Array) => getDocument({ data: bytes, worker }).promise;

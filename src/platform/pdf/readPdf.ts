@@ -1,5 +1,6 @@
 import { createHttpClient } from '../http';
 import { randomUUID } from '../randomId';
+import { canOpenPdf } from './canOpenPdf';
 import { pdfFiles } from './pdfFiles';
 
 /** The pages come from anybody's host, so the call carries nothing of ours. */
@@ -32,9 +33,9 @@ export const readPdf = async (source: string, isFresh?: boolean) => {
  */
 export const keepPdf = async (address: string, former?: string) => {
   const bytes = await readPdf(address);
-  if (!isPdf(bytes)) throw new Error('O documento baixado não é um PDF');
   const known = former && (await readPdf(former).catch(() => undefined));
   if (known && isSame(known, bytes)) return former;
+  if (!(await canOpenPdf(bytes))) throw new Error('O documento baixado não abre');
   const name = `${randomUUID()}.pdf`;
   await pdfFiles.write(name, bytes);
   return KEPT + name;
@@ -47,5 +48,3 @@ const isSame = (one: Uint8Array, other: Uint8Array) =>
 export const dropPdf = async (source: string) => {
   if (source.startsWith(KEPT)) await pdfFiles.remove(nameOf(source));
 };
-
-const isPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 5)) === '%PDF-';

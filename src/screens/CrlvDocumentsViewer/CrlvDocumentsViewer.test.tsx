@@ -65,10 +65,25 @@ it.each([
   expect(await screen.findByText(path.includes('vehicle') ? 'Comprar CRLV' : 'Baixar documento')).toBeOnTheScreen();
 });
 
-it('opens what the device holds where the list can’t be fetched', async () => {
+it('keeps showing a good copy where the service’s document doesn’t open', async () => {
   const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
   await setCars([{ ...valid, model: 'NIVUS', uri }]);
-  backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 500, times: 99 });
+  backend.faults.push({ method: 'GET', path: '/crlv-files/*', status: 200, body: { erro: 'fora do ar' }, times: 9 });
+  await open('CRV2D24');
+  await screen.findByText('Baixar documento');
+  expect(await findKeptCrlv(valid)).toMatchObject({ uri });
+  await press('Ampliar documento', 'link');
+  expect(await screen.findByText(`CRLV Digital ${YEAR}`)).toBeOnTheScreen();
+  expect(screen.queryByText(/Não conseguimos abrir/)).toBeNull();
+});
+
+it.each([
+  ['hasn’t come yet', () => backend.hold('/v2/me/ecrlvs')],
+  ['can’t be fetched', () => backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 500, times: 99 })],
+])('opens what the device holds where the list %s', async (_, prepare) => {
+  const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
+  await setCars([{ ...valid, model: 'NIVUS', uri }]);
+  prepare();
   await open('CRV2D24');
   await press(`Documento ${YEAR}`, 'link');
   expect(await screen.findByText(`CRLV Digital ${YEAR}`)).toBeOnTheScreen();

@@ -77,7 +77,14 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
       </>
     );
   }
-  if (!crlvs.isSuccess || vehicle.isLoading) return <Loading label="Carregando seus documentos" />;
+  if (!crlvs.isSuccess || vehicle.isLoading) {
+    return (
+      <>
+        <Loading label="Carregando seus documentos" />
+        <KeptCrlvs />
+      </>
+    );
+  }
   const vehicleFailure = vehicle.isError && (
     <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />
   );

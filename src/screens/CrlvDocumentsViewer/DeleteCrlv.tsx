@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { Loader } from '@/components/loaders/Loader';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
@@ -23,9 +24,14 @@ export const DeleteCrlv = ({ crlv, isVisible, close }: DeleteCrlvProps) => {
     setRunning(true);
     try {
       await dispatch(deleteCrlv(crlv, { useCase: 'PDF_CRLV' }));
-    } catch {
+    } catch (error) {
       setRunning(false);
-      showToast('error', 'Desculpe, não conseguimos excluir seu documento, tente novamente mais tarde.');
+      showToast(
+        'error',
+        error instanceof NotKnownYet
+          ? 'Ainda não sabemos se o documento foi excluído. Confira em alguns instantes.'
+          : 'Desculpe, não conseguimos excluir seu documento, tente novamente mais tarde.',
+      );
       return;
     }
     void forgetKeptCrlv(crlv).catch((error) => reportError('Erro ao apagar a cópia do documento', error));

@@ -10,7 +10,6 @@ import { shareDocument } from '@/components/pdf/shareDocument';
 import { askForReview } from '@/components/review/AskForReview';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Link, Row, ShapeIcon, Tip, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useCrlvDocument } from '@/hooks/crlv/useCrlvDocument';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
@@ -63,9 +62,7 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
       {isTest && <ExpiryCard crlv={crlv} isCurrent={isCurrent} />}
       {source && (
         <>
-          <TouchArea withFeedback aria-label={`Ampliar o CRLV ${crlv.year}`} onPress={enlarge}>
-            <PdfView singlePage source={source} maxZoom={1} pointerEvents="none" style={styles.page} />
-          </TouchArea>
+          <PdfView singlePage source={source} maxZoom={1} onPress={enlarge} style={styles.page} />
           <Row justifyContent="center" mt="16px">
             <Link type="DARK" text="Ampliar documento" icon="Ampliar" onPress={enlarge} />
           </Row>

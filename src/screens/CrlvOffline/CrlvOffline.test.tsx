@@ -41,8 +41,8 @@ it('says so where the device holds none', async () => {
 });
 
 it('leaves the document in sight where the connection comes and goes', async () => {
-  await signIn({ plate: 'ABC1D23' });
-  await setCars([{ plate: 'ABC1D23', year: 2025, model: 'UNO WAY', uri }]);
+  await signIn({ plate: 'CRV2D24' });
+  await setCars([{ plate: 'CRV2D24', year: 2025, model: 'UNO WAY', uri }]);
   await say(false);
   await mountOverTabs('CrlvOffline');
   await press(/Documento 2025/, 'link');
@@ -53,4 +53,13 @@ it('leaves the document in sight where the connection comes and goes', async () 
   expect(await screen.findByText('Oi, Motorista 👋')).toBeOnTheScreen();
   await say(true);
   expect(await screen.findByRole('tab', { name: 'Início' })).toBeOnTheScreen();
+});
+
+it('covers no document that is open when the connection goes, but comes once that is closed', async () => {
+  await signIn({ plate: 'CRV2D24' });
+  await mountOverTabs('CrlvDocumentsViewer');
+  await screen.findByText('Baixar documento');
+  await say(false);
+  await press('Fechar');
+  expect(await screen.findByText('Oi, Motorista 👋')).toBeOnTheScreen();
 });

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendEvent } from '@/analytics/analytics';
 import type { ConsentEntry, ConsentStatus } from '@/api/permissions/permissionsApi';
 import { ConsentDrawer } from '@/components/driversLicense/ConsentDrawer';
-import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
+import { consentFailureText, useSaveConsent } from '@/components/driversLicense/useSaveConsent';
 import { Loading } from '@/components/feedback/Loading';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Loader } from '@/components/loaders/Loader';
@@ -61,8 +61,8 @@ const Decisions = () => {
           return refetch();
         },
       });
-    } catch {
-      showToast('error', 'Não conseguimos salvar sua escolha. Tente de novo em instantes.');
+    } catch (error) {
+      showToast('error', consentFailureText(error));
     }
     setSaving(false);
     setWish(undefined);

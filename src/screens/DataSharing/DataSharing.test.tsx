@@ -4,8 +4,8 @@ import { OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-const failSave = () =>
-  backend.faults.push({ method: 'POST', path: '/permissions-manager-service/v1/consent', status: 500, times: 1 });
+const failSave = (status = 422) =>
+  backend.faults.push({ method: 'POST', path: '/permissions-manager-service/v1/consent', status, times: 1 });
 
 const current = () => backend.db.consents.maria?.[0]?.status;
 
@@ -19,7 +19,7 @@ it.each([
   await press(answer, 'radio');
   failSave();
   await press('Confirmar');
-  expect(await screen.findByText(/tente de novo em instantes/)).toBeOnTheScreen();
+  expect(await screen.findByText(/Tente de novo em instantes/)).toBeOnTheScreen();
   expect(current()).toBeUndefined();
   expect(screen.getByRole('radio', { name: answer })).toBeChecked();
 
@@ -28,6 +28,16 @@ it.each([
   await press('Confirmar');
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   expect(current()).toBe(status);
+});
+
+it('takes a choice for saved whose answer alone got lost', async () => {
+  await signInWithLicense(undefined, { ...OPEN_LICENSE, consent: undefined });
+  await mount('ShareInfos');
+  await press('Concordo', 'radio');
+  failSave(0);
+  backend.db.consents.maria = [{ status: 'ACCEPTED' }];
+  await press('Confirmar');
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
 });
 
 it('opens the texts that the answer is about', async () => {

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
-import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
-import { failureText } from '@/components/feedback/failureText';
+import { consentFailureText, useSaveConsent } from '@/components/driversLicense/useSaveConsent';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Loader } from '@/components/loaders/Loader';
 import { RemotePicture } from '@/components/media/RemotePicture';
@@ -46,7 +45,7 @@ export const ShareInfos = () => {
       });
       openHome({ cameFromOnboard: true });
     } catch (error) {
-      setFailure(failureText(error));
+      setFailure(consentFailureText(error));
     }
     setWaiting(false);
   };

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
-import type { DriversLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { type DriversLicenseError, isAppOutOfDate } from '@/api/driversLicense/driverLicenseRecord';
 import type { UserRecord } from '@/api/user/userRecord';
 import { appConfig } from '@/config/appConfig';
 import { Fallback } from '@/design-system';
@@ -160,7 +160,7 @@ const pictureOf = ({ data }: DriversLicenseError) => {
 /** The service has the licence's data, so another try asks for none; who gave wrong ones can begin anew. */
 const errorContent = (error: DriversLicenseError, retry: () => void, add: Content['button']): Content => {
   const { retryable, modal } = error.data ?? {};
-  const isOutOfDate = error.name.includes('OutOfDateAppError');
+  const isOutOfDate = isAppOutOfDate(error);
   return {
     title: modal?.title,
     body: modal?.subTitleDrawer,

@@ -2,7 +2,11 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { licenseRefusals, OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, mountUnder, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { ConsentIds } from '@/api/permissions/permissionsApi';
+import { saveUserConsent } from '@/store/permissions/actions';
+import { store } from '@/store/store';
 
 import { DriverLicenseV2 } from './DriverLicenseV2';
 
@@ -94,6 +98,32 @@ it.each([
   expect(screen.getByRole('heading', { name: meaning })).toBeOnTheScreen();
 });
 
+it('tells a suspension without a single point, and of no last day what nobody knows', async () => {
+  const fines = [{ severity: 'AUTOSSUSPENSIVA', points: 0, value: 2934.7 }];
+  const points = { total: 0, limit: 40, status: 'ERROR', fines };
+  await signInWithLicense(undefined, { ...OPEN_LICENSE, points, expiration: undefined });
+  await openTab();
+  await fireEvent.press(await screen.findByText('00'));
+  expect(screen.getByRole('heading', { name: 'Sua CNH está suspensa!' })).toBeOnTheScreen();
+  expect(screen.getByText('R$ 2.934,70')).toBeOnTheScreen();
+  expect(screen.getByText('--/--/----')).toBeOnTheScreen();
+  expect(screen.queryByText('Em dia')).toBeNull();
+});
+
+it('shows a licence that was just shared only once it has come', async () => {
+  await signInWithLicense('55566677720', { ...OPEN_LICENSE, consent: { id: 3, status: 'REVOKED' } });
+  await openTab();
+  await screen.findByText('Compartilhar dados');
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status: 500, times: 1 });
+  const reload = backend.hold('/cnh/*');
+  await act(() => store.dispatch(saveUserConsent(ConsentIds.DriversLicense, 'ACCEPTED')));
+  await press('Tentar de novo');
+  expect(await screen.findByLabelText('Carregando sua CNH')).toBeOnTheScreen();
+  reload.release();
+  await press('Tentar de novo');
+  expect(await screen.findByText('Vencida')).toBeOnTheScreen();
+});
+
 it('says nothing of points where there are none, and that they are missing once', async () => {
   await signInWithLicense('33344455508');
   const { unmount } = await openTab();
@@ -128,15 +158,18 @@ it('has an expired licence looked up again, and says when that can be done the n
 it('stays where the licence can’t be deleted, and says so', async () => {
   await signInWithLicense();
   await openTab();
-  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 409, times: 1 });
   await press('Excluir CNH do app');
   await press('Sim');
   await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
   expect(await screen.findByText('01234567890')).toBeOnTheScreen();
+  // It is done, though its answer gets lost.
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 0, times: 1 });
+  backend.db.driversLicenses = {};
+  delete backend.db.users['11987654321']!.cpf;
   await press('Excluir CNH do app');
   await press('Sim');
   expect(await screen.findByText('TabOutlet')).toBeOnTheScreen();
-  expect(backend.db.driversLicenses).toEqual({});
 });
 
 it('lists the fines, three at first, for who may see them', async () => {

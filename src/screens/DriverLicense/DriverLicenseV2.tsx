@@ -31,25 +31,27 @@ export const DriverLicenseV2 = () => {
 };
 
 const License = () => {
-  const { data: license, refusal, isError, isLoading, refetch } = useDriverLicense();
+  const { data: license, refusal, isOpen, isMissing, isLoading, refetch } = useDriverLicense();
   const { CNH_DISABLE_HOME_CARD, CNH_SOON, CNH_MAINTENANCE } = useUser().data.user.blockedFeatures ?? {};
   const isSoon = CNH_DISABLE_HOME_CARD || CNH_SOON?.value;
   const isInMaintenance = typeof CNH_MAINTENANCE === 'object' ? CNH_MAINTENANCE.value : CNH_MAINTENANCE;
 
   if (refusal?.data?.modal) return <DriverLicenseFallback type="ERROR" error={refusal} />;
-  if (isError && !license.cpf) return <LicenseUnreachable retry={refetch} />;
+  if (isMissing) return <LicenseUnreachable retry={refetch} />;
   if (isSoon) return <DriverLicenseFallback type="SOON" soon={CNH_SOON} />;
   if (isInMaintenance) return <DriverLicenseFallback type="MAINTENANCE" maintenance={CNH_MAINTENANCE} />;
-  if (isLoading && !license.cpf) return <Loading label="Carregando sua CNH" />;
+  if (isOpen) {
+    return (
+      <>
+        <LicenseContent />
+        <PointsAlert />
+      </>
+    );
+  }
+  if (isLoading) return <Loading label="Carregando sua CNH" />;
   if (!license.cpf) return <DriverLicenseFallback type="WITHOUT" />;
   if (license.permission?.status !== 'GRANTED') {
     return <DriverLicenseFallback type="PERMISSION" status={license.permission?.status} />;
   }
-  if (license.consent?.status !== 'ACCEPTED') return <DriverLicenseFallback type="CONSENT" />;
-  return (
-    <>
-      <LicenseContent />
-      <PointsAlert />
-    </>
-  );
+  return <DriverLicenseFallback type="CONSENT" />;
 };

@@ -121,7 +121,8 @@ const BY_STATUS: Record<string, ExpirationContent | undefined> = {
   SUSPENDED: looks('CalendarioAlerta', 'status_error', 'ERROR', 'Vencida', 'Warning'),
 };
 
-const NOT_UPDATED: ExpirationContent = {
+/** Nobody is told that all is well without the service saying so. */
+const UNKNOWN: ExpirationContent = {
   icon: 'Calendario',
   iconBg: 'brand_primary_light',
   iconColor: 'brand_primary_dark',
@@ -131,10 +132,10 @@ const NOT_UPDATED: ExpirationContent = {
 
 export const mapExpirationContent = (license: DriverLicenseRecord): ExpirationContent => {
   const { stopUpdating, expiration } = license;
-  if (stopUpdating) return NOT_UPDATED;
+  if (stopUpdating || !(expiration?.date || expiration?.status)) return UNKNOWN;
   const content = BY_STATUS[expiration?.status ?? ''];
   if (!content) return UP_TO_DATE;
-  const { drawer } = expiration!;
+  const { drawer } = expiration;
   if (content !== EXPIRED || !canRefresh(license)) return { ...content, drawer };
   return {
     ...content,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
+import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
 import { DriverLicenseDeleteDrawer } from '@/components/driversLicense/DriverLicenseDeleteDrawer';
 import { useRemoveLicense } from '@/components/driversLicense/useRemoveLicense';
 import { Loader } from '@/components/loaders/Loader';
@@ -35,7 +36,7 @@ export const LicenseContent = () => {
             leftValue={license.registrationNumber ?? license.number}
           />
           {license.searchDate && <LastUpdate />}
-          {license.points?.total ? (
+          {hasPointsOrFines(license) ? (
             <CardPair>
               <PointsCard />
               <FinesCard />
@@ -85,6 +86,10 @@ export const LicenseContent = () => {
     </>
   );
 };
+
+/** A single fine can suspend a licence without a point. */
+const hasPointsOrFines = ({ points }: DriverLicenseRecord) =>
+  Boolean(points?.total || points?.fines?.length || (points?.status && points.status !== 'OK'));
 
 /** When the traffic department was last asked, and that it no longer is. */
 const LastUpdate = () => {

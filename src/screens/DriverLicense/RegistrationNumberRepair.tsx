@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { type DriversLicenseError, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { type DriversLicenseError, isAppOutOfDate, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { getTransactionId } from '@/api/tracing/tracing';
 import { customNumberInput } from '@/components/driversLicense/licenseFields';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
@@ -8,6 +8,7 @@ import { failureText } from '@/components/feedback/failureText';
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { Fallback } from '@/design-system';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { openStorePage } from '@/platform/storePage';
 import { fetchDriverLicense } from '@/store/driverLicense/actions';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -21,10 +22,11 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
   const dispatch = useAppDispatch();
   const openHome = useOpenHome();
   const [data, setValue] = useState({ registrationNumber: '' });
-  const [failure, setFailure] = useState('');
+  const [failure, setFailure] = useState<unknown>();
   const loader = useLicenseLoader();
   const { state = '', cpf = '', modal } = error.data ?? {};
   const { registrationNumber } = data;
+  const refusal = readLicenseError(failure);
 
   const send = async () => {
     const setup = { state, cpf, cnh: registrationNumber, registrationNumber };
@@ -33,7 +35,7 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
       await loader.run(() => dispatch(fetchDriverLicense(state, setup, tracing)));
       openHome();
     } catch (rejection) {
-      setFailure(readLicenseError(rejection)?.data?.modal?.subTitleDrawer ?? failureText(rejection));
+      setFailure(rejection);
     }
   };
 
@@ -50,8 +52,8 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
               data,
               setValue,
               error: { registrationNumber: Boolean(failure) },
-              setError: () => setFailure(''),
-              errorMsg: failure,
+              setError: () => setFailure(undefined),
+              errorMsg: failure ? (refusal?.data?.modal?.subTitleDrawer ?? failureText(failure)) : undefined,
               placeholder: '',
               label: FIELD,
             },
@@ -61,7 +63,8 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
         button={{
           text: modal?.buttonText || 'Atualizar',
           enabled: registrationNumber.length === LENGTH && !loader.isRunning,
-          onPress: send,
+          // A version that is too old is told with the same word.
+          onPress: isAppOutOfDate(refusal) ? openStorePage : send,
         }}
       />
       <LicenseLoader progress={loader.progress} onRequestClose={loader.rest} />

@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { isAppOutOfDate, type LicenseErrorTexts, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { Box, Button, colors, Drawer, type IconName, Icons, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
+import { openStorePage } from '@/platform/storePage';
 
 type DriverLicenseErrorDrawerProps = {
   error: unknown;
   /** The screen, for the analytics. */
   source: string;
-  /** Also what closing the drawer does. */
+  /** Also what closing the drawer does. A version that is too old is updated instead, and the drawer stays until then. */
   onButtonPress: () => void;
   onSecondButtonPress?: () => void;
 };
@@ -45,7 +46,11 @@ export const DriverLicenseErrorDrawer = ({
           {fit(subTitleDrawer ?? '')}
         </Typography>
       </Box>
-      <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />
+      {isAppOutOfDate(refusal) ? (
+        <Button contained text="Atualizar" onPress={openStorePage} />
+      ) : (
+        <Button contained text={buttonText || UNKNOWN.buttonText} onPress={onButtonPress} />
+      )}
       {secondButtonText && onSecondButtonPress ? (
         <Button text={secondButtonText} onPress={onSecondButtonPress} mt="8px" />
       ) : null}

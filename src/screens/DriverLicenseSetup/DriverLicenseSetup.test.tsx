@@ -3,6 +3,7 @@ import { backend } from '@test/backend';
 import { OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { type Barcode, useBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
 
 import { MMKVDriversLicenseKeys } from '@/hooks/driversLicense/useDriverLicense';
@@ -88,6 +89,18 @@ it('sends the CPF alone where the state wants no more; a refusal for good still 
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   await waitFor(() => expect(user().firstLogin).toBe(false));
   expect(JSON.stringify(backend.events)).not.toContain('Adicionou CNH');
+});
+
+it('leads to the store whose version the licence service no longer takes', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  askFor({});
+  await signIn();
+  await mount('UserInputCpf', { stateSelected: 'RJ', editFromHome: true });
+  await type('Número de CPF', '99900011112');
+  await press('Próximo');
+  await press('Atualizar');
+  expect(openURL).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Atualize o app')).toBeOnTheScreen();
 });
 
 it('needs no new proof for a licence whose holder is known', async () => {

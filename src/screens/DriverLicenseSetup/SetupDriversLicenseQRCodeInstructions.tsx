@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
-import { readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
+import { isAppOutOfDate, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { getTransactionId } from '@/api/tracing/tracing';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
 import { InlineError } from '@/components/feedback/InlineError';
@@ -68,6 +68,8 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
   const answerFailure = () => {
     setFailure(undefined);
     const refusal = readLicenseError(failure);
+    // Another picture won't help.
+    if (isAppOutOfDate(refusal)) return;
     if (refusal?.data?.retryable) void read('Drawer de erro retentável');
     // Without a word of the service nothing is decided: the person can try again here.
     else if (refusal) skip();

@@ -1,9 +1,10 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import type { FipeCodes } from '@/api/fipe/fipeClient';
+import { queryClient } from '@/api/queryClient';
 import { store } from '@/store/store';
 
 /** What the prices were asked for. */
@@ -43,6 +44,47 @@ it('asks which of several versions it is, and takes another one later', async ()
   await expectEvent('amplitude', { event: 'Tabela Fipe_Alterou_a_versão' });
 });
 
+it.each([
+  ['has no prices of', { status: 200, body: { prices: [] } }, 'Veículo não encontrado'],
+  ['doesn’t know', { status: 404 }, 'Ops! Algo deu errado...'],
+])('lets go of a version that the table %s', async (_, answer, title) => {
+  await signIn({ plate: 'ABC1D23' });
+  await mount('FipeModelSelection');
+  await press(versionOf('ABC1D23', 1).label);
+  await screen.findByText('Últimos 3 meses');
+  backend.faults.push({ method: 'POST', path: '/vehicle-prices/vehicle/prices', times: 1, ...answer });
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 2).label);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+
+  await screen.unmount();
+  await mount('FipeHome');
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+  expect(askedPrices().at(-1)!.fipeCode).toBe(versionOf('ABC1D23', 1).value);
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 2).label);
+  await waitFor(() => expect(askedPrices().at(-1)!.fipeCode).toBe(versionOf('ABC1D23', 2).value));
+});
+
+it('asks again for the prices that a version lacks, and offers the others', async () => {
+  backend.faults.push({
+    method: 'POST',
+    path: '/vehicle-prices/vehicle/prices',
+    status: 200,
+    body: { prices: [] },
+    times: 2,
+  });
+  await signIn({ plate: 'ABC1D23' });
+  await mount('FipeModelSelection');
+  await press(versionOf('ABC1D23', 1).label);
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 1).label);
+  await waitFor(() => expect(askedPrices()).toHaveLength(2));
+  await press('Alterar');
+  await press(versionOf('ABC1D23', 2).label);
+  expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
+});
+
 it('asks for the year that neither the plate nor the version tells', async () => {
   backend.faults.push({ method: 'POST', path: '/get-fipe-values/*', status: 500, times: 1 });
   await signIn({ plate: 'ATU3E25' });
@@ -64,13 +106,16 @@ it('takes nobody off another screen once the years of a version have come', asyn
     yearAndFuelCode: '2019-1',
     vehicleType: 1,
   };
-  backend.faults.push({ method: 'POST', path: '/get-fipe-values/*', status: 200, delayMs: 1500, times: 1 });
+  const years = backend.hold('/get-fipe-values/*');
   await mountOverTabs('FipeHome');
   await press('Alterar');
   await press(versionOf('ATU3E25', 1).label);
   await screen.findByText('Buscando modelo do veículo');
   await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
-  await act(() => new Promise((done) => setTimeout(done, 1500)));
+  await screen.findByRole('tab', { name: 'Início' });
+  years.release();
+  const key = ['useFipeYearAndFuel', versionOf('ATU3E25', 1).value] as const;
+  await waitFor(() => expect(queryClient.getQueryData(key)).toBeDefined());
   expect(screen.getByRole('tab', { name: 'Início' })).toBeOnTheScreen();
   expect(screen.queryByText('2018 Gasolina')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
@@ -28,7 +28,12 @@ export const FipeHome = () => {
   const models = useFipeByLicensePlate().data?.fipeModelsAndCodes ?? [];
   const history = useCurrentPrices();
   const prices = history.data?.prices ?? [];
+  const hasPrices = prices.length > 0;
+  const hasFailed = history.isError && !history.isFetching;
+  const isLoading = !history.data && !hasFailed;
+  const canChange = models.length > 1;
   useWayToSelection();
+  useKeepOnlyPriced(hasPrices);
 
   useEffect(() => {
     if (isFocused) sendEventAndBraze('VISUALIZOU_A_TELA_DE_VALOR_DO_VEICULO');
@@ -39,7 +44,6 @@ export const FipeHome = () => {
     setChanging(true);
   };
 
-  const hasFailed = history.isError && !history.isFetching;
   return (
     <FipePage
       title="Tabela Fipe"
@@ -48,12 +52,12 @@ export const FipeHome = () => {
       rightIconText="Sobre"
       onRightIconPress={() => navigation.navigate('AboutFipe')}
     >
-      <FipeLoader isVisible={!history.data && !hasFailed && isFocused} />
+      <FipeLoader isVisible={isLoading && isFocused} />
+      {(hasPrices || (canChange && !isLoading)) && <VehicleInfo onPress={canChange ? change : undefined} />}
       {hasFailed && <FipeErrorScreen errorType={kindOf(history.error)} onRetry={() => void history.refetch()} />}
-      {history.data && prices.length === 0 && <FipeErrorScreen errorType="noFipeCode" />}
-      {prices.length > 0 && (
+      {history.data && !hasPrices && <FipeErrorScreen errorType="noFipeCode" />}
+      {hasPrices && (
         <>
-          <VehicleInfo onPress={models.length > 1 ? change : undefined} />
           <Box px="24px" pb="24px">
             <CountSection fipeValue={prices[0]} />
             <Row justifyContent="space-between" alignItems="center" flexWrap="wrap" mb="8px" style={styles.heading}>
@@ -88,6 +92,15 @@ export const FipeHome = () => {
   );
 };
 
+/** A version that the table has no prices of is forgotten with the page: the next visit begins with the one before. */
+const useKeepOnlyPriced = (hasPrices: boolean) => {
+  const { forgetChoice } = useFipeContext();
+  const leave = useEffectEvent(() => {
+    if (!hasPrices) forgetChoice();
+  });
+  useEffect(() => () => leave(), []);
+};
+
 /** Without a known version there are no prices to show: the way to them begins with choosing one. */
 const useWayToSelection = () => {
   const navigation = useNavigation();
@@ -107,10 +120,16 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
   const { current } = useFipeContext();
   const { choose, isAsking } = useChooseVersion();
   const isFocused = useIsFocused();
+  const history = useCurrentPrices();
 
   const press = async (fipeCode: string) => {
     handleClose();
-    if (fipeCode === current?.fipeCode || (await choose(fipeCode))) return;
+    if (fipeCode === current?.fipeCode) {
+      if (history.data?.prices.length) return;
+      // One without prices may have some by now, or be of another year.
+      void history.refetch();
+    }
+    if (await choose(fipeCode)) return;
     showToast('error', 'Não conseguimos alterar a versão. Tente de novo.');
   };
 

@@ -58,9 +58,11 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
           <Typography type="caption" color="neutral_dark">
             {licensePlate && formatLicensePlate(licensePlate)}
           </Typography>
-          <Typography weight={700} color="neutral_dark">
-            {model}
-          </Typography>
+          {model && (
+            <Typography weight={700} color="neutral_dark">
+              {model}
+            </Typography>
+          )}
           {hasLittleRoom && change}
         </Box>
         {!hasLittleRoom && change}

@@ -19,7 +19,8 @@ export const useShowPrices = () => {
     if (current && current.fipeCode !== codes.fipeCode) sendEventAndBraze('ALTEROU_MODELO');
     setCurrentFipeParams(codes);
     navigation.dispatch((state) => {
-      const routes = [...state.routes.filter(({ name }) => !STEPS.includes(name)), { name: 'FipeHome' }];
+      const prices = state.routes.find(({ name }) => name === 'FipeHome') ?? { name: 'FipeHome' };
+      const routes = [...state.routes.filter(({ name }) => !STEPS.includes(name)), prices];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
     });
   };

@@ -35,6 +35,7 @@ it('starts no camera without both permissions, and asks again at the next press'
   jest.mocked(devicePermissions.location).mockResolvedValueOnce('denied');
   await press('Tirar foto');
   expect(await screen.findByRole('button', { name: 'Permissão não concedida' })).toBeDisabled();
+  expect(screen.getByText(/^Confira nos ajustes do celular/)).toBeOnTheScreen();
   await press('Fechar');
   await takePicture();
   expect(await screen.findByText('Concorda em compartilhar\nseus dados com o Tarvio?')).toBeOnTheScreen();
@@ -79,6 +80,14 @@ it.each([
     event: 'Validação biometrica falhou',
     properties: { 'Status do erro': reason },
   });
+});
+
+it('has failed also where nobody says why', async () => {
+  await openLicenseCheck();
+  backend.faults.push({ method: 'POST', path: '/device/selfie', status: 200, body: { objResult: '' }, times: 1 });
+  await takePicture();
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  expect(await screen.findByText(/^Não conseguimos realizar a/)).toBeOnTheScreen();
 });
 
 it('can be put off, unless it was asked for', async () => {

@@ -31,15 +31,15 @@ export const SelfieAuthInstructionsCRLV = () => {
   const { licensePlate } = useVehicle().data;
   // It stays on this screen: nothing keeps it beyond.
   const [cpf, setCpf] = useState('');
-  const [hasFailed] = useState(() => storedCrlvPermission.get(licensePlate) === 'ERROR');
+  const [hadFailed] = useState(() => storedCrlvPermission.get(licensePlate) === 'ERROR');
   const isWrong = cpf.length === LENGTH && !validateCPF(cpf);
 
   const show = (status: 'ERROR' | 'CREATED') =>
     navigation.dispatch(StackActions.replace('CRLVPermissionFallback', { status }));
 
   useEffect(() => {
-    if (hasFailed) navigation.dispatch(StackActions.replace('CRLVPermissionFallback', { status: 'ERROR' }));
-  }, [hasFailed, navigation]);
+    if (hadFailed) navigation.dispatch(StackActions.replace('CRLVPermissionFallback', { status: 'ERROR' }));
+  }, [hadFailed, navigation]);
 
   const send = async (encrypted: string) => {
     const inputs = { phone: user.phone ?? '', userIp: 'N/A', cpf, name: name || user.name || '', encrypted } as const;
@@ -50,15 +50,15 @@ export const SelfieAuthInstructionsCRLV = () => {
     return status;
   };
 
-  const end = ({ status, error }: CheckResult) => {
-    if (error) sendEventAndBraze('AUTH_CRLV_ERROR', { STATUS_DO_ERRO: nameFailure(error) });
+  const end = ({ hasFailed, status, error }: CheckResult) => {
+    if (hasFailed) sendEventAndBraze('AUTH_CRLV_ERROR', { STATUS_DO_ERRO: nameFailure(error) });
     else sendEventAndBraze('AUTH_CRLV_CRIADO_COM_SUCESSO', { STATUS: status });
-    const outcome = error ? 'ERROR' : 'CREATED';
+    const outcome = hasFailed ? 'ERROR' : 'CREATED';
     storedCrlvPermission.set(licensePlate, outcome);
     show(outcome);
   };
 
-  if (hasFailed) return null;
+  if (hadFailed) return null;
   return (
     <SelfieCheck
       title={'Para continuar você\ndeve tirar uma foto\nsua'}

@@ -49,8 +49,8 @@ export const SelfieAuthInstructionsV2 = () => {
     return status;
   };
 
-  const end = ({ status, error }: CheckResult) => {
-    if (error) {
+  const end = ({ hasFailed, status, error }: CheckResult) => {
+    if (hasFailed) {
       sendEventAndBraze('AUTH_DRIVERS_LICENSE_ERROR', { STATUS_DO_ERRO: nameFailure(error) });
       // What the service has decided counts; anything else can be tried again.
       if (!status) dispatch(validateSelfieError(true, false));

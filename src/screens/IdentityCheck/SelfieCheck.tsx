@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import { LicenseLoader, useLicenseLoader } from '@/components/driversLicense/LicenseLoader';
+import { InlineError } from '@/components/feedback/InlineError';
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { PictureHeading } from '@/components/media/PictureHeading';
 import { appConfig } from '@/config/appConfig';
@@ -15,8 +16,8 @@ import { takeSelfie } from '@/platform/faceCheck';
 
 type Event = Parameters<typeof sendEvent>[0];
 
-/** How the check ended for the person: what the service made of it, or why it never got there. */
-export type CheckResult = { status?: string; error?: unknown };
+/** How the check ended for the person: what the service made of it, or why it failed, where anybody says. */
+export type CheckResult = { hasFailed: boolean; status?: string; error?: unknown };
 
 type SelfieCheckProps = {
   title: string;
@@ -43,7 +44,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
   const [isOpen, setOpen] = useState(false);
   const [camera, setCamera] = useState<'unasked' | 'refused' | 'allowed' | 'open'>('unasked');
   const loader = useLicenseLoader();
-  const [result, setResult] = useState<CheckResult>({});
+  const [result, setResult] = useState<CheckResult>({ hasFailed: true });
   const isBusy = camera === 'open';
 
   useEffect(() => sendEvent(events.opened), [events]);
@@ -61,14 +62,18 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
     setCamera('open');
     const picture = await takeSelfie(appConfig.env).then(
       (encrypted) => ({ encrypted }),
-      (error: unknown) => ({ error: error ?? {} }),
+      (error: unknown) => ({ error }),
     );
     setOpen(false);
     const answer = loader.run(() => ('error' in picture ? failLate(picture.error) : accept(send(picture.encrypted))));
     setResult(
       await answer.then(
-        (status) => ({ status }),
-        (error: unknown) => ({ error, status: error instanceof CheckRefused ? error.status : undefined }),
+        (status) => ({ hasFailed: false, status }),
+        (error: unknown) => ({
+          hasFailed: true,
+          error,
+          status: error instanceof CheckRefused ? error.status : undefined,
+        }),
       ),
     );
   };
@@ -119,6 +124,9 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
             </Typography>
           ))}
         </Box>
+        {camera === 'refused' && (
+          <InlineError text="Confira nos ajustes do celular se o app pode usar a câmera e a localização precisa, e tente de novo." />
+        )}
         <Button
           contained
           text={isBusy ? WAIT : camera === 'refused' ? 'Permissão não concedida' : look.startText}

@@ -40,15 +40,12 @@ it('reminds of the licensing, notes that it has, and sums up what is to be paid'
 });
 
 it('shows that it loads, and lets the person go on where the debits fail', async () => {
-  backend.faults.push({
-    method: 'GET',
-    path: '/v2/car/license-plate/LCD5G27/debits/*',
-    status: 500,
-    delayMs: 300,
-    times: 9,
-  });
+  const path = '/v2/car/license-plate/LCD5G27/debits/*';
+  backend.faults.push({ method: 'GET', path, status: 500, times: 9 });
+  const debits = backend.hold(path);
   await mountUnder('LicensingScreen', <LicensingScreen />, ['RefactoredCheckout']);
   await screen.findByLabelText('Carregando');
+  debits.release();
   await waitFor(() => expect(screen.queryByLabelText('Carregando')).toBeNull());
   await press('Ver meus débitos!');
   await screen.findByText('RefactoredCheckout');

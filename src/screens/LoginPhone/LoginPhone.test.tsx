@@ -2,6 +2,8 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { store } from '@/store/store';
+
 const type = async (areaCode: string, number: string) => {
   await fireEvent.changeText(await screen.findByLabelText('DDD'), areaCode);
   await fireEvent.changeText(screen.getByLabelText('Telefone Celular'), number);
@@ -37,13 +39,15 @@ it('tells when the code could not be sent, and keeps the number', async () => {
 });
 
 it('does not pull along who goes back while the code is on its way', async () => {
-  backend.faults.push({ method: 'POST', path: '/sms-code', status: 200, delayMs: 200, times: 1 });
+  const code = backend.hold('/sms-code');
   await mount('ValueProposition');
   await fireEvent.press(await screen.findByRole('button', { name: 'Começar' }));
   await type('11', '987654321');
   await fireEvent.press(next());
   await fireEvent.press(screen.getByRole('button', { name: 'Voltar' }));
-  await act(() => new Promise((done) => setTimeout(done, 400)));
+  code.release();
+  await waitFor(() => expect(store.getState().auth.phone).toBe('11987654321'));
+  await act(() => new Promise(setImmediate));
   expect(screen.getByRole('button', { name: 'Começar' })).toBeOnTheScreen();
 });
 

@@ -7,7 +7,9 @@ import { Linking } from 'react-native';
 import type { Notification } from '@/api/notification/notificationsApi';
 import type { NotificationsParams } from '@/navigation/routes';
 
-type StoredNotice = Pick<Notification, 'status' | 'title' | 'subtitle' | 'text' | 'link'> & { id: string };
+type StoredNotice = Pick<Notification, 'status' | 'title' | 'subtitle' | 'text' | 'link' | 'createdAt'> & {
+  id: string;
+};
 
 const notice = (id: string, fields: Partial<StoredNotice> = {}): StoredNotice => ({
   id,
@@ -60,8 +62,7 @@ it('tells a failure from having none', async () => {
 
 it('lets who waits for them go back', async () => {
   await signIn({ plate: 'ABC1D23', completedNotificationsTour: true });
-  const path = '/tarvio-notification/notification/user';
-  backend.faults.push({ method: 'GET', path, status: 200, delayMs: 60_000, times: 1 });
+  backend.hold('/tarvio-notification/notification/user');
   await mountOverTabs('Notifications');
   await screen.findByText(/^(Conferindo seus avisos|Procurando novidades|Checando os débitos)$/);
   await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
@@ -85,10 +86,12 @@ it('deletes one by its button, also where the first try did so without an answer
 
 it('reads one, whose button leads to the prices by way of the version where there is none', async () => {
   const user = await signIn({ plate: 'GOI8A19', completedNotificationsTour: true });
-  backend.db.notices[user.id] = [notice('1', { text: 'O preço <b>mudou</b>.', link: 'tarvio://FipeHome' })];
+  const fields = { text: 'O preço <b>mudou</b>.', link: 'tarvio://FipeHome', createdAt: '2026-03-06T01:30:00.000Z' };
+  backend.db.notices[user.id] = [notice('1', fields)];
   await mount('Notifications');
   await fireEvent.press(await findRow('Novo, Aviso 1, Pedido nº 1'));
   expect(await screen.findByText('O preço mudou.')).toBeOnTheScreen();
+  expect(screen.getByText('05/03/2026')).toBeOnTheScreen();
   await waitFor(() => expect(backend.db.notices[user.id]![0]!.status).toBe('READ'));
 
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
@@ -116,9 +119,10 @@ describe('what is monitored', () => {
   it('loses no change to another, and takes back what can’t be saved', async () => {
     await signIn({ plate: 'ABC1D23', monitoring: { debits: true } });
     await mount('NotificationsOptions');
-    backend.faults.push({ method: 'POST', path: '/v2/user', status: 200, delayMs: 50, times: 1 });
+    const saving = backend.hold('/v2/user');
     await change('Tabela Fipe', true);
     await change('IPVA, Licenciamento e Multas', false);
+    saving.release();
     await waitFor(() => expect(monitoring()).toMatchObject({ debits: false, fipe: true }));
 
     backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, times: 1 });

@@ -1,76 +1,104 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
-import { ordersClient } from '@/api/orders/ordersClient';
-import { queryClient, renew } from '@/api/queryClient';
 import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Disclaimer, Drawer, Typography } from '@/design-system';
-import { reportError } from '@/platform/crashReporter';
-import { withinTime } from '@/utils/withinTime';
+
+import { type Cancellation, sendCancellation } from './sendCancellation';
 
 const LABELS: Partial<Record<NonNullable<Order['payment_method']>, { label: string; word: string }>> = {
   PIX: { label: 'Pix', word: 'PIX' },
   BOLETO: { label: 'Boleto', word: 'boleto' },
 };
 
-/** Lets an order go that was not paid yet. */
-export const CancelOrder = ({ order }: { order: Order }) => {
+/** How far the person is with it. */
+export type CancelStep = 'confirming' | 'cancelling' | Exclude<Cancellation, 'cancelled'>;
+
+type CancelOrderProps = {
+  order: Order;
+  isOffered: boolean;
+  step?: CancelStep;
+  setStep: (step?: CancelStep) => void;
+};
+
+/** Lets an order go that was not paid yet. What came of it is told also where it can no longer be cancelled. */
+export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProps) => {
   const navigation = useNavigation();
-  const [step, setStep] = useState<'confirming' | 'cancelling' | 'failed'>();
   const method = LABELS[order.payment_method!];
   if (!method) return null;
   const close = () => setStep(undefined);
 
   const cancel = async () => {
     setStep('cancelling');
-    try {
-      await ordersClient.cancelOrder(order.id, { useCase: 'CANCEL_ORDER' });
-    } catch (error) {
-      reportError(`Error canceling order ${order.id}`, error);
-      if (!(await isCancelled(order))) return setStep('failed');
-    }
+    const result = await sendCancellation(order);
+    if (result !== 'cancelled') return setStep(result);
     close();
-    // Its debits can be paid again.
-    for (const key of ['orders', 'vehicleDebits'] as const) void renew([key]);
     tellCancellation(order);
-    navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
+    // Who has gone elsewhere meanwhile stays there.
+    if (navigation.isFocused()) navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
   };
 
   return (
     <Box style={{ gap: 16 }}>
-      <Disclaimer
-        color="YELLOW"
-        text={`Se você não pagar o ${method.label} dentro do prazo, o pedido é cancelado automaticamente.`}
-      />
-      <Button
-        outlined
-        testID="cancel-order-button"
-        text={`Cancelar ${method.label.toLowerCase()}`}
-        onPress={() => setStep('confirming')}
-      />
+      {isOffered && (
+        <>
+          <Disclaimer
+            color="YELLOW"
+            text={`Se você não pagar o ${method.label} dentro do prazo, o pedido é cancelado automaticamente.`}
+          />
+          <Button
+            outlined
+            testID="cancel-order-button"
+            text={`Cancelar ${method.label.toLowerCase()}`}
+            onPress={() => setStep('confirming')}
+          />
+        </>
+      )}
       <CancelOrderDrawer
         isVisible={step === 'confirming'}
         handleCloseDrawer={close}
-        handleCancelOrder={cancel}
+        handleCancelOrder={() => void cancel()}
         word={method.word}
       />
-      <ErrorCancelingDrawer isVisible={step === 'failed'} handleCloseDrawer={close} />
+      {OUTCOMES.map(({ of, ...outcome }) => (
+        <OutcomeDrawer
+          key={of}
+          // An order that turns out to be cancelled says so itself.
+          isVisible={step === of && order.status !== 'CANCELADO'}
+          handleCloseDrawer={close}
+          {...outcome}
+        />
+      ))}
       <Loader visible={step === 'cancelling'} />
     </Box>
   );
 };
 
-const LONGEST_LOOK = 5000;
-
-/** An answer that got lost may have been a yes. Only the order itself says so. */
-const isCancelled = async ({ id }: Order) => {
-  await withinTime(renew(['orders']), LONGEST_LOOK).catch(() => undefined);
-  const orders = queryClient.getQueryData<Order[]>(['orders']);
-  return orders?.find((order) => order.id === id)?.status === 'CANCELADO';
-};
+const OUTCOMES = [
+  {
+    of: 'refused',
+    title: 'Erro ao cancelar pedido',
+    texts: [
+      'Ocorreu um erro inesperado ao tentar cancelar seu pedido',
+      'Entre em contato conosco para obter mais informações',
+    ],
+  },
+  {
+    of: 'paid',
+    title: 'Este pedido já foi pago',
+    texts: [
+      'O pagamento chegou antes do cancelamento, e o pedido continua.',
+      "Se você quer o dinheiro de volta, é necessário solicitar o estorno através do 'Chama o Tarvio'",
+    ],
+  },
+  {
+    of: 'unknown',
+    title: 'Ainda não sabemos se o pedido foi cancelado',
+    texts: ['Não recebemos a confirmação do cancelamento. Assim que ela chegar, o pedido mostra isso aqui.'],
+  },
+] as const;
 
 const tellCancellation = ({ id, main_service, payment_method, total_price = 0 }: Order) => {
   sendEvent('CLICOU_NO_BOTAO_CANCELAR_PEDIDO', { TIPO_DE_PEDIDO: payment_method });
@@ -115,15 +143,14 @@ const CancelOrderDrawer = ({
   </Drawer>
 );
 
-const ErrorCancelingDrawer = (drawer: DrawerProps) => (
-  <Drawer {...drawer} aria-label="Erro ao cancelar pedido">
-    <WarningHeader title="Erro ao cancelar pedido" />
-    <Typography align="center" mb="16px">
-      Ocorreu um erro inesperado ao tentar cancelar seu pedido
-    </Typography>
-    <Typography align="center" mb="16px">
-      Entre em contato conosco para obter mais informações
-    </Typography>
+const OutcomeDrawer = ({ title, texts, ...drawer }: DrawerProps & { title: string; texts: readonly string[] }) => (
+  <Drawer {...drawer} aria-label={title}>
+    <WarningHeader title={title} />
+    {texts.map((text) => (
+      <Typography key={text} align="center" mb="16px">
+        {text}
+      </Typography>
+    ))}
     <Button text="Fechar" onPress={drawer.handleCloseDrawer} />
   </Drawer>
 );

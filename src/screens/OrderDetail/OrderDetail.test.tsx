@@ -2,24 +2,26 @@ import { expectEvent, press } from '@test/actions';
 import { backend, createOrder, fetchFromBackend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 
 import type { Order } from '@/api/orders/order';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { openRoute } from '@/hooks/navigation/openRoute';
 
 const fine = { id: 4, description: 'Estacionar em local proibido', price: 13_016, service_type: 'MULTA' };
 
 type Purchase = Parameters<typeof createOrder>[2];
 
 /** Buys something, and opens it as the list or the checkout would: with the order as it was then. */
-const open = async (purchase: Partial<Purchase> = {}) => {
+const open = async (purchase: Partial<Purchase> = {}, since: Partial<Order> = {}) => {
   const user = await signIn({ plate: 'ABC1D23' });
   const order = createOrder(
     backend,
     { user, vehicle: backend.db.vehicles[101] },
     { main_service: 'MULTA', payment_method: 'PIX', items: [fine], ...purchase },
   );
-  await mount('OrderDetail', { order });
+  await mount('OrderDetail', { order: { ...order, ...since } });
   await screen.findByText('Detalhes do pedido');
   return order;
 };
@@ -43,7 +45,7 @@ it('follows the order: nobody is asked to pay what is paid', async () => {
 });
 
 it('keeps nobody from the PIX code while the list of orders hangs', async () => {
-  backend.faults.push({ method: 'GET', path: '/orders', status: 200, delayMs: 60_000, times: 1 });
+  backend.hold('/orders');
   await open();
   const cover = 'Buscando dados do seu veículo';
   expect(screen.getByText(cover)).toBeOnTheScreen();
@@ -86,25 +88,83 @@ it('cancels an order that waits for its payment, and leads to the list', async (
   await expectEvent('amplitude', { properties: { 'Tipo do pedido': 'BOLETO' } });
 });
 
-it('takes a lost answer for a yes where the order is cancelled', async () => {
-  const order = await open();
-  backend.faults.push({ method: 'POST', path: `/v2/orders/id/${order.id}/cancel`, status: 500, times: 1 });
-  backend.db.orders.ABC1D23![0]!.status = 'CANCELADO';
-  await press('Cancelar pix');
-  await press('Confirmar');
-  expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
-  expect(screen.queryByText('Erro ao cancelar pedido')).toBeNull();
+describe('a cancellation', () => {
+  const fail = (method: string, status: number, times = 1) =>
+    backend.faults.push({ method, path: method === 'GET' ? '/orders' : '/v2/orders/*', status, times });
+  const confirm = async () => {
+    await press('Cancelar pix');
+    await press('Confirmar');
+  };
+  const stored = () => backend.db.orders.ABC1D23![0]!;
+
+  beforeEach(() => void PAUSES_BEFORE_LOOKS.fill(0));
+
+  it('shows in the list at once, whatever becomes of the list’s next request', async () => {
+    await open();
+    fail('GET', 500, 9);
+    await confirm();
+    await press('Cancelados', 'tab');
+    expect(await screen.findByRole('button', { name: 'Multa, Cancelado' })).toBeOnTheScreen();
+    expect(screen.getByText(/^Não conseguimos atualizar/)).toBeOnTheScreen();
+  });
+
+  it('counts where its answer got lost and the order is cancelled', async () => {
+    await open();
+    fail('POST', 500);
+    stored().status = 'CANCELADO';
+    await confirm();
+    expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
+  });
+
+  it.each([
+    ['failed', 'Erro ao cancelar pedido', () => fail('POST', 500)],
+    ['comes after the payment', 'Este pedido já foi pago', () => Object.assign(stored(), PAID)],
+    [
+      'gets no answer, nor does the list',
+      'Ainda não sabemos se o pedido foi cancelado',
+      () => {
+        fail('POST', 0);
+        fail('GET', 500, 9);
+      },
+    ],
+  ])('that %s is told as such', async (_, title, prepare) => {
+    await open();
+    prepare();
+    await confirm();
+    expect(await screen.findByRole('heading', { name: title })).toBeOnTheScreen();
+    expect(stored().status).not.toBe('CANCELADO');
+  });
+
+  it('takes nobody away from where they have gone meanwhile', async () => {
+    await open();
+    const answer = backend.hold('/v2/orders/*');
+    await confirm();
+    await act(async () => openRoute('NotificationsOptions'));
+    await screen.findByText('Monitore o seu veículo', { includeHiddenElements: true });
+    answer.release();
+    await waitFor(() => expect(screen.queryByText('Carregando...')).toBeNull());
+    expect(stored().status).toBe('CANCELADO');
+    expect(screen.getByText('Monitore o seu veículo')).toBeOnTheScreen();
+  });
 });
 
-it('keeps the order when the cancellation fails, and says so', async () => {
-  const { id } = await open();
-  backend.faults.push({ method: 'POST', path: `/v2/orders/id/${id}/cancel`, status: 500, times: 1 });
-  await press('Cancelar pix');
-  await press('Confirmar');
-  expect(await screen.findByText('Erro ao cancelar pedido')).toBeOnTheScreen();
-  await fireEvent.press(screen.getAllByRole('button', { name: 'Fechar' }).at(-1)!);
-  expect(screen.getByRole('button', { name: 'Cancelar pix' })).toBeOnTheScreen();
-  expect(backend.db.orders.ABC1D23![0]).toMatchObject({ status: 'PENDENTE' });
+const PAID = { status: 'EM_ANDAMENTO', payment_status: 'PAID', isCancelable: false };
+
+it.each([
+  ['PIX', 'Copiar código PIX', false],
+  ['BOLETO_PARCELADO', 'Continuar para boleto flex', false],
+  ['BOLETO', 'Copiar código', true],
+] as const)('once the time to pay by %s is over, offers "%s": %s', async (payment_method, way, isOffered) => {
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  await open({ payment_method }, { payment_expiration_date: '2026-03-05T12:00:00Z' });
+  expect(screen.queryAllByText(way)).toHaveLength(isOffered ? 1 : 0);
+  expect(screen.queryAllByText('Venceu em 05/03 às 9h')).toHaveLength(isOffered ? 0 : 1);
+
+  // Such an order may be out of date, and looking again helps.
+  expect(await screen.findByText(/^Não conseguimos atualizar/)).toBeOnTheScreen();
+  await press('Tentar de novo');
+  expect(await screen.findByText(way)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Não conseguimos atualizar/)).toBeNull();
 });
 
 it('tells an instalment boleto’s total when the partner has named it', async () => {

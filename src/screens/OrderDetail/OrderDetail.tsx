@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { sendEventAndBraze } from '@/analytics/analytics';
+import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { awaitsPayment, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { OrderSteps } from '@/components/orders/OrderSteps';
 import { matchUnifiedOrderWithShapeIconTitle } from '@/components/orders/shapeIcons';
@@ -14,6 +15,7 @@ import { matchTipWithOrder } from '@/components/orders/tips';
 import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, Disclaimer, SimpleHeader } from '@/design-system';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
@@ -43,7 +45,17 @@ export const OrderDetail = () => {
 
   return (
     <>
-      {order && <OrderPage key={order.id} order={order} />}
+      {order && (
+        <OrderPage key={order.id} order={order}>
+          {orders.isError && (
+            <TryAgain
+              text="Não conseguimos atualizar este pedido. Ele pode ter mudado."
+              onPress={orders.refetch}
+              isTrying={orders.isFetching}
+            />
+          )}
+        </OrderPage>
+      )}
       <AnimatedLoader
         isVisible={orders.isLoading && !orders.isFetched && isPatient}
         success={orders.isSuccess}
@@ -72,7 +84,13 @@ const useIsPatient = () => {
   return isPatient;
 };
 
-const OrderPage = ({ order }: { order: Order }) => {
+type OrderPageProps = {
+  order: Order;
+  /** Stands above all else. */
+  children: ReactNode;
+};
+
+const OrderPage = ({ order, children }: OrderPageProps) => {
   const insets = useSafeAreaInsets();
   const { renainfService } = useTarvioServices().data;
   const tip = matchTipWithOrder(order, renainfService);
@@ -86,9 +104,10 @@ const OrderPage = ({ order }: { order: Order }) => {
       <OrderTopHeader order={order} />
       <ScrollView>
         <Box px="16px" pb="24px" style={{ gap: 24 }}>
+          {children}
           <OrderStatusAndType tipInfos={tip} type={title} />
           <OrderDeliverInfos expectedDateString={order.expected_short_date_string} status={tip.type} order={order} />
-          <OrderSteps timeline={order.timeline} order={order} />
+          <Steps order={order} />
           <StateNotice order={order} />
         </Box>
         <Box p="16px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
@@ -136,14 +155,15 @@ const StateNotice = ({ order }: { order: Order }) => {
   return text ? <Disclaimer color="YELLOW" noIcon text={text} /> : null;
 };
 
-/** A payment that falls due while the person looks can no longer be made. */
+/** A payment that falls due while the person looks can no longer be made: the services say what becomes of the order. */
 const useLookWhenDue = (order: Order) => {
-  const due = awaitsPayment(order) ? new Date(order.payment_expiration_date ?? '').getTime() : NaN;
+  const isDue = useIsOverdue(order) && awaitsPayment(order);
   useEffect(() => {
-    if (Number.isNaN(due)) return undefined;
-    const timer = setTimeout(() => void lookAgain(['orders']), Math.max(due - Date.now(), 0) + 1000);
+    if (!isDue) return undefined;
+    // Their clock may be a little behind.
+    const timer = setTimeout(() => void lookAgain(['orders']), 1000);
     return () => clearTimeout(timer);
-  }, [due]);
+  }, [isDue]);
 };
 
 const useTellView = ({ id, isRenainfWithFee }: Order) => {
@@ -151,4 +171,19 @@ const useTellView = ({ id, isRenainfWithFee }: Order) => {
     sendEventAndBraze('VISUALIZOU_ORDER_DETAIL', { PEDIDO: id, HAS_RENAINF_FEE: isRenainfWithFee }),
   );
   useEffect(() => tell(), []);
+};
+
+const Steps = ({ order }: { order: Order }) => {
+  const navigation = useNavigation();
+  const solve = () => {
+    sendEvent('CLICOU_BOTAO_COMO_RESOLVER_RENAINF', { SOURCE: 'Tela do pedido' });
+    navigation.navigate('RenainfDebits', { licOrder: order });
+  };
+  return (
+    <OrderSteps
+      timeline={order.timeline}
+      onExplain={() => navigation.navigate('OrderDeadlineHelp', { order })}
+      onSolve={solve}
+    />
+  );
 };

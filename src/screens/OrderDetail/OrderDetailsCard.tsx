@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
@@ -8,7 +9,7 @@ import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Ti
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { formatAmount } from '@/utils/money';
 
-import { CancelOrder } from './CancelOrder';
+import { CancelOrder, type CancelStep } from './CancelOrder';
 import { openOutside } from './openOutside';
 
 /** What was bought, for how much, and what can be done about its payment. */
@@ -18,6 +19,10 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
   // Before it is paid the partner hasn't said what it charges.
   const isUnpriced = isBoletoFlex && awaitsPayment(order);
   const total = isUnpriced ? undefined : (isBoletoFlex && order.total_gateway_value) || total_price;
+
+  const canCancel = tipInfos.type === 'INFO' && order.isCancelable === true;
+  // An order that is paid while it is being cancelled can't be any more, and who tried it is told so.
+  const [step, setStep] = useState<CancelStep>();
 
   const openReceipt = () => {
     sendEventAndBraze('COMPROVANTES_CLICOU_PARA_ABRIR_O_COMPROVANTE', { SOURCE: 'Pedidos' });
@@ -50,7 +55,7 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
       {isBoletoFlex && !isUnpriced && (
         <Button outlined text="Falar com a Boleto Flex" onPress={() => openOutside(order.billet_link)} />
       )}
-      {tipInfos.type === 'INFO' && order.isCancelable ? <CancelOrder order={order} /> : null}
+      {canCancel || step ? <CancelOrder order={order} isOffered={canCancel} step={step} setStep={setStep} /> : null}
       {receipt_url ? <Button outlined text="Ver comprovante" onPress={openReceipt} /> : null}
     </Card>
   );

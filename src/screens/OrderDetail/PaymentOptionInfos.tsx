@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 
-import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
 import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { Box, Button, Card, colors, type IconName, Icons, Link, Row, Separator, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
 import { openOutside } from './openOutside';
 
@@ -15,11 +16,28 @@ export const PaymentOptionInfos = ({ order }: { order: Order }) => {
   return order.payment_method === 'BOLETO_PARCELADO' ? <BoletoFlexPaymentOptionInfo order={order} /> : null;
 };
 
+/** A code or a partner's page that would take no payment any more isn't shown. A boleto can be paid late. */
+const Overdue = ({ order, children }: { order: Order; children: ReactNode }) => (
+  <Card y="16px">
+    {children}
+    <Separator />
+    <Typography type="body2">{getOverdueString(order.payment_expiration_date)}</Typography>
+  </Card>
+);
+
 const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
   const [isOpen, setOpen] = useState(false);
+  const isOverdue = useIsOverdue(order);
   const { payment_code: code = '' } = order;
   const { isCopied, isRefused, copy } = useCopyCode(code, LABELLED);
   const due = getPixOverdueString(order.payment_expiration_date);
+  if (isOverdue) {
+    return (
+      <Overdue order={order}>
+        <Title icon="Pix" text="PIX copia e cola" />
+      </Overdue>
+    );
+  }
   return (
     <Card y="16px">
       <TouchArea onPress={() => setOpen(true)} reach={4}>
@@ -80,23 +98,29 @@ const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
   );
 };
 
-const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => (
-  <Card y="16px">
+const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => {
+  const title = (
     <Row alignItems="center">
       <Icons icon="BoletoFlex" width={32} height={32} />
       <Typography type="button" ml="8px">
         Boleto parcelado
       </Typography>
     </Row>
-    <Separator />
-    <Typography type="body2">Conclua seu cadastro na boleto flex para finalizar o pagamento do pedido</Typography>
-    <Button contained text="Continuar para boleto flex" onPress={() => openOutside(order.billet_link)} />
-    <Separator />
-    <Typography type="caption" align="center" color="neutral_dark">
-      {getPixOverdueString(order.payment_expiration_date)}
-    </Typography>
-  </Card>
-);
+  );
+  if (useIsOverdue(order)) return <Overdue order={order}>{title}</Overdue>;
+  return (
+    <Card y="16px">
+      {title}
+      <Separator />
+      <Typography type="body2">Conclua seu cadastro na boleto flex para finalizar o pagamento do pedido</Typography>
+      <Button contained text="Continuar para boleto flex" onPress={() => openOutside(order.billet_link)} />
+      <Separator />
+      <Typography type="caption" align="center" color="neutral_dark">
+        {getPixOverdueString(order.payment_expiration_date)}
+      </Typography>
+    </Card>
+  );
+};
 
 const Title = ({ icon, text, end }: { icon: IconName; text: string; end?: ReactNode }) => (
   <ShapeIconRow icon={icon} bgColor="neutral_darkest" iconColor="neutral_white" end={end}>

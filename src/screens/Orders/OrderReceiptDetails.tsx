@@ -7,11 +7,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { InlineError } from '@/components/feedback/InlineError';
 import { Loading } from '@/components/feedback/Loading';
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { PdfView } from '@/components/pdf/PdfView';
 import { shareDocument } from '@/components/pdf/shareDocument';
 import { showToast } from '@/components/toast/showToast';
-import { Box, Button, colors, Link, Row, SimpleHeader, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
+import { Box, colors, Link, Row, SimpleHeader, Typography } from '@/design-system';
 import { convertPdfLinkToBase64 } from '@/platform/convertPdfLinkToBase64';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
@@ -60,8 +60,8 @@ export const OrderReceiptDetails = () => {
           </Row>
         </Box>
         <Box flexGrow={1} minHeight={LOWEST_PREVIEW} p="16px" bg={colors.neutral_lightest}>
-          {uri && <Preview uri={uri} onPress={expand} />}
-          {isError && (link ? <Failed retry={refetch} /> : <InlineError text={NOT_YET} />)}
+          {uri && <PdfView singlePage source={uri} onPress={expand} style={styles.fill} />}
+          {isError && (link ? <TryAgain text={FAILED} onPress={refetch} /> : <InlineError text={NOT_YET} />)}
           {!uri && !isError && <Loading label="Carregando o comprovante" />}
         </Box>
         {uri && (
@@ -90,20 +90,7 @@ const useReceiptPdf = (link = '') =>
 /** "%PDF-" as Base64 has it. */
 const PDF_BEGINS = ';base64,JVBERi';
 
-/** A press anywhere opens the whole page, where it can be zoomed. The link below does the same for a keyboard. */
-const Preview = ({ uri, onPress }: { uri: string; onPress: () => void }) => (
-  <TouchArea role="none" tabIndex={-1} onPress={onPress} style={styles.fill}>
-    <PdfView source={uri} singlePage pointerEvents="none" style={styles.fill} />
-  </TouchArea>
-);
-
-const Failed = ({ retry }: { retry: () => void }) => (
-  <Box>
-    <InlineError text="Não conseguimos carregar o comprovante. Confira sua conexão e tente de novo." />
-    <Button outlined text="Tentar de novo" onPress={retry} />
-  </Box>
-);
-
+const FAILED = 'Não conseguimos carregar o comprovante. Confira sua conexão e tente de novo.';
 const NOT_YET = 'Este comprovante ainda não está disponível. Ele vai aparecer aqui assim que ficar pronto.';
 
 const LOWEST_PREVIEW = 200;

@@ -1,10 +1,10 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
-import { queryClient } from '@/api/queryClient';
+import { lookAgain, queryClient } from '@/api/queryClient';
 
 const order = (fields: Partial<Order>): Order => ({
   id: 1,
@@ -48,6 +48,17 @@ it('never takes a failure for an empty list', async () => {
   expect(screen.queryByText(/^Não conseguimos/)).toBeNull();
 });
 
+it('says that orders may have changed where they can’t be looked at again', async () => {
+  await open(order({}));
+  await screen.findByText('R$ 412,37');
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  await act(() => lookAgain(['orders']));
+  expect(await screen.findByText(/^Não conseguimos atualizar/)).toBeOnTheScreen();
+  expect(screen.getByText('R$ 412,37')).toBeOnTheScreen();
+  await press('Tentar de novo');
+  await waitFor(() => expect(screen.queryByText(/^Não conseguimos/)).toBeNull());
+});
+
 it('asks again for what had failed before it was opened', async () => {
   backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
   backend.db.orders.ABC1D23 = [order({})];
@@ -59,13 +70,7 @@ it('asks again for what had failed before it was opened', async () => {
 });
 
 it('waits for a partner that hangs only to say that there is nothing', async () => {
-  backend.faults.push({
-    method: 'GET',
-    path: '/vehicle-insurance-service/*',
-    status: 200,
-    delayMs: 60_000,
-    times: 1,
-  });
+  backend.hold('/vehicle-insurance-service/*');
   await open(order({}));
   expect(await screen.findByText('R$ 412,37')).toBeOnTheScreen();
   await press('Cancelados', 'tab');

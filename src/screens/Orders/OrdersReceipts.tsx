@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { TabItem, TabList } from '@/components/bars/TabItem';
-import { InlineError } from '@/components/feedback/InlineError';
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
-import { Box, Button, colors, PageHeader, Typography } from '@/design-system';
+import { Box, colors, PageHeader, Typography } from '@/design-system';
 import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
 import { useHubNavigation, useLookAgain, useWayBack } from './hub';
@@ -57,7 +57,7 @@ export const OrdersReceipts = () => {
 };
 
 const OrdersReceiptsTab = ({ tab }: { tab: ReceiptsTab }) => {
-  const { data, isLoading, isLoadingError, refetch } = useOrdersReceipts();
+  const { data, isLoading, isError, isLoadingError, isFetching, refetch } = useOrdersReceipts();
   if (isLoading) return <OrdersTabLoader />;
   return (
     <FlatList
@@ -73,18 +73,21 @@ const OrdersReceiptsTab = ({ tab }: { tab: ReceiptsTab }) => {
           </Box>
         </DayGroup>
       )}
-      ListEmptyComponent={isLoadingError ? <Failed retry={refetch} /> : <NoReceipts text={TABS[tab].empty} />}
+      ListHeaderComponent={
+        isError ? (
+          <Box mb="24px">
+            <TryAgain text={isLoadingError ? NOTHING_CAME : OUTDATED} onPress={refetch} isTrying={isFetching} />
+          </Box>
+        ) : undefined
+      }
+      ListEmptyComponent={isLoadingError ? undefined : <NoReceipts text={TABS[tab].empty} />}
       contentContainerStyle={styles.list}
     />
   );
 };
 
-const Failed = ({ retry }: { retry: () => void }) => (
-  <Box>
-    <InlineError text="Não conseguimos carregar os seus comprovantes. Confira sua conexão e tente de novo." />
-    <Button outlined text="Tentar de novo" onPress={retry} />
-  </Box>
-);
+const NOTHING_CAME = 'Não conseguimos carregar os seus comprovantes. Confira sua conexão e tente de novo.';
+const OUTDATED = 'Não conseguimos atualizar os seus comprovantes. Pode faltar algum aqui.';
 
 const NoReceipts = ({ text }: { text: string }) => (
   <Box alignItems="center" py="40px">

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
 
 import type { OrderTab } from '@/api/orders/unifiedOrder';
-import { InlineError } from '@/components/feedback/InlineError';
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { Shimmer } from '@/components/loaders/Shimmer';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
-import { Box, Button, colors, Typography } from '@/design-system';
+import { Box, colors, Typography } from '@/design-system';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OrdersList } from './OrdersList';
@@ -19,12 +19,13 @@ const TABS = {
 
 /** One tab's orders, a group for each day. */
 export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
-  const { data, isLoading, isIncomplete, refetch } = useUnifiedOrders();
+  const { data, isLoading, isIncomplete, isOutdated, isFetching, refetch } = useUnifiedOrders();
   const { time, word } = TABS[tab];
   const groups = groupByDay(
     data.filter(({ tabOrder }) => tabOrder === tab),
     (entry) => entry[time],
   );
+  const failure = !isIncomplete ? OUTDATED : groups.length === 0 ? NOTHING_CAME : INCOMPLETE;
   // What is there needn't wait for a partner's service; that there is nothing must.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
@@ -37,25 +38,22 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
           <OrdersList list={entries} />
         </DayGroup>
       )}
-      ListHeaderComponent={isIncomplete ? <Incomplete isAll={groups.length === 0} retry={refetch} /> : undefined}
+      ListHeaderComponent={
+        isIncomplete || isOutdated ? (
+          <Box mb="24px">
+            <TryAgain text={failure} onPress={refetch} isTrying={isFetching} />
+          </Box>
+        ) : undefined
+      }
       ListEmptyComponent={isIncomplete ? undefined : <NoOrders word={word} />}
       contentContainerStyle={styles.list}
     />
   );
 };
 
-const Incomplete = ({ isAll, retry }: { isAll: boolean; retry: () => void }) => (
-  <Box mb="24px">
-    <InlineError
-      text={
-        isAll
-          ? 'Não conseguimos carregar os seus pedidos. Confira sua conexão e tente de novo.'
-          : 'Não conseguimos carregar todos os seus pedidos. Pode faltar algum aqui.'
-      }
-    />
-    <Button outlined text="Tentar de novo" onPress={retry} />
-  </Box>
-);
+const NOTHING_CAME = 'Não conseguimos carregar os seus pedidos. Confira sua conexão e tente de novo.';
+const INCOMPLETE = 'Não conseguimos carregar todos os seus pedidos. Pode faltar algum aqui.';
+const OUTDATED = 'Não conseguimos atualizar os seus pedidos. Eles podem ter mudado.';
 
 const NoOrders = ({ word }: { word: string }) => (
   <Box alignItems="center" py="40px">

@@ -24,7 +24,7 @@ export type OrderReceipt = {
 
 /** The receipts of the person's orders, the newest first. */
 export const useOrdersReceipts = () => {
-  const { data: orders, isLoading, isLoadingError, refetch } = useOrders();
+  const { data: orders, ...query } = useOrders();
   const { oldOrdersReceiptsAndRefundsIds: unopened } = useOrdersNotification();
   const isNew = (id: Order['id'], date: string | undefined, days: number) =>
     unopened.includes(id) && (getNumberOfDaysBetweenTwoDates(toDay(date ?? ''), new Date()) ?? Infinity) <= days;
@@ -60,10 +60,8 @@ export const useOrdersReceipts = () => {
   );
 
   return {
+    ...query,
     data: { ordersPaymentsReceipts: payments.toSorted(byDate), ordersRefundReceipts: refunds.toSorted(byDate) },
-    isLoading,
-    isLoadingError,
-    refetch,
   };
 };
 

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -8,17 +9,19 @@ import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Drawer, Link, Typography } from '@/design-system';
 
 import { useNameOfTax, useOpenOrder } from './flow';
-import { cancelProgramedPayment } from './scheduler';
+import { cancelProgramedPayment, schedulerFailure } from './scheduler';
 
 /** Calls off what was programmed. */
 export const CancelProgram = ({ order }: { order: Order }) => {
+  const navigation = useNavigation();
   const openOrder = useOpenOrder();
   const [isOpen, setIsOpen] = useState(false);
 
   const cancel = async () => {
     await cancelProgramedPayment(order);
     sendEvent('PEDIDO_PROGRAMADO_STATUS_CANCELOU_AGENDAMENTO_DE_PEDIDO');
-    openOrder();
+    // Who has gone elsewhere meanwhile stays there.
+    if (navigation.isFocused()) openOrder();
   };
 
   return (
@@ -48,11 +51,18 @@ type DrawerProps = {
 };
 
 const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...drawer }: DrawerProps) => {
-  const [state, setState] = useState<'cancelling' | 'failed'>();
+  const [isCancelling, setCancelling] = useState(false);
+  const [failure, setFailure] = useState('');
 
   const confirm = async () => {
-    setState('cancelling');
-    await confirmCancelProgramedPayment().catch(() => setState('failed'));
+    setCancelling(true);
+    setFailure('');
+    try {
+      await confirmCancelProgramedPayment();
+    } catch (error) {
+      setFailure(schedulerFailure(error, 'Não conseguimos cancelar a programação.'));
+    }
+    setCancelling(false);
   };
 
   return (
@@ -62,11 +72,11 @@ const DrawerCancelProgramedPayment = ({ tax, confirmCancelProgramedPayment, ...d
         <Typography type="body2" align="center" mb="16px">
           {`Tem certeza de que deseja cancelar as parcelas do ${tax} programadas para pagamento?\n\nSe cancelar a programação, vai ser preciso fazer um novo pedido para cada parcela que deseja pagar aqui no app`}
         </Typography>
-        {state === 'failed' && <InlineError text="Não conseguimos cancelar a programação. Tente de novo." />}
-        <Button contained text="Sim" disabled={state === 'cancelling'} onPress={confirm} mb="8px" />
+        {failure ? <InlineError text={failure} /> : null}
+        <Button contained text="Sim" disabled={isCancelling} onPress={confirm} mb="8px" />
         <Button text="Não" onPress={drawer.handleCloseDrawer} />
       </Drawer>
-      <Loader visible={state === 'cancelling'} />
+      <Loader visible={isCancelling} />
     </>
   );
 };

@@ -12,11 +12,16 @@ export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   const insets = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();
   const isLow = height / fontScale < LOWEST_WITH_PANEL;
-  const panel = <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>;
+  const panel = footer && <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>;
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
       {header}
-      <ScrollView tabIndex={0} style={{ flex: 1, backgroundColor: bg }} contentContainerStyle={{ flexGrow: 1 }}>
+      <ScrollView
+        tabIndex={0}
+        keyboardShouldPersistTaps="handled"
+        style={{ flex: 1, backgroundColor: bg }}
+        contentContainerStyle={{ flexGrow: 1 }}
+      >
         <Box style={styles.content}>{children}</Box>
         {isLow && panel}
       </ScrollView>

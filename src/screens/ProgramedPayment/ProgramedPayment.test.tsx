@@ -1,12 +1,15 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, createOrder } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import type { ProgramedPaymentParams } from '@/navigation/routes';
 
 jest.spyOn(console, 'error').mockImplementation(() => undefined);
+
+beforeEach(() => void PAUSES_BEFORE_LOOKS.fill(0));
 
 const NEXT_IPVA_QUOTA = {
   nextQuotaNumber: 2,
@@ -16,8 +19,12 @@ const NEXT_IPVA_QUOTA = {
 };
 
 /** Opens the flow for an order that paid the first instalment. */
-const open = async (params: Omit<ProgramedPaymentParams, 'order'> = {}, programmed?: 'PIX' | 'BOLETO') => {
-  const user = await signIn({ plate: 'ABC1D23', email: 'maria@exemplo.com.br' });
+const open = async (
+  params: Omit<ProgramedPaymentParams, 'order'> = {},
+  programmed?: 'PIX' | 'BOLETO',
+  email: string | undefined = 'maria@exemplo.com.br',
+) => {
+  const user = await signIn({ plate: 'ABC1D23', email });
   const order = createOrder(
     backend,
     { user, vehicle: backend.db.vehicles[101] },
@@ -62,6 +69,23 @@ it('leads from its presentation to a programmed payment, past a failure that it 
   await press('Acompanhar pedido');
   expect(await screen.findByText('Parcela programada')).toBeOnTheScreen();
   expect(order.orderSchedulerId).toBeDefined();
+});
+
+it('asks for an e-mail first where none is registered', async () => {
+  await open({ updateProgramedPayment: true }, undefined, '');
+  await fireEvent.changeText(await screen.findByLabelText('E-mail'), 'ana@exemplo.com.br');
+  await press('Salvar');
+  expect(await screen.findByText('******ana@exemplo.com.br')).toBeOnTheScreen();
+  expect(Object.values(backend.db.users)[0]).toMatchObject({ email: 'ana@exemplo.com.br' });
+});
+
+it('invites nobody to try again what may have been done', async () => {
+  await open({ updateProgramedPayment: true });
+  await press('Pix, à vista', 'radio');
+  backend.faults.push({ method: 'POST', path: '/order-scheduler', status: 0, times: 1 });
+  await press('Finalizar');
+  expect(await screen.findByText(/^Não recebemos a confirmação/)).toBeOnTheScreen();
+  expect(screen.queryByText(/Tente de novo/)).toBeNull();
 });
 
 it('changes what is programmed, also where it can’t be read', async () => {

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import type { NextIpvaQuota, Order } from '@/api/orders/order';
 import { InlineError } from '@/components/feedback/InlineError';
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -12,26 +13,34 @@ import { useUser } from '@/hooks/user/useUser';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
+import { AskForEmail } from './AskForEmail';
 import { CancelProgram } from './CancelProgram';
 import { type PaymentMethod, useNameOfTax, useOpenOrder, useProgramedPaymentContext } from './flow';
 import { FlowPage, Heading } from './FlowPage';
 import { PaymentMethods } from './PaymentMethods';
-import { programPayment, useOrderScheduledDetails } from './scheduler';
+import { programPayment, schedulerFailure, useOrderScheduledDetails } from './scheduler';
 import { ServiceFee } from './ServiceFee';
 
 /** How the next instalments will be paid: it is chosen, changed or called off here. */
 export const ProgramedPaymentScheduler = () => {
   const { order } = useProgramedPaymentContext();
-  return order ? <Scheduler order={order} /> : null;
+  const { email } = useUser().data.user;
+  if (!order) return null;
+  return email ? (
+    <Scheduler order={order} email={email} />
+  ) : (
+    <AskForEmail order={order} header={<Bar order={order} />} />
+  );
 };
 
-const Scheduler = ({ order }: { order: Order }) => {
+const Scheduler = ({ order, email }: { order: Order; email: string }) => {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const tax = useNameOfTax(order);
   const details = useOrderScheduledDetails(order);
   const [choice, setChoice] = useState<PaymentMethod>();
-  const [state, setState] = useState<'saving' | 'failed'>();
+  const [isSaving, setSaving] = useState(false);
+  const [failure, setFailure] = useState('');
 
   const programmed = details.data?.paymentMethod;
   const method = choice ?? programmed;
@@ -39,14 +48,16 @@ const Scheduler = ({ order }: { order: Order }) => {
 
   const save = async () => {
     if (!method) return;
-    setState('saving');
+    setSaving(true);
+    setFailure('');
     try {
       await programPayment(order, method, details.data?.type);
-    } catch {
-      setState('failed');
+    } catch (error) {
+      setFailure(schedulerFailure(error, 'Não conseguimos salvar a programação.'));
+      setSaving(false);
       return;
     }
-    setState(undefined);
+    setSaving(false);
     if (!order.orderSchedulerId) sendEvent('PEDIDO_PROGRAMADO_STATUS_CRIOU_AGENDAMENTO_DE_PEDIDO');
     // What was done can't be gone back to.
     const finished = { name: 'ProgramedPaymentFinished', params: { paymentMethod: method } };
@@ -56,9 +67,7 @@ const Scheduler = ({ order }: { order: Order }) => {
   const footer = (
     <>
       {/* An answer that got lost may have been a yes. */}
-      {state === 'failed' && method !== programmed && (
-        <InlineError text="Não conseguimos salvar a programação. Tente de novo." />
-      )}
+      {failure && method !== programmed ? <InlineError text={failure} /> : null}
       {programmed ? (
         <Box style={{ gap: 8 }}>
           <Button contained text="Alterar" disabled={method === programmed} onPress={save} />
@@ -67,7 +76,7 @@ const Scheduler = ({ order }: { order: Order }) => {
       ) : (
         <Button contained text="Finalizar" disabled={!method} onPress={save} />
       )}
-      <Loader visible={state === 'saving'} />
+      <Loader visible={isSaving} />
     </>
   );
 
@@ -84,11 +93,15 @@ const Scheduler = ({ order }: { order: Order }) => {
               : 'Defina como você gostaria de pagar as próximas parcelas.'
           }
         />
-        {details.isLoadingError && <DetailsMissing retry={details.refetch} />}
+        {details.isLoadingError && (
+          <Box mb="16px">
+            <TryAgain text="Não conseguimos ver qual forma de pagamento está programada." onPress={details.refetch} />
+          </Box>
+        )}
         <PaymentMethods chosen={method} choose={setChoice} />
         <ServiceFee />
       </Box>
-      <Email />
+      <Email address={email} />
       {order.orderSchedulerId && <CancelProgram order={order} />}
       <Disclaimer
         color="INFO"
@@ -146,15 +159,8 @@ const NextQuota = ({ next }: { next: NextIpvaQuota }) => (
   </Box>
 );
 
-const DetailsMissing = ({ retry }: { retry: () => void }) => (
-  <Box mb="16px">
-    <InlineError text="Não conseguimos ver qual forma de pagamento está programada." />
-    <Button outlined text="Tentar de novo" onPress={retry} />
-  </Box>
-);
-
-const Email = () => {
-  const [name = '', host] = (useUser().data.user.email || '---@---').split('@');
+const Email = ({ address }: { address: string }) => {
+  const [name = '', host] = address.split('@');
   return (
     <Box>
       <Title text="E-mail cadastrado" caption="Nós enviaremos as informações para esse e-mail" />

@@ -2,8 +2,11 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import type { Order, OrderSchedule } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
-import { queryClient, type QueryName, renew } from '@/api/queryClient';
+import { queryClient } from '@/api/queryClient';
+import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
+import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
+import { fetchAnnounced } from '@/push/fetchAnnounced';
 import { withinTime } from '@/utils/withinTime';
 
 import type { PaymentMethod } from './flow';
@@ -30,42 +33,51 @@ export const programPayment = (
   method: PaymentMethod,
   type: OrderSchedule['type'] = 'NEXT_IPVA_QUOTA',
 ) => {
+  const send = () =>
+    orderSchedulerId
+      ? ordersClient.putProgramedPayment(id, orderSchedulerId, method, type, TRACING)
+      : ordersClient.postProgramedPayment(id, method, type, TRACING);
   const isDone = async () => {
-    const programme = findOrder(id)?.orderSchedulerId;
-    return Boolean(programme) && (await queryClient.fetchQuery(detailsOf(programme))).paymentMethod === method;
+    const programme = (await readOrder(id))?.orderSchedulerId;
+    if (!programme) return false;
+    const details = await queryClient.fetchQuery({ ...detailsOf(programme), staleTime: 0 });
+    return details.paymentMethod === method;
   };
-  const write = orderSchedulerId
-    ? ordersClient.putProgramedPayment(id, orderSchedulerId, method, type, TRACING)
-    : ordersClient.postProgramedPayment(id, method, type, TRACING);
   const place = orderSchedulerId ? 'Erro na atualização do pedido automático' : 'Erro na criação de pedido automático';
-  return settle(write, place, ['orders', 'OrderScheduledDetails'], isDone);
+  return settle(send, isDone, place);
 };
 
 export const cancelProgramedPayment = ({ id, orderSchedulerId }: Order) => {
+  const send = () => ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING);
   const isDone = async () => {
-    const order = findOrder(id);
+    const order = await readOrder(id);
     return Boolean(order && !order.orderSchedulerId);
   };
-  const write = ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING);
-  return settle(write, 'Erro no cancelamento do pedido automático', ['orders'], isDone);
+  return settle(send, isDone, 'Erro no cancelamento do pedido automático');
 };
 
-const findOrder = (id: Order['id']) => queryClient.getQueryData<Order[]>(['orders'])?.find((order) => order.id === id);
-
-/** An answer that got lost may have been a yes. Only the order itself says whether it is programmed. */
-const settle = async (write: Promise<unknown>, place: string, changed: QueryName[], isDone: () => Promise<boolean>) => {
-  // Whether it can be asked changes nothing.
-  const lookAgain = () =>
-    withinTime(Promise.all(changed.map((name) => renew([name]))), LONGEST_LOOK).catch(() => undefined);
+/** Ends once the order shows what was done, or soon after: whether it can be read changes nothing. */
+const settle = async (send: () => Promise<unknown>, isDone: () => Promise<boolean>, place: string) => {
   try {
-    await write;
+    await sendOrFind(
+      async () => Boolean(await send()),
+      async () => (await isDone()) || undefined,
+    );
   } catch (error) {
     reportError(place, error);
-    await lookAgain();
-    if (await withinTime(isDone(), LONGEST_LOOK).catch(() => false)) return;
-    throw error;
+    // What another window has done already is refused here.
+    const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
+    if (!isThere) throw error;
+  } finally {
+    const changed = (['orders', 'OrderScheduledDetails'] as const).map(fetchAnnounced);
+    await withinTime(Promise.all(changed), LONGEST_LOOK).catch(() => undefined);
   }
-  await lookAgain();
 };
 
 const LONGEST_LOOK = 5000;
+
+/** What to tell somebody whose press came to nothing, or to nothing that is known. */
+export const schedulerFailure = (error: unknown, failure: string) =>
+  error instanceof NotKnownYet
+    ? 'Não recebemos a confirmação. Acompanhe pelo pedido: ele mostra assim que soubermos.'
+    : `${failure} Tente de novo.`;

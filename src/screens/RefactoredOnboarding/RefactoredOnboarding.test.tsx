@@ -4,6 +4,8 @@ import { mount } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
+
 const PHONE = '11987654321';
 const LOOKUP = '/v2/vehicle/license-plate/ABC1D23';
 
@@ -61,11 +63,13 @@ it('stays busy after the code until the look-up has ended, and asks for the stat
   const path = '/v4/vehicle/license-plate/ABC1D23/lite';
   const options = [{ label: 'São Paulo', value: 'SP' }];
   const body = { error: { code: 'REQUEST_UF', extra_args: { options } } };
-  backend.faults.push({ method: 'GET', path, status: 412, body, delayMs: 200, times: 1 });
+  backend.faults.push({ method: 'GET', path, status: 412, body, times: 1 });
+  const lookup = backend.hold(path);
   await signInWith('ABC1D23');
 
   await waitFor(() => expect(screen.queryByLabelText('Código de 4 dígitos')).toBeNull());
   expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
+  lookup.release();
   const state = await screen.findByRole('radio', { name: 'São Paulo' });
   expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
   await fireEvent.press(state);
@@ -85,10 +89,14 @@ it('takes who has signed up before to Home once the look-up has ended, whatever 
 });
 
 it('does not pull along who went back during the look-up', async () => {
-  backend.faults.push({ method: 'GET', path: LOOKUP, status: 404, delayMs: 300, times: 1 });
+  backend.faults.push({ method: 'GET', path: LOOKUP, status: 404, times: 1 });
+  const lookup = backend.hold(LOOKUP);
   await signInWith('ABC1D23');
   await waitFor(() => expect(screen.queryByLabelText('Código de 4 dígitos')).toBeNull());
   await press('Voltar');
-  await act(() => new Promise((done) => setTimeout(done, 500)));
+  lookup.release();
+  await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  await act(() => new Promise(setImmediate));
   expect(screen.getByText('O que você está buscando?')).toBeOnTheScreen();
 });

@@ -60,17 +60,13 @@ it('shows somebody else who signs in nothing of the person before, and keeps the
 
 it('lets no late answer bring a person back who has signed out', async () => {
   await signIn({ plate: 'ABC1D23' });
-  backend.faults.push({
-    method: 'GET',
-    path: '/user-with-car',
-    status: 200,
-    body: { data: { phone: '1' } },
-    delayMs: 200,
-    times: 1,
-  });
+  const body = { data: { phone: '1' } };
+  backend.faults.push({ method: 'GET', path: '/user-with-car', status: 200, body, times: 1 });
+  const answer = backend.hold('/user-with-car');
   const late = expect(store.dispatch(fetchUser())).rejects.toThrow();
   await waitFor(() => expect(backend.requests.at(-1)!.path).toBe('/user-with-car'));
   await store.dispatch(logout());
+  answer.release();
   await late;
   expect(store.getState().user.user.phone).toBeUndefined();
 });

@@ -1,6 +1,9 @@
 import { setUserProperties } from '@/analytics/analytics';
+import { type Car, changeCars } from '@/api/auth/cars';
 import { crlvClient, type CrlvRecord } from '@/api/crlv/crlvClient';
+import { removeOrLook } from '@/api/removeOrLook';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { reportError } from '@/platform/crashReporter';
 
 import { announced } from '../announced';
 import { reducerOf } from '../reducer';
@@ -41,8 +44,10 @@ export const fetchCrlvs =
     return dispatch(
       announced('FETCH_CRLV', async () => {
         const found = await crlvClient.fetchCrlvs(tracing);
-        const crlvs = request > answered ? found : getState().crlv.crlvs;
+        const isNewest = request > answered;
+        const crlvs = isNewest ? found : getState().crlv.crlvs;
         answered = Math.max(answered, request);
+        if (isNewest) void forgetGoneCars(found);
         setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
         dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
         return crlvs;
@@ -50,18 +55,28 @@ export const fetchCrlvs =
     ).catch(() => undefined);
   };
 
+/** The device's copies go with the vehicles that the person no longer has a document of. */
+const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
+  const plates = new Set(crlvs.map(({ plate }) => plate));
+  const isGone = ({ plate }: Car) => !plates.has(plate);
+  await changeCars((cars) => (cars.some(isGone) ? cars.filter((car) => !isGone(car)) : cars)).catch((error) =>
+    reportError('Erro ao apagar cópias de documentos', error),
+  );
+};
+
 /** Takes a document out of the app. It fails where the service doesn't do it, and nothing has changed then. */
 export const deleteCrlv =
   ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const withoutIt = (crlvs: CrlvRecord[]) => crlvs.filter((one) => one.plate !== plate || one.year !== year);
-    try {
-      await crlvClient.deleteCrlv(plate, year, tracing);
-    } catch (error) {
-      // An answer that got lost may have been a yes.
-      const left = await dispatch(fetchCrlvs(tracing));
-      if (!left || withoutIt(left).length < left.length) throw error;
-    }
+    await removeOrLook(
+      () => crlvClient.deleteCrlv(plate, year, tracing),
+      async () => {
+        const left = await dispatch(fetchCrlvs(tracing));
+        if (!left) throw new Error('Sem a lista não se sabe se o documento foi excluído');
+        return withoutIt(left).length === left.length;
+      },
+    );
     // What was asked for earlier may still hold it.
     answered = ++asked;
     dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });

@@ -1,8 +1,10 @@
 import { driverLicenseApi } from '@/api/driversLicense/driverLicenseApi';
-import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
+import { type DriverLicenseRecord, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { queryClient } from '@/api/queryClient';
+import { sendOrFind } from '@/api/sendOrFind';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { httpStatus } from '@/platform/http';
 import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
 import { onlyDigits } from '@/utils/phone';
 
@@ -17,6 +19,7 @@ export type LicenseSetup = { state: string; cpf: string; [field: string]: string
 export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
     const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
+    if (body) forgetFailedCheck();
     return showDriverLicense(dispatch, data);
   });
 
@@ -24,16 +27,33 @@ export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tr
 export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
     const { data } = await driverLicenseApi.setupDriverLicenseQRCode(binBase64, tracing);
+    forgetFailedCheck();
     return showDriverLicense(dispatch, data.result);
   });
 
 /** Takes the licence out of the app. Where that fails it stays everywhere, and the caller is told. */
 export const deleteDriversLicense = (tracing?: TracingOptions) =>
-  announced('DELETE_DRIVER_LICENSE', async (dispatch) => {
-    await driverLicenseApi.deleteDriversLicense(tracing);
+  announced('DELETE_DRIVER_LICENSE', async (dispatch, getState) => {
+    const { driverLicense, user } = getState();
+    const state = driverLicense.state ?? user.user.state ?? '';
+    await sendOrFind<unknown>(
+      () => driverLicenseApi.deleteDriversLicense(tracing),
+      () => findGone(state),
+    );
+    forgetFailedCheck();
     dispatch({ type: 'DELETE_DRIVER_LICENSE_SUCCESS' });
     queryClient.removeQueries({ queryKey: ['driversLicense'] });
   });
+
+const findGone = async (state: string) => {
+  try {
+    await driverLicenseApi.fetchDriverLicense(state);
+    return undefined;
+  } catch (error) {
+    if (readLicenseError(error) && httpStatus(error) === 404) return 'gone';
+    throw error;
+  }
+};
 
 export const updateCheckBox = (): DriverLicenseAction => ({ type: 'UPDATE_CHECKBOX' });
 
@@ -55,9 +75,12 @@ export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseReco
   return store.getBoolean(MMKVPermissionsKeys.isPermissionError) ? { ...license, permission: FAILED_CHECK } : license;
 };
 
-/** Changes some fields of the licence that shows. */
+/** It goes with the licence that it was about. */
+const forgetFailedCheck = () => getMMKVInstance().set(MMKVPermissionsKeys.isPermissionError, false);
+
+/** Changes some fields of the licence that shows, until the service tells what that opens or closes. */
 export const changeShownLicense = (changes: Partial<DriverLicenseRecord>) =>
   queryClient.setQueriesData<DriverLicenseRecord>(
     { queryKey: ['driversLicense'] },
-    (license) => license && { ...license, ...changes },
+    (license) => license && { ...license, ...changes, isAwaited: true },
   );

@@ -1,5 +1,6 @@
 import { setUserProperties } from '@/analytics/analytics';
 import { type ConsentStatus, permissionsApi } from '@/api/permissions/permissionsApi';
+import { sendOrFind } from '@/api/sendOrFind';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
@@ -28,7 +29,16 @@ export const getUserConsents = (tracing?: TracingOptions) =>
 /** Whoever shows the licence loads it anew afterwards: what it holds depends on the consent. */
 export const saveUserConsent = (consentId: number, status: ConsentStatus, tracing?: TracingOptions) =>
   announced('SAVE_USER_CONSENT', async (dispatch) => {
-    const userConsent = await permissionsApi.saveUserConsent(consentId, status, tracing);
+    const userConsent = await sendOrFind(
+      () => permissionsApi.saveUserConsent(consentId, status, tracing),
+      async () => {
+        const [current] = (await permissionsApi.getUserConsents(tracing)).data['drivers-license'] ?? [];
+        // Whenever that was decided, it is what the person wants.
+        return current?.status === status
+          ? { status, consent: { id: consentId, domain: 'drivers-license' } }
+          : undefined;
+      },
+    );
     dispatch({ type: 'SAVE_USER_CONSENT_SUCCESS', userConsent });
     if (userConsent.consent.domain === 'drivers-license') {
       changeShownLicense({ consent: { id: userConsent.consent.id, status: userConsent.status } });

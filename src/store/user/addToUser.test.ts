@@ -10,13 +10,15 @@ const saved = () => backend.db.users['11987654321'];
 
 it('loses nothing when several things show at once, and the first can’t be saved', async () => {
   await signIn({ completedActions: { fipeDrawer: { date: '2026-01-02T10:00:00.000Z' } } });
-  backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, delayMs: 50, times: 1 });
+  backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, times: 1 });
+  const answers = backend.hold('/v2/user');
   const all = [
     store.dispatch(noteShown('licensingOverdueDrawer')),
     store.dispatch(noteShown('debitsDrawer')),
     store.dispatch(addToUser({ monitoring: { vehicleRotation: true } })),
   ];
   expect(shown()).toEqual(['fipeDrawer', 'licensingOverdueDrawer', 'debitsDrawer']);
+  answers.release();
   await Promise.all(all);
   expect(saved()).toMatchObject({
     completedActions: { fipeDrawer: {}, licensingOverdueDrawer: {}, debitsDrawer: {} },

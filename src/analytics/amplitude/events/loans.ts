@@ -127,3 +127,12 @@ export const multiRefiEventNames = {
     'visualizou_upper_funnel_tarvio_emprestimos_valoremprestimo',
   VISUALIZOU_UPPER_FUNNEL_TARVIO_EMPRESTIMOS_VERSAO: 'visualizou_upper_funnel_tarvio_emprestimos_versao',
 };
+
+export const simEvents = {
+  VISUALIZOU_CONDICOES_COMERCIAIS_SIM: 'Emprestimo_Visualizou_tela_condicoes_comerciais_da_calculadora_sim',
+  VISUALIZOU_DADOS_PESSOAIS_SIM: 'Emprestimo_Visualizou_tela_de_dados_pessoais_sim',
+  VISUALIZOU_DOCUMENTO_SIM: 'Emprestimo_Visualizou_tela_de_documento_sim',
+  VISUALIZOU_ENDERECO_SIM: 'Emprestimo_Visualizou_tela_de_endereco_sim',
+  VISUALIZOU_DADOS_BANCARIOS_SIM: 'Emprestimo_Visualizou_tela_de_dados_bancarios_sim',
+  VISUALIZOU_CONFIRMACAO_DAS_INFORMACOES_SIM: 'Emprestimo_Visualizou_tela_de_confirmacao_das_informacoes_sim',
+};

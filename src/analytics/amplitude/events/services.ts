@@ -6,4 +6,5 @@ export const servicesEvents = {
   ACEITOU_TERMOS_DE_CONTRATO_DE_ASSISTENCIA: 'Aceitou termos de contrato de assistência',
   ESCOLHEU_PLANO_DE_ASSISTENCIA: 'Escolheu de plano de assistencia',
   CLICOU_NO_BOTAO_RENOVAR_PLANO_NO_CARD_DE_ASSISTENCIA: 'Clicou no botão "Renovar plano" no card de assistência',
+  NOVAS_INICIATIVAS_CLICOU_DESCOBRIR_MEU_CEP: 'Novas_iniciativas_Clicou_Descobrir_meu_CEP',
 };

@@ -1,4 +1,4 @@
-import { fetchFromBackend } from '@test/backend';
+import { run, tell } from '@test/webView';
 
 import { beginEncryption } from './cardEncryption';
 import { getPaymentWebview } from './cardPage';
@@ -10,13 +10,9 @@ const openInFrame = async () => {
   const answers: { text: string; origin: string }[] = [];
   const parent = { postMessage: (text: string, origin: string) => answers.push({ text, origin }) };
   const page = Object.assign(new EventTarget(), { parent });
-  for (const [, address, text] of getPaymentWebview().matchAll(/<script(?: src="([^"]+)")?>([\s\S]*?)<\/script>/g)) {
-    // oxlint-disable-next-line no-await-in-loop -- scripts run in their order
-    const script = address ? await (await fetchFromBackend(address)).text() : text!;
-    new Function('window', 'document', script)(page, new EventTarget()); // oxlint-disable-line no-new-func, no-implied-eval
-  }
-  const send = (data: string, source: unknown = parent) =>
-    page.dispatchEvent(Object.assign(new Event('message'), { data, source, origin: 'https://app.tarvio' }));
+  await run(getPaymentWebview(), page);
+  expect(answers.splice(0)).toEqual([{ text: '{"status":"loading complete"}', origin: '*' }]);
+  const send = (data: string, source: unknown = parent) => tell(page, data, source, 'https://app.tarvio');
   return { answers, send };
 };
 

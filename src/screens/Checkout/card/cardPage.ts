@@ -3,16 +3,27 @@ import { LOCAL_BACKEND } from '@/platform/localBackend';
 /**
  * The page that encrypts cards with the gateways' own scripts. It shows nothing, sends nothing, and is gone with the
  * payment. Keys and cards come to it in messages, so nothing is ever written into its script.
+ *
+ * Its own policy couldn't keep a script that somebody has replaced from leading it to another address, card and all. That of
+ * the page around it does: that one lets frames lead nowhere, and hands on what the app and the card page say.
  */
 export const getPaymentWebview = () => `<!doctype html>
 <meta charset="utf-8">
-<meta http-equiv="Content-Security-Policy" content="default-src 'none'; script-src 'unsafe-inline' ${scripts()
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; frame-src 'none'; script-src 'unsafe-inline' ${scripts()
   .map((address) => /^[^/]+\/\/[^/]+/.exec(address)?.[0])
   .join(' ')}">
+<script>${HAND_ON}</script>
+<iframe sandbox="allow-scripts" srcdoc="${quoted(cardPage())}"></iframe>`;
+
+/** The policy of the page around it holds for this one, too. */
+const cardPage = () => `<!doctype html>
+<meta charset="utf-8">
 ${scripts()
-  .map((address) => `<script src="${address.replaceAll('"', '%22')}"></script>`)
+  .map((address) => `<script src="${quoted(address)}"></script>`)
   .join('\n')}
 <script>${ENCRYPT}</script>`;
+
+const quoted = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
 /** The main gateway's, which gives `adyen`, and the second one's, which gives `PagSeguro`. */
 const scripts = () => [
@@ -23,15 +34,37 @@ const scripts = () => [
 /** Where one host serves both, the local back end is the app's own. */
 const here = () => LOCAL_BACKEND || location.origin;
 
-/** Written for any browser that a phone may have. */
-const ENCRYPT = `
+/**
+ * Both are written for any browser that a phone may have. On a phone the app's messages have no source; in a browser they
+ * come from the window around the outer page.
+ */
+const HAND_ON = `
 (function () {
   var app = window.ReactNativeWebView;
+  // Until the app has spoken, all there is to say is that the page is there.
+  var origin = '*';
 
-  function answer(message, origin) {
-    var text = JSON.stringify(message);
-    if (app) app.postMessage(text);
-    else window.parent.postMessage(text, origin);
+  function handOn(event) {
+    var page = window.frames[0];
+    if (event.source && event.source === page) {
+      if (app) app.postMessage(event.data);
+      else window.parent.postMessage(event.data, origin);
+    } else if (app ? !event.source : event.source === window.parent) {
+      origin = event.origin;
+      page.postMessage(event.data, '*');
+    }
+  }
+
+  document.addEventListener('message', handOn);
+  window.addEventListener('message', handOn);
+})();
+`;
+
+const ENCRYPT = `
+(function () {
+  // Shut off as both pages are, they have no origin that could be named.
+  function answer(message) {
+    window.parent.postMessage(JSON.stringify(message), '*');
   }
 
   function encryptFields(key, card, time) {
@@ -45,15 +78,13 @@ const ENCRYPT = `
   }
 
   function encryptCardData(event) {
-    // On a phone the app's messages have no source; in a browser they come from the window around this one.
-    if (app ? event.source : event.source !== window.parent) return;
-    var origin = event.origin;
+    if (event.source !== window.parent) return;
     try {
       var request = JSON.parse(event.data);
       var card = request.card;
       var time = new Date().toISOString();
       if (card.isUsingTokenizedCard) {
-        answer({ status: 'cvv-success', checkoutData: encryptFields(request.checkoutKey, card, time) }, origin);
+        answer({ status: 'cvv-success', checkoutData: encryptFields(request.checkoutKey, card, time) });
         return;
       }
       card.month = card.expirationDate.split('/')[0];
@@ -71,16 +102,14 @@ const ENCRYPT = `
           securityCode: card.cvv
         }),
         creditCardIdentification: request.creditCardIdentification
-      }, origin);
+      });
     } catch (error) {
       // Its message may quote the card.
-      answer({ error: String(error && error.name) }, origin);
+      answer({ error: String(error && error.name) });
     }
   }
 
-  document.addEventListener('message', encryptCardData);
   window.addEventListener('message', encryptCardData);
-  // Whoever listens learns no more than that the page is there.
-  window.addEventListener('load', function () { answer({ status: 'loading complete' }, '*'); });
+  window.addEventListener('load', function () { answer({ status: 'loading complete' }); });
 })();
 `;

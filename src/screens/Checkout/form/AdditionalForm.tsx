@@ -1,10 +1,11 @@
 import { ownerDocumentField } from '@/components/forms/ownerDocumentField';
-import { Separator, SpaceY } from '@/design-system';
+import { PaymentFormRenderer, type PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { Box, Link, Separator, SpaceY } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useUser } from '@/hooks/user/useUser';
 
 import { useCheckoutFlow } from '../order/flows';
-import { OWNER_DOCUMENT, PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer';
+import { usePaymentFormContext } from '../order/PaymentContext';
 import { useAskedDocuments } from './useAskedDocuments';
 
 /** The questions that the order needs beyond its way to pay; none for most people. */
@@ -34,7 +35,21 @@ export const AdditionalForm = () => {
   ) : null;
 };
 
-const ownerDocument = { ...ownerDocumentField, name: OWNER_DOCUMENT };
+const WhyOwnerDocument = () => {
+  const { turnInfoDrawerOn } = usePaymentFormContext();
+  const explain = () =>
+    turnInfoDrawerOn(
+      'Tarvio, por que você precisa desse dado?',
+      'Precisamos saber o CPF do proprietário do veículo para emitir o CRLV corretamente.',
+    );
+  return (
+    <Box mt="8px" alignItems="flex-start">
+      <Link text="Por que pedimos isso?" icon="Ajuda" type="DARK" onPress={explain} />
+    </Box>
+  );
+};
+
+const ownerDocument = { ...ownerDocumentField, name: 'vehicle.vehicleOwnerDocument', below: <WhyOwnerDocument /> };
 const INVALID_OWNER = 'CPF inválido ou CNPJ inválido';
 
 const renavam: PaymentFormRow = {

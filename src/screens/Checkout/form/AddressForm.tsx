@@ -1,15 +1,13 @@
-import { useRef, useState } from 'react';
-
+import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
 import type { ControlledInputProps } from '@/components/forms/ExperimentalControlledInput';
 import { houseNumberField } from '@/components/forms/houseNumberField';
-import { PostalCodeInput } from '@/components/forms/PostalCodeInput';
+import { type PaymentField, PaymentFormRenderer, type PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
 import { Box, Icons, Row, Typography } from '@/design-system';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 import { states } from '@/utils/states';
 
 import { useCheckoutFlow } from '../order/flows';
-import { type AddressValues, usePaymentForm } from './paymentForm';
-import { type PaymentField, PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer';
+import type { AddressValues } from './paymentForm';
 
 /**
  * Where the bill of a card, counted from 0, goes; the instalment boleto has the first one's. The postal code fills it in.
@@ -70,39 +68,14 @@ const postalCode = (path: string, field: { label: string; placeholder?: string }
   _type: 'custom',
   name: `${path}.cep`,
   isTextField: true,
-  Component: PostalCode,
+  Component: AddressPostalCode,
+  required: true,
+  shouldNotValidateWhileTyping: true,
+  fills: {
+    logradouro: `${path}.address`,
+    localidade: `${path}.addressCity`,
+    bairro: `${path}.addressNeighborhood`,
+    uf: `${path}.addressState`,
+  },
   ...field,
 });
-
-/** Fills the fields of its address. They go with a code that is changed, but what was typed by hand stays. */
-const PostalCode = (field: { name: string; label: string }) => {
-  const { getValues, setValue, clearErrors } = usePaymentForm();
-  const path = field.name.replace('.cep', '') as 'address.0';
-  // Shown again, the form still has the address of its code, perhaps corrected by hand.
-  const [isThere] = useState(() => Boolean(getValues(`${path}.address`)));
-  const hasFilled = useRef(isThere);
-  const keeps = useRef(isThere);
-
-  return (
-    <PostalCodeInput
-      {...field}
-      required
-      shouldNotValidateWhileTyping
-      onAddress={(found) => {
-        if (found ? keeps.current : !hasFilled.current) {
-          keeps.current = false;
-          return;
-        }
-        keeps.current = false;
-        hasFilled.current = Boolean(found);
-        setValue(`${path}.address`, found?.logradouro ?? '');
-        setValue(`${path}.addressCity`, found?.localidade ?? '');
-        setValue(`${path}.addressNeighborhood`, found?.bairro ?? '');
-        setValue(`${path}.addressState`, found?.uf ?? null);
-        clearErrors(FILLED.map((key) => `${path}.${key}` as const));
-      }}
-    />
-  );
-};
-
-const FILLED = ['address', 'addressCity', 'addressNeighborhood', 'addressState'] as const;

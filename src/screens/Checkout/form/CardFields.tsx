@@ -1,8 +1,8 @@
+import { type PaymentField, PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
 import { validateHolderName } from '@/utils/names';
 
 import { useCheckoutFlow } from '../order/flows';
 import { usePaymentFormContext } from '../order/PaymentContext';
-import { type PaymentField, PaymentFormRenderer } from './PaymentFormRenderer';
 
 /** A card that is typed, counted from 0. */
 export const CardFields = ({ card = 0 }: { card?: number }) => {

@@ -1,5 +1,6 @@
+import { PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
+
 import { useCheckoutFlow } from '../order/flows';
-import { PaymentFormRenderer } from './PaymentFormRenderer';
 
 /** Who pays by Pix, or by boleto. */
 export const PayerFields = ({ path }: { path: 'pix' | 'billet' }) => {

@@ -92,6 +92,7 @@ it('asks for the instalments of a card, and keeps what was typed where that is r
   await press(/^3x de/, 'radio');
   await press('Escolher');
   expect(await screen.findByText('Total: R$ 1.017,24')).toBeOnTheScreen();
+  expect(screen.getByText('3x de R$ 339,08, total R$ 1.017,24')).toBeOnTheScreen();
   expect(screen.queryByText('Escolha a quantidade de parcelas')).toBeNull();
 
   await press(SUMMARY);
@@ -144,18 +145,19 @@ it('tells no amount that lacks its fee, nor one of debits that are outdated', as
   await press('Cartão de crédito', 'tab');
   expect(await screen.findByText('Total: R$ 1.017,24')).toBeOnTheScreen();
 
-  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 500, times: 1 });
+  const fee = backend.hold('/v2/checkout/fee');
   backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.inProcess = true;
   await act(() => renew(['vehicleDebits']));
   expect(await screen.findByLabelText('Calculando o valor do pedido')).toBeOnTheScreen();
   expect(screen.queryByText(/^(3x de|Total)/)).toBeNull();
-  expect(await screen.findByText('Total: R$ 872,11', {}, { timeout: 3000 })).toBeOnTheScreen();
+  fee.release();
+  expect(await screen.findByText('Total: R$ 872,11')).toBeOnTheScreen();
 
   await press('Pix', 'tab');
   expect(screen.getByRole('button', { name: SUMMARY })).toBeEnabled();
   backend.faults.push({ method: 'GET', path: '/v2/car/*', status: 500, times: 9 });
   await act(() => renew(['vehicleDebits']));
-  expect(await screen.findByText(/^Não conseguimos calcular/, {}, { timeout: 9000 })).toBeOnTheScreen();
+  expect(await screen.findByText(/^Não conseguimos calcular/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: SUMMARY })).toBeDisabled();
 });
 
@@ -189,6 +191,7 @@ it('sends no licensing again that blocks have kept back, before it knows of none
   expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
   expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
   await waitFor(() => expect(screen.getByRole('button', { name: SUMMARY })).toBeEnabled());
+  expect(screen.getByText(/^Seu pedido foi atualizado/)).toBeOnTheScreen();
   await press(SUMMARY);
   await press('Gerar código Pix');
   await screen.findByText('Recebemos o seu pedido');
@@ -196,17 +199,19 @@ it('sends no licensing again that blocks have kept back, before it knows of none
 });
 
 it('chooses no way to pay that is forbidden, not even when it learns of that late', async () => {
+  const path = '/v2/car/debits/*';
+  const rules = backend.hold(path);
   backend.faults.push({
     method: 'GET',
-    path: '/v2/car/debits/*',
+    path,
     status: 200,
-    delayMs: 800,
     body: [11, 12, 13, 14].map((id) => ({ id, forbiddenPaymentMethods: ['CARTAO'], message: 'Sem cartão.' })),
     times: 1,
   });
   await openCheckout('MUL4T04');
   await press('Pagar débitos');
   await screen.findByLabelText('Número do cartão*');
+  rules.release();
   expect(await screen.findByRole('tab', { name: 'Pix', selected: true })).toBeOnTheScreen();
   expect(screen.queryByRole('tab', { name: 'Cartão de crédito' })).toBeNull();
   expect(store.getState().checkout.selectedPaymentMethods).toEqual(['PIX']);

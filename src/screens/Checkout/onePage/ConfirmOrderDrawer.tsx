@@ -83,7 +83,7 @@ export const ConfirmOrderDrawer = ({
       </DrawerBody>
       <DrawerFooter>
         {/* However low the screen is: nobody pays an amount that is out of sight. */}
-        {hasChanged && <OrderChanged />}
+        {hasChanged && <OrderChanged isTight />}
         {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
           <Box mb="8px">
             <SummaryLine

@@ -32,8 +32,8 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
       isReady={areInstallmentsChosen}
       total={
         option && (
-          <Typography weight={700} align="right" numberOfLines={1}>
-            {option.label}
+          <Typography weight={700} align="right">
+            {`${option.label}, total ${formatAmount(option.total)}`}
           </Typography>
         )
       }

@@ -11,6 +11,7 @@ import { formatAmount } from '@/utils/money';
 
 import { AdditionalForm, useAdditionalQuestions } from '../form/AdditionalForm';
 import { FeeGate } from '../form/FeeGate';
+import { OrderChanged } from '../form/OrderChanged';
 import { usePaymentForm } from '../form/paymentForm';
 import { FeeLine, SummaryLine } from '../form/SummaryLine';
 import { usePaymentFormContext } from '../order/PaymentContext';
@@ -72,6 +73,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
       {children}
       {hasQuestions && <AdditionalForm />}
       <Box>
+        {order.hasOtherItems && summedUp !== method && <OrderChanged isTight />}
         <TotalPaymentPriceDetails />
         {total}
       </Box>

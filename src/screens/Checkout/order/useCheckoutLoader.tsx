@@ -4,10 +4,9 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 
 import { useCheckoutFlow } from './flows';
 
-/** "neutral" goes without a word. */
-type Ending = 'success' | 'error' | 'neutral';
+type Ending = 'success' | 'error';
 
-/** What covers the checkout while an order is made. Each call ends when the person sees what it asked for. */
+/** What covers the checkout while an order is made, and on until the order's page has taken its place. Each call ends when the person sees what it asked for. */
 export const useCheckoutLoader = () => {
   const { loaderTexts } = useCheckoutFlow();
   const [state, setState] = useState<'shown' | Ending>();
@@ -35,10 +34,11 @@ export const useCheckoutLoader = () => {
 
   return {
     show: () => change('shown'),
-    /** Shows how it went, and goes. */
+    /** Shows how it went. */
     end: (ending: Ending) => change(ending),
     loader: (
       <AnimatedLoader
+        leadsOn
         isVisible={state === 'shown'}
         success={state === 'success'}
         error={state === 'error'}

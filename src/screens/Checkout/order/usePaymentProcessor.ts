@@ -12,6 +12,7 @@ import type { useCardPage } from '../card/useCardPage';
 import { type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
 import { useAskedDocuments } from '../form/useAskedDocuments';
 import { useCurrentTariffValue } from '../state/rates';
+import { lookAgainForCards } from '../state/savedCards';
 import { useCheckoutFlow } from './flows';
 import { placeOrder } from './placeOrder';
 import type { Refusal } from './readAnswer';
@@ -55,12 +56,14 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       const outcome = await placeOrder(input, encryptCards);
       if (outcome.kind === 'placed') {
         // Of an order that was found later nobody has said that all is well.
-        await end(outcome.isFoundLater ? 'neutral' : 'success');
+        if (!outcome.isFoundLater) await end('success');
         return showPlacedOrder(outcome);
       }
       await end('error');
       if (outcome.kind === 'refused') {
         if (outcome.isBlocked) lookForBlocks(vehicle.id);
+        // It may be because somebody has deleted the card.
+        if (checkout.tokenCardData.isUsingTokenizedCard) void lookAgainForCards();
         return tellError(outcome);
       }
       // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 
 import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
 import { renew } from '@/api/queryClient';
@@ -13,8 +12,6 @@ type PlacedOrder = Extract<PaymentOutcome, { kind: 'placed' }>;
 /** Leaves the checkout for the order that was made. It lies over the tabs, with no payment to go back to. */
 export const useShowPlacedOrder = () => {
   const navigation = useNavigation();
-  // Who has paid waits neither for the next screen's code nor for a connection to fetch it.
-  useEffect(() => void import('../stack/placed/FinishPendingOrder').catch(() => undefined), []);
 
   return ({ order, method, isFoundLater, ...placed }: PlacedOrder) => {
     // An order from the list names its partner's page itself.

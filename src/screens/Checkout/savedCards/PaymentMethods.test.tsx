@@ -28,6 +28,22 @@ it('lists saved cards and takes them away, after a failure too', async () => {
   expect(screen.queryByText('Excluir Cartão')).toBeNull();
 });
 
+it('knows a card for deleted where only the answer got lost, and says where it can’t know', async () => {
+  const { id } = await signIn();
+  backend.db.savedCards[id] = [card('4242', 'Visa'), card('1111')];
+  await mount('PaymentMethodsScreen');
+  backend.faults.push({ method: 'DELETE', path: '/v2/me/*', status: 0, times: 2 });
+  await press(/final 1111$/);
+  await press('Excluir');
+  expect(await screen.findByText(/Ainda não sabemos se o cartão foi excluído/)).toBeOnTheScreen();
+
+  await press(/final 4242$/);
+  backend.db.savedCards[id] = [card('1111')];
+  await press('Excluir');
+  await waitFor(() => expect(screen.queryByText('Visa - Crédito')).toBeNull());
+  expect(screen.getByText('Cartão - Crédito')).toBeOnTheScreen();
+});
+
 it('says what it doesn’t know, and then that there are none', async () => {
   await signIn();
   backend.faults.push({ method: 'GET', path: '/v2/me/creditcard/tokens', status: 500, times: 1 });

@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
 import { lookAgain, queryClient, renew } from '@/api/queryClient';
+import { removeOrLook } from '@/api/removeOrLook';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Loader } from '@/components/loaders/Loader';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
@@ -25,15 +27,24 @@ export const PaymentMethods = () => {
   const remove = async (removed: TokenizedCard) => {
     setDeleting(true);
     try {
-      await creditCardTokenClient.deleteToken(removed);
+      await removeOrLook(
+        () => creditCardTokenClient.deleteToken(removed),
+        async () => (await creditCardTokenClient.fetchTokens()).every((one) => !isSame(one, removed)),
+      );
       queryClient.setQueryData<TokenizedCard[]>(['payment-methods'], (all) =>
         all?.filter((one) => !isSame(one, removed)),
       );
       void renew(['payment-methods']);
       setCard(undefined);
-    } catch {
-      showToast('error', 'Falha ao tentar excluir o cartão. Tente novamente.');
-      // Only the answer may have got lost.
+    } catch (error) {
+      const isUnknown = error instanceof NotKnownYet;
+      if (isUnknown) setCard(undefined);
+      showToast(
+        'error',
+        isUnknown
+          ? 'Ainda não sabemos se o cartão foi excluído. Confira em alguns instantes.'
+          : 'Falha ao tentar excluir o cartão. Tente novamente.',
+      );
       void lookAgain(['payment-methods']);
     }
     setDeleting(false);

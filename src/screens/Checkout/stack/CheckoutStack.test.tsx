@@ -196,6 +196,17 @@ it('asks for the code of a saved card, and for what its skipped form would have'
   await press('Confirmar e pagar');
   expect(await screen.findByRole('button', { name: 'Confirmar' })).toBeDisabled();
   await type('CVV', '321');
+
+  // Deleted on another phone.
+  const cards = backend.db.savedCards['usuario-de-teste']!;
+  cards.splice(0, 1);
+  await press('Confirmar');
+  await screen.findByText(/^Este cartão não está mais salvo/);
+  await press('Valeu, Tarvio!');
+  await screen.findByText('Visa **** 1881');
+  await press('Confirmar e pagar');
+  expect(await screen.findByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await type('CVV', '123');
   await press('Confirmar');
   await screen.findByText(/^Seu cartão foi autorizado/);
   expect(orders()).toHaveLength(1);

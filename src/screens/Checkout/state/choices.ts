@@ -7,23 +7,25 @@ import { paymentApi } from '../api/paymentApi';
 
 /** What the person decides about the payment. The amounts follow by themselves: see `prices.ts`. */
 
-/** Begins the choice of how to pay anew: shares, instalments and interest of an earlier one are gone. None means undecided. */
+/**
+ * Begins the choice of how to pay anew: shares, instalments, interest and card of an earlier one are gone. None means
+ * undecided.
+ */
 export const choosePaymentMethods =
   (selectedPaymentMethods: CheckoutPaymentMethod[]): Thunk<void> =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const isSplit = selectedPaymentMethods.length > 1;
-    const wasSplit = getState().checkout.selectedPaymentMethods.length > 1;
     dispatch(
       updateCheckoutState({
         selectedPaymentMethods,
         totalByPaymentMethod: [],
         installments: selectedPaymentMethods.length > 0 ? selectedPaymentMethods.map(() => 0) : [0],
-        // Two cards are always typed ones, which says nothing about a single one.
-        tokenCardData: isSplit
-          ? { isUsingTokenizedCard: false, selectedTokenizedCard: undefined, tokenizeCard: false }
-          : wasSplit
-            ? { isUsingTokenizedCard: undefined }
-            : {},
+        // Two cards are always typed ones.
+        tokenCardData: {
+          isUsingTokenizedCard: isSplit ? false : undefined,
+          selectedTokenizedCard: undefined,
+          tokenizeCard: false,
+        },
       }),
     );
   };

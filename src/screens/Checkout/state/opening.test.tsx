@@ -87,7 +87,7 @@ it('follows a debit that was paid elsewhere meanwhile, and its price', async () 
   expect(checkout().total).toBe(78_217);
 });
 
-it('proposes the main saved card, but never in the place of a typed one', async () => {
+it('proposes the main saved card whenever a card is to pay, but never in the place of a typed one', async () => {
   await setRemoteValues({ test_ab_save_creditcard: true });
   const card = { brand: 'Visa', cardLastDigits: '1111', userPhone: '1', mainCard: false };
   const main = { ...card, cardLastDigits: '4242', mainCard: true };
@@ -105,9 +105,18 @@ it('proposes the main saved card, but never in the place of a typed one', async 
   await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(main));
 
   await act(async () => store.dispatch(chooseTypedCard()));
-  await act(async () => store.dispatch(choosePaymentMethods(['PIX'])));
-  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
+  await act(() => renew(['payment-methods']));
   expect(checkout().tokenCardData.isUsingTokenizedCard).toBe(false);
+  await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
+  await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(main));
+
+  // Deleted on another phone, one after the other.
+  backend.db.savedCards['usuario-de-teste'] = [card];
+  await act(() => renew(['payment-methods']));
+  await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(card));
+  backend.db.savedCards['usuario-de-teste'] = [];
+  await act(() => renew(['payment-methods']));
+  await waitFor(() => expect(checkout().selectedPaymentMethods).toEqual([]));
 });
 
 it('takes up what a link sells, and forgets it where that fails', async () => {

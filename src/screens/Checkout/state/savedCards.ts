@@ -1,15 +1,19 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
+import { lookAgain, queryClient } from '@/api/queryClient';
 import type { IconName } from '@/design-system';
+import { useIsPaying } from '@/hooks/checkout/runningPayment';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useAppDispatch } from '@/store/hooks';
 
 import { creditCardTokenClient } from '../api/paymentApi';
+import { usePaymentForm } from '../form/paymentForm';
 import { useCheckoutFlow } from '../order/flows';
-import { chooseSavedCard } from './choices';
+import { choosePaymentMethods, chooseSavedCard } from './choices';
 
 /** The person's saved cards, asked for anew wherever they are first needed. */
 export const useCreditcardTokens = (isNeeded = true) => {
@@ -28,18 +32,42 @@ const CreditCardFlagsIcons: Partial<Record<string, IconName>> = { Visa: 'Visa', 
 
 export const iconOfCard = ({ brand = '' }: TokenizedCard) => CreditCardFlagsIcons[brand] ?? 'Cartao';
 
-/** Proposes the main saved card to who pays with one card and hasn't decided between a saved and a typed one yet. */
+/**
+ * Proposes the main saved card to who pays with one card and hasn't decided between a saved and a typed one yet. A chosen one
+ * that was deleted meanwhile is given up.
+ */
 export const useKeepSavedCard = () => {
   const dispatch = useAppDispatch();
   const { isInSteps } = useCheckoutFlow();
   const { testABSaveCreditCard } = useTestABConfig();
   const { selectedPaymentMethods, tokenCardData } = useCheckout();
+  const { setValue } = usePaymentForm();
+  const isPaying = useIsPaying();
   const hasSavedCards = isInSteps && Boolean(testABSaveCreditCard);
-  const { data: cards } = useCreditcardTokens(hasSavedCards);
+  const { data: cards, isSuccess } = useCreditcardTokens(hasSavedCards);
+  useFocusEffect(useCallback(() => void lookAgainForCards(), []));
 
-  const isOpen = selectedPaymentMethods.join() === 'CREDIT_CARD' && tokenCardData.isUsingTokenizedCard === undefined;
-  const card = hasSavedCards && isOpen ? (cards.find(({ mainCard }) => mainCard) ?? cards[0]) : undefined;
+  const { isUsingTokenizedCard, selectedTokenizedCard: chosen } = tokenCardData;
+  const isGone = Boolean(isSuccess && isUsingTokenizedCard && chosen && !cards.some(isSameAs(chosen)));
+  const isOpen = selectedPaymentMethods.join() === 'CREDIT_CARD' && (isUsingTokenizedCard === undefined || isGone);
+  const card = cards.find(({ mainCard }) => mainCard) ?? cards[0];
+  const isDue = hasSavedCards && isOpen && !isPaying && Boolean(card ?? isGone);
+
+  const propose = useEffectEvent(() => {
+    // The code of another card.
+    setValue('savedCard.cvv', '');
+    dispatch(card ? chooseSavedCard(card) : choosePaymentMethods([]));
+  });
   useEffect(() => {
-    if (card) dispatch(chooseSavedCard(card));
-  }, [card, dispatch]);
+    if (isDue) propose();
+  }, [isDue]);
+};
+
+const isSameAs = (card: TokenizedCard) => (other: TokenizedCard) =>
+  card.cardLastDigits === other.cardLastDigits && card.userPhone === other.userPhone;
+
+/** Cards may be saved and deleted elsewhere. The first request is the query's own. */
+export const lookAgainForCards = async () => {
+  const key = ['payment-methods'] as const;
+  if (queryClient.getQueryState(key)?.fetchStatus === 'idle') await lookAgain(key);
 };

@@ -16,38 +16,40 @@ const READING = 1000;
  */
 export const useAgreedOrder = () => {
   const { isKnown } = useCurrentTariffValue();
-  const order = textOf(useCheckout());
-  const [agreed, setAgreed] = useState<string>();
+  const order = textsOf(useCheckout());
+  const { whole } = order;
+  const [agreed, setAgreed] = useState<ReturnType<typeof textsOf>>();
   const [read, setRead] = useState<string>();
-
-  const isAgreed = order === agreed;
+  const isFirst = agreed === undefined;
+  const isAgreed = whole === agreed?.whole;
 
   useEffect(() => {
     if (!isKnown || isAgreed) return undefined;
-    const isFirst = agreed === undefined;
     const note = () => {
       // The first one is no news. The amounts may have been brought in step since it was drawn.
-      if (isFirst) setAgreed(textOf(store.getState().checkout));
-      else setRead(order);
+      if (isFirst) setAgreed(textsOf(store.getState().checkout));
+      else setRead(whole);
     };
     const timer = setTimeout(note, isFirst ? 0 : READING);
     return () => clearTimeout(timer);
-  }, [isKnown, isAgreed, agreed, order]);
+  }, [isKnown, isAgreed, isFirst, whole]);
 
   return {
     /** The person sees the order as it stands, and wants it. */
     agree: () => setAgreed(order),
     /** It is no longer the one that they agreed to: nothing is sent, and a word says so. */
-    hasChanged: isKnown && agreed !== undefined && !isAgreed,
+    hasChanged: isKnown && !isFirst && !isAgreed,
+    /** The same, but for the instalments: where they are still being chosen. */
+    hasOtherItems: isKnown && !isFirst && order.items !== agreed.items,
     /** A press that was meant for the amounts before counts for nothing. */
-    isRead: agreed === undefined || isAgreed || order === read,
+    isRead: isFirst || isAgreed || whole === read,
   };
 };
 
-const textOf = ({ debits, selectedPaymentMethods, installments, totalWithInterests }: CheckoutState) =>
-  JSON.stringify([
+const textsOf = ({ debits, total, selectedPaymentMethods, installments, totalWithInterests }: CheckoutState) => {
+  const items = JSON.stringify([
+    total,
     notInProcess(debits).map(({ id, description, amount }) => [id ?? description, Number(amount)]),
-    selectedPaymentMethods,
-    installments,
-    totalWithInterests,
   ]);
+  return { items, whole: JSON.stringify([items, selectedPaymentMethods, installments, totalWithInterests]) };
+};

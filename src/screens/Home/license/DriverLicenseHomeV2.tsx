@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import type { DriverLicenseRecord } from '@/api/driversLicense/driverLicenseRecord';
+import { isAppOutOfDate } from '@/api/driversLicense/driverLicenseRecord';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
@@ -14,21 +14,18 @@ import { LicenseNotice } from './LicenseNotice';
 
 const SOURCE = 'Card da Home CNH 2.0';
 
-/**
- * The driver's licence in short, where it has a place in the app. Nearly everybody has one: until that is known the card
- * stands there, so that nothing moves below it.
- */
-export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh(true) ? <MyCnh /> : null);
+/** The driver's licence in short, where it has a place in the app. */
+export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh() ? <MyCnh /> : null);
 
 const MyCnh = () => {
   const navigation = useNavigation();
   const { isHomeIpvaEnabled } = useIpvaExperience();
-  const { data: license, refusal, isError, isFetching, isLoading: isLoadingLicense } = useDriverLicense();
+  const { refusal, isError, isFetching, isLoading: isLoadingLicense } = useDriverLicense();
   const [isSaving, setSaving] = useState(false);
   const isLoading = isLoadingLicense || isSaving;
   const error = refusal?.name ?? '';
   const lacksNumber = error.includes('DriversLicenseMissingRegistrationNumberError');
-  const isOutOfDate = error.includes('OutOfDateAppError');
+  const isOutOfDate = isAppOutOfDate(refusal);
   // One that another try may bring is set up already: its own screen offers that.
   const isAway = Boolean(refusal?.data?.retryable) && !isOutOfDate;
   const isRefused = Boolean(refusal) && !lacksNumber && !isAway;
@@ -61,7 +58,7 @@ const MyCnh = () => {
           {lacksNumber ? (
             <Typography type="caption">Nova Atualização!</Typography>
           ) : (
-            <Summary license={license} isLoading={isLoading || (isError && isFetching)} />
+            <Summary isLoading={isLoading || (isError && isFetching)} />
           )}
           <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
         </Row>
@@ -79,10 +76,10 @@ const Badge = ({ hasNews }: { hasNews: boolean }) => (
 );
 
 /** The points, or else the last day of validity: for the proven holder alone, and only while they share it. */
-const Summary = ({ license, isLoading }: { license: DriverLicenseRecord; isLoading: boolean }) => {
-  const { permission, consent, cpf, stopUpdating, points, expiration } = license;
-  const isOwn = permission?.status === 'GRANTED' && consent?.status === 'ACCEPTED';
-  if (!isLoading && !(isOwn && cpf && !stopUpdating)) return null;
+const Summary = ({ isLoading }: { isLoading: boolean }) => {
+  const { data, isOpen } = useDriverLicense();
+  const { cpf, stopUpdating, points, expiration } = data;
+  if (!isLoading && !(isOpen && cpf && !stopUpdating)) return null;
   const total = points?.total;
   const hasPoints = total !== undefined && total !== null;
   return (

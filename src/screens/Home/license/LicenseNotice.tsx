@@ -2,8 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { isAppOutOfDate } from '@/api/driversLicense/driverLicenseRecord';
 import { ConsentDrawer } from '@/components/driversLicense/ConsentDrawer';
-import { useSaveConsent } from '@/components/driversLicense/useSaveConsent';
+import { consentFailureText, useSaveConsent } from '@/components/driversLicense/useSaveConsent';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Disclaimer, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
@@ -13,12 +14,12 @@ const SOURCE = 'Card de situação da CNH 2.0';
 
 /** What keeps the licence from being shown in the card, and what can be done about it. */
 export const LicenseNotice = ({ setSaving }: { setSaving: (isSaving: boolean) => void }) => {
-  const { data: license, refusal, isError, refetch } = useDriverLicense();
+  const { data: license, refusal, isMissing, refetch } = useDriverLicense();
   const permission = license.permission?.status;
 
   if (refusal) {
     const { retryable, modal: { icon = 'INFO', title, subTitle } = {} } = refusal.data ?? {};
-    const canRetry = retryable && !refusal.name.includes('OutOfDateAppError');
+    const canRetry = retryable && !isAppOutOfDate(refusal);
     return (
       <Failure
         color={icon.toUpperCase() as NoticeColor}
@@ -29,7 +30,7 @@ export const LicenseNotice = ({ setSaving }: { setSaving: (isSaving: boolean) =>
     );
   }
   // What is there stays there when a later look at it fails.
-  if (isError && !license.cpf) return <Failure retry={() => void refetch()} />;
+  if (isMissing) return <Failure retry={() => void refetch()} />;
   if (!permission) return null;
   if (permission !== 'GRANTED') return <DriverLicenseAuthStatus status={permission} state={license.state} />;
   if (license.consent?.status !== 'ACCEPTED') return <DriverLicenseConsentStatus setSaving={setSaving} />;
@@ -123,9 +124,7 @@ const DriverLicenseConsentStatus = ({ setSaving }: { setSaving: (isSaving: boole
     setSaving(true);
     const onSaved = () =>
       sendEvent('MUDOU_CONSENTIMENTO_DE_DRIVERS_LICENSE', { STATUS: 'ACCEPTED', SOURCE: 'Card da Home 2.0' });
-    await saveConsent('ACCEPTED', { onSaved }).catch(() =>
-      showToast('error', 'Não conseguimos salvar a sua resposta. Tente de novo.'),
-    );
+    await saveConsent('ACCEPTED', { onSaved }).catch((error: unknown) => showToast('error', consentFailureText(error)));
     setSaving(false);
   };
   return (

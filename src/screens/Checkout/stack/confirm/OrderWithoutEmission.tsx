@@ -40,7 +40,7 @@ export const OrderWithoutEmission = () => {
         <>
           {/* A licensing without the document may have another fee. */}
           <FeeGate>
-            {hasChanged && <OrderChanged />}
+            {hasChanged && <OrderChanged isTight />}
             <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
           </FeeGate>
           <Button

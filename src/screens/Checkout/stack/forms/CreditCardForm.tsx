@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Switch } from 'react-native';
 
 import { FieldLabel } from '@/components/forms/FieldFrame';
+import { PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
 import { TextField } from '@/components/forms/TextField';
 import { Box, colors, Row, Separator, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
@@ -14,7 +15,6 @@ import { AddressForm } from '../../form/AddressForm';
 import { CardFields } from '../../form/CardFields';
 import { FeeGate } from '../../form/FeeGate';
 import { usePaymentForm } from '../../form/paymentForm';
-import { PaymentFormRenderer } from '../../form/PaymentFormRenderer';
 import { chooseTypedCard, splitTotal } from '../../state/choices';
 import { LEAST_SHARE } from '../../state/prices';
 import { useCurrentTariffValue } from '../../state/rates';

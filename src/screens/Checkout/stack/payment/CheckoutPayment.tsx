@@ -2,12 +2,14 @@ import { Fragment, useEffect, useEffectEvent } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { emptySelectionText } from '@/components/debits/emptySelection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { Box, colors, Disclaimer, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useDebits } from '@/hooks/debits/useDebits';
 import { formatAmount } from '@/utils/money';
 
 import { SummaryLine } from '../../form/SummaryLine';
@@ -66,6 +68,7 @@ const OPTIONS = {
 const PaymentOptions = () => {
   const { type, total, debits, servicesPayload } = useCheckout();
   const { data: available, message } = useAvailablePaymentMethods();
+  const { debits: owed } = useDebits().data;
   const { boletoFlex, testABTwoCreditCards } = useTestABConfig();
   const { startPaymentNavigation, chooseAgain } = usePaymentNavigation();
 
@@ -101,7 +104,7 @@ const PaymentOptions = () => {
           <Disclaimer
             color="YELLOW"
             noIcon
-            text={isEmpty ? 'Selecione ao menos um débito para realizar o pagamento' : message}
+            text={isEmpty ? emptySelectionText(owed) : message}
             // An address may have led straight to this step.
             hasLink={isEmpty}
             linkText="Ver débitos"

@@ -9,13 +9,14 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, colors, Disclaimer, SpaceY, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { formatAmount } from '@/utils/money';
 
 import { StepScreen } from '../StepScreen';
-import { BilletCodeSection, PartnerPage, PixSection } from './sections';
+import { BilletCodeSection, OverdueSection, PartnerPage, PixSection } from './sections';
 import { useLeaveOncePaid } from './useLeaveOncePaid';
 
 /** The order is there. What is left to do for it depends on how it is paid. */
@@ -24,6 +25,8 @@ export const FinishPendingOrder = () => {
   const returnToHome = useReturnToHome();
   const { order, paymentMethod, partnerPage } = useParams<'FinishPendingOrder'>();
   const stay = useWayToNextInstalments(order);
+  const isOverdue = useIsOverdue(order) && (paymentMethod === 'PIX' || paymentMethod === 'INSTALLMENT_BILLET');
+  const method = isOverdue ? undefined : paymentMethod;
   useTellOrder(order);
   useLeaveOncePaid(order);
 
@@ -47,15 +50,16 @@ export const FinishPendingOrder = () => {
     >
       <Box alignItems="center" mb="24px">
         <RemotePicture path="img/ProcessingOrder.png" width={140} height={120} />
-        <Headline order={order} method={paymentMethod} />
+        <Headline order={order} method={method} />
       </Box>
       <SpaceY y="16px">
-        {paymentMethod === 'PIX' && order && <PixSection order={order} onUse={stay} />}
-        {paymentMethod === 'BILLET' && order && <BilletCodeSection order={order} onUse={stay} />}
-        {paymentMethod === 'INSTALLMENT_BILLET' && partnerPage && <PartnerPage address={partnerPage} />}
-        {order && paymentMethod && CAPTIONS[paymentMethod] && (
+        {order && isOverdue && <OverdueSection order={order} isPix={paymentMethod === 'PIX'} />}
+        {method === 'PIX' && order && <PixSection order={order} onUse={stay} />}
+        {method === 'BILLET' && order && <BilletCodeSection order={order} onUse={stay} />}
+        {method === 'INSTALLMENT_BILLET' && partnerPage && <PartnerPage address={partnerPage} />}
+        {order && method && CAPTIONS[method] && (
           <Typography type="caption" align="center">
-            {CAPTIONS[paymentMethod]}
+            {CAPTIONS[method]}
           </Typography>
         )}
         {order?.disclaimer && <Disclaimer color={order.disclaimer.type as 'INFO'} text={order.disclaimer.text} />}
@@ -64,6 +68,7 @@ export const FinishPendingOrder = () => {
   );
 };
 
+/** No method: the time for it is over. */
 const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod }) => {
   const isPaidLater = method === 'PIX' || method === 'BILLET';
   return (
@@ -77,6 +82,7 @@ const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod
           para finalizar seu pedido
         </>
       )}
+      {!method && 'O prazo para pagar este pedido acabou.'}
       {method === 'CARD' && 'Seu cartão foi autorizado pelo banco. Agora vamos analisar seu pedido.'}
       {method === 'INSTALLMENT_BILLET' && 'Estamos aguardando a aprovação da sua solicitação de boleto parcelado.'}
     </Typography>

@@ -18,7 +18,7 @@ const order: Order = {
   payment_code: '00020126PIX',
   billet_code: '34191.79001',
   billet_link: 'https://boleto.exemplo/7.pdf',
-  payment_expiration_date: '2026-03-05T23:59:00',
+  payment_expiration_date: `${new Date().getFullYear() + 1}-03-05T23:59:00`,
 };
 
 const openURL = jest.spyOn(Linking, 'openURL');
@@ -49,6 +49,14 @@ it.each([
   await mount('FinishPendingOrder', { order, paymentMethod, partnerPage: 'https://parceiro.exemplo/7' });
   await press(button);
   expect(openURL).toHaveBeenCalledWith(address);
+});
+
+it.each(['PIX', 'INSTALLMENT_BILLET'] as const)('offers %s no more once its time is over', async (paymentMethod) => {
+  const late = { ...order, payment_expiration_date: '2026-03-05T23:59:00' };
+  await mount('FinishPendingOrder', { order: late, paymentMethod, partnerPage: 'https://parceiro.exemplo/7' });
+  expect(await screen.findByText('Venceu em 05/03 às 23h')).toBeOnTheScreen();
+  expect(screen.getByText('O prazo para pagar este pedido acabou.')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^(Copiar|Continuar)/ })).toBeNull();
 });
 
 it.each(['here', 'on the order’s own page'])('asks nobody to pay once it is paid, as seen %s', async (place) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { getPixOverdueString, type Order } from '@/api/orders/order';
+import { getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
 import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
@@ -10,8 +10,20 @@ import { openAddress } from '@/platform/openAddress';
 
 import { InfoFrame } from '../../form/CheckoutInfoCard';
 
+const PIX = { icon: 'Pix', text: 'PIX copia e cola' } as const;
+const INSTALLMENT_BILLET = { icon: 'BoletoParcelado', text: 'Boleto parcelado' } as const;
+
 /** `onUse`: the person is busy here. */
 type SectionProps = { order: Order; onUse: () => void };
+
+/** Takes the place of a code or a partner's page that would take no payment any more. */
+export const OverdueSection = ({ order, isPix }: { order: Order; isPix: boolean }) => (
+  <InfoFrame>
+    <Title {...(isPix ? PIX : INSTALLMENT_BILLET)} />
+    <Separator />
+    <Typography mt="16px">{getOverdueString(order.payment_expiration_date)}</Typography>
+  </InfoFrame>
+);
 
 /** The PIX code to copy, and how to pay with it. */
 export const PixSection = ({ order, onUse }: SectionProps) => {
@@ -33,7 +45,7 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
   return (
     <InfoFrame>
       <TouchArea onPress={explain}>
-        <Title icon="Pix" text="PIX copia e cola" isLink />
+        <Title {...PIX} isLink />
       </TouchArea>
       <Separator />
       <Button
@@ -83,7 +95,7 @@ export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
 /** The partner's page opens by itself, but not everywhere: browsers want a press for it. */
 export const PartnerPage = ({ address }: { address: string }) => (
   <InfoFrame>
-    <Title icon="BoletoParcelado" text="Boleto parcelado" />
+    <Title {...INSTALLMENT_BILLET} />
     <Separator />
     <Typography type="body2" mt="16px">
       Se a página do nosso parceiro não abriu, continue por aqui.

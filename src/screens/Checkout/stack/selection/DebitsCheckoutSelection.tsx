@@ -1,4 +1,5 @@
-import { Box, colors, Icons, Row, ShortStatus, SpaceY, Typography } from '@/design-system';
+import { areAllInProcess, emptySelectionText } from '@/components/debits/emptySelection';
+import { Box, colors, Disclaimer, Icons, Row, ShortStatus, SpaceY, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
@@ -8,7 +9,7 @@ import { SelectableGroup } from './SelectableGroup';
 /** The vehicle's debits by group, to be selected. One that was opened with a fixed selection only shows that. */
 export const DebitsCheckoutSelection = () => {
   const { fromCta } = useCheckout();
-  const { debits_groups, debits_in_process } = useDebits().data;
+  const { debits, debits_groups, debits_in_process } = useDebits().data;
   const { licenseService } = useTarvioServices().data;
   const hasDocument = licenseService?.type === 'LICENCIAMENTO' && licenseService.status === 'AVAILABLE';
 
@@ -20,6 +21,7 @@ export const DebitsCheckoutSelection = () => {
           <Typography type="body2">Documento do veículo + Débitos em dia sem dor de cabeça</Typography>
         </Box>
       )}
+      {areAllInProcess(debits) && <Disclaimer color="YELLOW" noIcon text={emptySelectionText(debits)} />}
       {debits_groups.map((group) => (
         <SelectableGroup key={`${group.type} ${group.title}`} debitGroup={group} />
       ))}

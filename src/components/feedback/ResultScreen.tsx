@@ -1,0 +1,54 @@
+import type { ComponentProps, ReactNode } from 'react';
+
+import { Box, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
+
+import { ServicesLayout } from '../layout/ServicesLayout';
+import { RemotePicture } from '../media/RemotePicture';
+
+type LayoutProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'subtitle' | 'buttonTitle'>;
+
+type ResultScreenProps = LayoutProps & {
+  /** On the asset host. */
+  picture: string;
+  /** What happened. */
+  title: string;
+  /** Why, and what comes next. */
+  text?: ReactNode;
+  children?: ReactNode;
+  action: string;
+  onPress: () => void;
+  /** There is nothing to go back to: the header's icon closes the page as the button does. */
+  isEnd?: boolean;
+};
+
+/** How something ended: a picture, what happened, what comes next, and one button. */
+export const ResultScreen = ({
+  picture,
+  title,
+  text,
+  children,
+  action,
+  onPress,
+  isEnd,
+  ...layout
+}: ResultScreenProps) => (
+  <ServicesLayout
+    fixedButton
+    buttonTitle={action}
+    onPressFixedButton={onPress}
+    {...(isEnd && { customIcon: 'Fechar', canGoBack: false, onPressBackButton: onPress })}
+    {...layout}
+  >
+    <Box flexGrow={1} alignItems="center" justifyContent="center" py="24px" style={{ gap: 24 }}>
+      {!useHasLittleRoom() && <RemotePicture path={picture} width={127} height={127} />}
+      <Box w="100%" alignItems="center" role="status" style={{ gap: 16 }}>
+        <Typography type="subtitle1" role="heading" align="center">
+          {title}
+        </Typography>
+        {typeof text === 'string' ? <Typography align="center">{text}</Typography> : text}
+      </Box>
+      {children}
+    </Box>
+  </ServicesLayout>
+);

@@ -1,0 +1,48 @@
+import { useController } from 'react-hook-form';
+
+import { type ServedList, useServedOptions } from '@/hooks/query/useServedOptions';
+import { type DropdownItem, getFlattenOptions, hasSections } from '@/utils/dropdownItem';
+
+import { Loading } from '../feedback/Loading';
+import { OptionsFailed } from './OptionsFailed';
+import { QuizOptions } from './QuizOptions';
+
+export type ControlledQuizRadioProps = {
+  name: string;
+  label?: string;
+  required?: boolean;
+  /** They are known, or a service has them. */
+  options?: DropdownItem[];
+  onSelectValue?: (option: DropdownItem) => void;
+} & ServedList;
+
+/** A question of the form whose answers all show. */
+export const ControlledQuizRadio = ({
+  name,
+  label,
+  required,
+  options,
+  onSelectValue,
+  ...list
+}: ControlledQuizRadioProps) => {
+  const { options: served, isFetching, isLoading, refetch } = useServedOptions(options ? {} : list);
+  const { field } = useController({
+    name,
+    rules: { validate: (value) => !required || (value !== null && value !== undefined) },
+  });
+  const shown = options ?? (hasSections(served) ? getFlattenOptions(served) : served);
+
+  if (isLoading) return <Loading label="Carregando as opções" />;
+  if (shown.length === 0 && !isFetching) return <OptionsFailed retry={() => void refetch()} />;
+  return (
+    <QuizOptions
+      label={label}
+      options={shown}
+      value={field.value}
+      onSelect={(option) => {
+        field.onChange(option.value);
+        onSelectValue?.(option);
+      }}
+    />
+  );
+};

@@ -1,0 +1,9 @@
+import { Box, Link, Typography } from '@/design-system';
+
+/** A choice whose options didn't come, or were none. */
+export const OptionsFailed = ({ retry }: { retry: () => void }) => (
+  <Box flexDirection="row" flexWrap="wrap" alignItems="center" mt="6px" role="alert" style={{ gap: 8 }}>
+    <Typography type="caption">Não conseguimos carregar as opções.</Typography>
+    <Link role="button" type="DARK" text="Tentar de novo" onPress={retry} />
+  </Box>
+);

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+
+import { Box, Row, SpaceY } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
+
+import type { ControlledFieldDescriptor } from './controlledFields';
+import { RenderControlledFieldList } from './RenderControlledFieldList';
+
+export type PaymentField = ControlledFieldDescriptor & {
+  /** Its share of the row's width, where they aren't even. */
+  flex?: number;
+  /** What stands under it. */
+  below?: ReactNode;
+};
+
+/** A field, or some of them side by side. */
+export type PaymentFormRow = PaymentField | PaymentField[];
+
+/** Draws a form that is written as data, with some of its fields side by side. */
+export const PaymentFormRenderer = ({ form }: { form: readonly PaymentFormRow[] }) => {
+  const fields = form.flat().filter(({ hidden }) => !hidden);
+  // Large texts need the whole width.
+  const rows = useHasLittleRoom() ? fields : form;
+  /** The keyboard's "next" leads through the rows. */
+  const nextOf = (field: PaymentField) =>
+    fields.slice(fields.indexOf(field) + 1).find(({ _type }) => _type === 'input')?.name;
+
+  return (
+    <SpaceY y="24px">
+      {rows.map((row) => {
+        const [first, ...others] = [row].flat().filter(({ hidden }) => !hidden);
+        return first ? (
+          <Row key={first.name} style={{ gap: 16 }}>
+            {[first, ...others].map((field) => (
+              <FieldInRow
+                key={field.name}
+                nextField={nextOf(field)}
+                {...field}
+                flex={others.length > 0 ? field.flex : 1}
+              />
+            ))}
+          </Row>
+        ) : null;
+      })}
+    </SpaceY>
+  );
+};
+
+const FieldInRow = ({ flex = 1, below, ...field }: PaymentField & { nextField?: string }) => (
+  <Box flex={flex}>
+    <RenderControlledFieldList items={[field as ControlledFieldDescriptor]} />
+    {below}
+  </Box>
+);

@@ -1,0 +1,47 @@
+import type { Partner } from '@/api/loans/refi';
+import type { LoanOffer } from '@/api/loans/simulation';
+import { Box, Card, Icons, Row, Separator, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
+import { numberToReal } from '@/utils/money';
+
+import { LoanTotals, mapPartnerToLogo, TaxaDeJuros } from './loanFigures';
+
+/** Creditas gives its rate as a fraction. */
+export const rateInPercent = (partner: Partner, { monthlyInterestRate }: Pick<LoanOffer, 'monthlyInterestRate'>) =>
+  partner === 'CREDITAS' ? monthlyInterestRate * 100 : monthlyInterestRate;
+
+type OfferCardProps = { partner: Partner; offer: LoanOffer; onPress: () => void; hideTotals?: boolean };
+
+/** One lender's offer, in a list of them. */
+export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProps) => {
+  const { loanTerm, installmentAmount, loanAmount } = offer;
+  const terms = `${loanTerm} parcelas de ${numberToReal(installmentAmount)}`;
+  return (
+    <TouchArea aria-label={`${NAMES[partner]}: ${terms}`} onPress={onPress}>
+      <Card y="16px">
+        <Row alignItems="center" style={{ gap: 16 }}>
+          <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />
+          <Box flex={1}>
+            <Typography type="caption" color="neutral_dark">
+              {loanTerm} parcelas de
+            </Typography>
+            <Typography type="subtitle1">{numberToReal(installmentAmount)}</Typography>
+          </Box>
+          <Typography type="caption" color="brand_primary_darkest">
+            Saiba mais
+          </Typography>
+          <Icons icon="SetaDireita" />
+        </Row>
+        {!hideTotals && (
+          <>
+            <Separator />
+            <LoanTotals {...{ loanAmount, loanTerm, installmentAmount }} />
+          </>
+        )}
+        <TaxaDeJuros monthlyInterestRate={rateInPercent(partner, offer)} />
+      </Card>
+    </TouchArea>
+  );
+};
+
+const NAMES: Record<Partner, string> = { CREDITAS: 'Creditas', BV: 'Banco BV', SIM: 'Empréstimo SIM' };

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Box, type ColorName, colors, type IconName, Icons, Typography } from '@/design-system';
+import { iconLabel } from '@/design-system/iconLabel';
+import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useGoBack } from '@/design-system/useGoBack';
+
+import { RemotePicture } from '../media/RemotePicture';
+
+/** Short names of brand colours, as the older landings give them. */
+const BACKGROUNDS: Record<string, ColorName> = {
+  lightest: 'brand_primary_lightest',
+  light: 'brand_primary_light',
+  dark: 'brand_primary_dark',
+  darkest: 'brand_primary_darkest',
+  primary: 'brand_primary',
+  secondary: 'brand_secondary',
+};
+
+type ServiceHeaderProps = {
+  title?: string;
+  /** In place of a title in words. */
+  Title?: ReactNode;
+  description?: string;
+  /** Goes back one screen where nothing is said. */
+  onPressBack?: () => void;
+  customIcon?: IconName;
+  /** On the asset host, in the lower right corner: a picture, or a drawing of the caller's own. */
+  featureImg?: string;
+  featureSvgComponent?: ReactNode;
+  partnerLogoImg?: string;
+  /** What stands over the logo. */
+  textStatusPartner?: string;
+  isService?: boolean;
+  /** A short name, a colour of the theme, or any other. */
+  bgColor?: string;
+  textColor?: ColorName;
+};
+
+/** The coloured head of a service's first page. */
+export const ServiceHeader = ({
+  title,
+  Title,
+  description,
+  onPressBack,
+  customIcon = 'SetaEsquerda',
+  featureImg,
+  featureSvgComponent,
+  partnerLogoImg,
+  isService,
+  textStatusPartner = isService ? 'Serviço prestado por' : 'Parceria com',
+  bgColor = 'lightest',
+  textColor = 'neutral_darkest',
+}: ServiceHeaderProps) => {
+  const { top } = useSafeAreaInsets();
+  const goBack = useGoBack();
+  // Large texts need the picture's place.
+  const hasRoom = !useHasLittleRoom();
+  return (
+    <Box px="24px" pb="16px" bg={backgroundOf(bgColor)} style={{ paddingTop: top + 16 }}>
+      {hasRoom && (
+        <Box position="absolute" right={0} bottom={0}>
+          {featureImg ? <RemotePicture path={featureImg} width={257} height={172} /> : featureSvgComponent}
+        </Box>
+      )}
+      <TouchArea
+        testID="back-button"
+        aria-label={iconLabel(customIcon)}
+        onPress={onPressBack ?? goBack}
+        style={{ width: 44, height: 44, marginLeft: -10, alignItems: 'center', justifyContent: 'center' }}
+      >
+        <Icons icon={customIcon} fill={colors[textColor]} />
+      </TouchArea>
+      {title ? (
+        <Box maxWidth={hasRoom ? '70%' : undefined} mt="16px">
+          <Typography type="h2" color={textColor} role="heading">
+            {title}
+          </Typography>
+        </Box>
+      ) : (
+        Title
+      )}
+      {description ? (
+        <Box maxWidth={hasRoom ? '65%' : undefined} mt="8px" mb="16px">
+          <Typography color={textColor}>{description}</Typography>
+        </Box>
+      ) : null}
+      {partnerLogoImg ? (
+        <Box alignItems="flex-start">
+          <Typography type="caption" color={textColor}>
+            {textStatusPartner}
+          </Typography>
+          <RemotePicture path={partnerLogoImg} width={96} height={40} />
+        </Box>
+      ) : null}
+    </Box>
+  );
+};
+
+const backgroundOf = (name: string) => colors[BACKGROUNDS[name] ?? (name as ColorName)] ?? name;

@@ -1,0 +1,112 @@
+import { type ReactNode, useState } from 'react';
+
+import { Box, Button, colors, Drawer, type IconName, Icons, Typography } from '@/design-system';
+import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+import { reportError } from '@/platform/crashReporter';
+import { type PickedFile, pickFile } from '@/platform/pickFile';
+
+type PickerDrawerProps = {
+  isVisible: boolean;
+  handleCloseDrawer: () => void;
+  icon: IconName;
+  title: string;
+  /** How the document should be. */
+  children?: ReactNode;
+  /** The kinds of files that are taken, as MIME types. */
+  types: string[];
+  setDocument: (file: PickedFile) => void;
+};
+
+/** Says how a document should be, and lets the person choose its file. */
+export const PickerDrawer = ({ isVisible, handleCloseDrawer, ...content }: PickerDrawerProps) => (
+  <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label={content.title}>
+    <Content {...content} handleCloseDrawer={handleCloseDrawer} />
+  </Drawer>
+);
+
+/** What the services take, with room for what surrounds the file on its way. */
+const LARGEST = 19_800_000;
+
+const Content = ({
+  icon,
+  title,
+  children,
+  types,
+  setDocument,
+  handleCloseDrawer,
+}: Omit<PickerDrawerProps, 'isVisible'>) => {
+  const [isPicking, setPicking] = useState(false);
+  const [problem, setProblem] = useState<'tooLarge' | 'unreadable'>();
+
+  const pick = async () => {
+    setPicking(true);
+    try {
+      const file = await pickFile(types);
+      if (file && (file.size ?? 0) > LARGEST) return setProblem('tooLarge');
+      if (file) setDocument(file);
+      handleCloseDrawer();
+    } catch (error) {
+      reportError('Erro ao escolher um arquivo', error);
+      setProblem('unreadable');
+    } finally {
+      setPicking(false);
+    }
+  };
+
+  return (
+    <Box>
+      <Box alignItems="center">
+        <Icons icon={icon} width={40} height={40} fill={colors.brand_primary} />
+        <Typography type="subtitle2" role="heading" align="center" my="12px">
+          {problem === 'tooLarge' ? 'O arquivo é muito grande!' : title}
+        </Typography>
+      </Box>
+      {problem ? (
+        <Typography align="center" role="alert">
+          {problem === 'tooLarge'
+            ? 'Só são aceitos arquivos de até 20MB.'
+            : 'Não conseguimos abrir este arquivo. Escolha outro, ou tente de novo.'}
+        </Typography>
+      ) : (
+        children
+      )}
+      <Box mt="24px" style={{ gap: 8 }}>
+        <Button
+          contained
+          text={isPicking ? 'Carregando...' : problem ? 'Tentar novamente' : 'Continuar'}
+          disabled={isPicking}
+          onPress={pick}
+        />
+        <Button text="Fechar" onPress={handleCloseDrawer} />
+      </Box>
+    </Box>
+  );
+};
+
+/** Numbered instructions. Their words may be bold, between <b> and </b>. */
+export const DrawerType1 = ({ texts }: { texts: string[] }) => (
+  <Box style={{ gap: 8 }}>
+    {texts.map((text, index) => (
+      <Box key={text} flexDirection="row">
+        <Typography mr="8px">{`${index + 1}.`}</Typography>
+        <Box flex={1}>
+          <TypographyEnhanced>{text}</TypographyEnhanced>
+        </Box>
+      </Box>
+    ))}
+  </Box>
+);
+
+/** Which document serves whom. */
+export const DrawerType2 = ({ texts }: { texts: { title?: string; subtitle: string }[] }) => (
+  <Box style={{ gap: 16 }}>
+    {texts.map(({ title, subtitle }) => (
+      <Box key={subtitle} style={{ gap: 4 }}>
+        {title ? <Typography weight={700}>{title}</Typography> : null}
+        <TypographyEnhanced type="body2" color="neutral_dark">
+          {subtitle}
+        </TypographyEnhanced>
+      </Box>
+    ))}
+  </Box>
+);

@@ -1,0 +1,85 @@
+import { press } from '@test/actions';
+import { chooseFile } from '@test/files';
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { Button } from '@/design-system';
+
+import { PickerBanner } from './PickerBanner';
+import { PickerDrawer } from './PickerDrawer';
+import { useDocuments } from './useDocuments';
+
+const SLOTS = ['RG', 'CRLV'] as const;
+const send = jest.fn();
+const done = jest.fn();
+
+const Documents = () => {
+  const { documents, attach, sendEach, isComplete } = useDocuments(SLOTS);
+  const [open, setOpen] = useState<(typeof SLOTS)[number]>();
+  return (
+    <>
+      {SLOTS.map((slot) => (
+        <PickerBanner key={slot} icon="CNH" title={slot} document={documents[slot]} onPress={() => setOpen(slot)} />
+      ))}
+      <PickerDrawer
+        isVisible={Boolean(open)}
+        handleCloseDrawer={() => setOpen(undefined)}
+        icon="CNH"
+        title="Como enviar"
+        types={['image/jpeg']}
+        setDocument={(file) => attach(open!, file)}
+      />
+      <Button
+        text="Enviar"
+        disabled={!isComplete}
+        onPress={() => sendEach((slot, { base64, name }) => send(slot, name, base64), done)}
+      />
+    </>
+  );
+};
+
+const attach = async (slot: string) => {
+  await press(`${slot}: Anexar documento`);
+  await press('Continuar');
+  await screen.findByRole('button', { name: `${slot}: Trocar` });
+};
+
+beforeEach(() => {
+  send.mockReset();
+  done.mockReset();
+});
+
+it('sends only what hasn’t arrived again, and goes on once all has; no copy stays', async () => {
+  const copies = [chooseFile('rg.jpg'), chooseFile('crlv.jpg')];
+  const { unmount } = await render(<Documents />);
+  await attach('RG');
+  expect(screen.getByRole('button', { name: 'Enviar' })).toBeDisabled();
+  await attach('CRLV');
+
+  send.mockRejectedValueOnce(new Error('sem resposta'));
+  await press('Enviar');
+  expect(await screen.findByText('Não foi enviado')).toBeOnTheScreen();
+  expect(screen.getByText('Enviado')).toBeOnTheScreen();
+  expect(done).not.toHaveBeenCalled();
+
+  await press('Enviar');
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
+  expect(send.mock.calls.map(([slot, name, content]) => [slot, name, atob(content)])).toEqual([
+    ['RG', 'rg.jpg', 'foto'],
+    ['CRLV', 'crlv.jpg', 'foto'],
+    ['RG', 'rg.jpg', 'foto'],
+  ]);
+  await unmount();
+  expect(copies.map(({ exists }) => exists)).toEqual([false, false]);
+});
+
+it('refuses a file that the services won’t take, and lets the person choose another', async () => {
+  chooseFile('grande.jpg', 19_800_001);
+  await render(<Documents />);
+  await press('RG: Anexar documento');
+  await press('Continuar');
+  expect(await screen.findByText('Só são aceitos arquivos de até 20MB.')).toBeOnTheScreen();
+  chooseFile('pequena.jpg', 19_800_000);
+  await press('Tentar novamente');
+  expect(await screen.findByText('pequena.jpg')).toBeOnTheScreen();
+});

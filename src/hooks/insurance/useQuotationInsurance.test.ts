@@ -1,0 +1,25 @@
+import { backend } from '@test/backend';
+import { openHook, signIn } from '@test/mount';
+import { act, waitFor } from '@testing-library/react-native';
+
+import { useQuotationInsurance } from './useQuotationInsurance';
+
+it('takes any failure for no quotation, but lets one that is known go only where it isn’t found', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'LIV1A00' });
+  backend.db.insurers[lastVehicleId!] = { JUSTOS: { eligible: true, visible: true } };
+  backend.db.quotations[lastVehicleId!] = { plans: [{ price: 189.9 }], createdAt: new Date().toISOString() };
+  const fail = (status: number) =>
+    backend.faults.push({ method: 'GET', path: '/vehicle-insurance-service/v1/*', status, times: 1 });
+
+  fail(503);
+  const { result } = await openHook(useQuotationInsurance);
+  await waitFor(() => expect(result.current.data).toBeNull());
+  await act(() => result.current.refetch());
+  expect(result.current.data).toMatchObject({ bestPrice: 189.9 });
+  fail(503);
+  await act(() => result.current.refetch());
+  expect(result.current.data).toMatchObject({ bestPrice: 189.9 });
+  fail(404);
+  await act(() => result.current.refetch());
+  expect(result.current.data).toBeNull();
+});

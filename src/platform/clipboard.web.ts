@@ -1,0 +1,27 @@
+/** Says whether the text was copied. A browser may refuse both ways, and has the newer one only on a safe page. */
+export const copyText = async (text: string) => {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return copySelected(text);
+  }
+};
+
+/** The older way copies what is selected. Nothing takes the focus for it: an open drawer would take that back. */
+const copySelected = (text: string) => {
+  const element = document.createElement('pre');
+  element.textContent = text;
+  element.style.cssText = 'position: fixed; opacity: 0; user-select: text; -webkit-user-select: text';
+  document.body.append(element);
+  const selection = document.getSelection();
+  selection?.selectAllChildren(element);
+  try {
+    return document.execCommand('copy');
+  } catch {
+    return false;
+  } finally {
+    selection?.removeAllRanges();
+    element.remove();
+  }
+};

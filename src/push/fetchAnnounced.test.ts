@@ -1,0 +1,29 @@
+import { queryOptions, QueryObserver } from '@tanstack/react-query';
+
+import { queryClient } from '@/api/queryClient';
+
+import { fetchAnnounced } from './fetchAnnounced';
+
+afterEach(() => jest.useRealTimers());
+
+it('asks for what was announced until it has come, after ever longer pauses', async () => {
+  let state = 'PENDENTE';
+  const fetchOrders = jest.fn(async () => state);
+  const query = queryOptions({ queryKey: ['orders'], queryFn: fetchOrders });
+  await queryClient.fetchQuery(query);
+  const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
+  jest.useFakeTimers();
+
+  state = 'PAGO';
+  const offline = new Error('sem conexão');
+  fetchOrders.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+  void fetchAnnounced('orders');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(fetchOrders).toHaveBeenCalledTimes(3);
+  expect(queryClient.getQueryData(['orders'])).toBe('PENDENTE');
+
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
+  expect(fetchOrders).toHaveBeenCalledTimes(5);
+  stopShowing();
+});

@@ -1,0 +1,50 @@
+import { queryClient, type QueryName, renew } from '@/api/queryClient';
+import { whenUserLeaves } from '@/platform/personState';
+import { fetchCrlvs } from '@/store/crlv/crlv';
+import { store } from '@/store/store';
+
+/** Has data that a message speaks of fetched until they have come. Until then what shows is known to be wrong. */
+export const fetchAnnounced = (name: QueryName) =>
+  askUntilThere(
+    name,
+    () => renew([name]),
+    () =>
+      queryClient
+        .getQueryCache()
+        .findAll({ queryKey: [name], type: 'active' })
+        .every(isFine),
+  );
+
+const isFine = ({ state }: { state: { status: string } }) => state.status !== 'error';
+
+/** The same for the vehicles' documents, which the store has. */
+export const fetchAnnouncedCrlvs = () =>
+  askUntilThere(
+    'crlvs',
+    () => store.dispatch(fetchCrlvs()),
+    () => !store.getState().crlv.hasFailedCrlv,
+  );
+
+/** How long it waits after each failure, in milliseconds. */
+const PAUSES = [2000, 8000, 30_000, 120_000];
+
+const askUntilThere = async (name: string, ask: () => Promise<unknown>, isThere: () => boolean) => {
+  // A later message begins anew.
+  const round = Symbol(name);
+  rounds.set(name, round);
+  const isOver = () => rounds.get(name) !== round || isThere();
+
+  const askAfter = async ([pause, ...longer]: number[]): Promise<void> => {
+    if (!pause || isOver()) return;
+    await new Promise((done) => setTimeout(done, pause));
+    if (isOver()) return;
+    await ask();
+    await askAfter(longer);
+  };
+  await ask();
+  await askAfter(PAUSES);
+};
+
+const rounds = new Map<string, symbol>();
+
+whenUserLeaves(() => rounds.clear());

@@ -1,0 +1,46 @@
+import type { Order } from '@/api/orders/order';
+import { ordersClient } from '@/api/orders/ordersClient';
+import { queryClient } from '@/api/queryClient';
+import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
+import { readOrder } from '@/hooks/orders/readOrder';
+import { reportError } from '@/platform/crashReporter';
+import { fetchAnnounced } from '@/push/fetchAnnounced';
+
+/** What has come of it. An order that was paid meanwhile can't be cancelled. */
+export type Cancellation = 'cancelled' | 'paid' | 'refused' | 'unknown';
+
+/** Lets an order go, and has the list say so at once. */
+export const sendCancellation = async (order: Order): Promise<Cancellation> => {
+  const isCancelled = async () => (await readOrder(order.id))?.status === 'CANCELADO' || undefined;
+  const send = async () => {
+    await ordersClient.cancelOrder(order.id, { useCase: 'CANCEL_ORDER' });
+    return true;
+  };
+  try {
+    await sendOrFind(send, isCancelled);
+  } catch (error) {
+    reportError(`Error canceling order ${order.id}`, error);
+    if (error instanceof NotKnownYet) {
+      void fetchAnnounced('orders');
+      return 'unknown';
+    }
+    const current = await readOrder(order.id).catch(() => undefined);
+    if (current?.status !== 'CANCELADO') return current && isPaid(current) ? 'paid' : 'refused';
+  }
+  await writeDown(order);
+  return 'cancelled';
+};
+
+const isPaid = ({ payment_status = '' }: Order) => !['', 'PENDING', 'DENIED', 'EXPIRED'].includes(payment_status);
+
+const writeDown = async ({ id }: Order) => {
+  // A list that is under way would still have it as it was.
+  await queryClient.cancelQueries({ queryKey: ['orders'] });
+  queryClient.setQueryData<Order[]>(['orders'], (orders) =>
+    orders?.map((order) => (order.id === id ? { ...order, ...CANCELLED } : order)),
+  );
+  // Its debits can be paid again.
+  for (const name of ['orders', 'vehicleDebits'] as const) void fetchAnnounced(name);
+};
+
+const CANCELLED = { status: 'CANCELADO', on_going: false, isCancelable: false };

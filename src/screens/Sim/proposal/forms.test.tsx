@@ -1,0 +1,65 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
+
+const { birthCity } = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
+
+const open = async (step: 'SimPersonalInfo' | 'SimDocumentInfo' | 'SimPersonalAddress') => {
+  await signIn({ plate: 'EMP1A29' });
+  await mount('SimStack', { screen: step });
+};
+
+const choose = async (label: string | RegExp, option: string) => {
+  await press(label);
+  await fireEvent.press(await screen.findByText(option));
+};
+
+it('offers a list again that didn’t come, and leads on once all of this page is right', async () => {
+  backend.faults.push({ method: 'GET', path: '/refi-service/v1/partner/sim/professions', status: 500, times: 1 });
+  await open('SimPersonalInfo');
+  await press('Tentar de novo');
+
+  await fireEvent.changeText(screen.getByLabelText(/nome completo da sua mãe/), 'Lina Beatriz Corvale');
+  await choose(/gênero/, 'Fem');
+  await choose(/estado civil\?: Escolha/, 'Casado(a)');
+  await choose(/profissão atual\?: Escolha/, 'Enfermeira');
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeDisabled();
+  await fireEvent.changeText(screen.getByLabelText(/patrimônio/), '1000000');
+  await press('Avançar');
+  expect(await screen.findByLabelText('Qual é o número do seu RG?')).toBeOnTheScreen();
+});
+
+it('takes the city away with its state, and the device forgets it, too', async () => {
+  await open('SimDocumentInfo');
+  await choose(/estado você nasceu\?: Selecione/, 'Acre');
+  await choose(/cidade você nasceu\?: Selecione/, 'Capital');
+  expect(MMKVAccessInterface.get(birthCity)).toBe('1');
+
+  await choose(/estado você nasceu\?: Acre/, 'Alagoas');
+  // The new state has a first city as well: it isn't the one that was chosen.
+  await waitFor(() => expect(backend.requests.some(({ path }) => path.endsWith('/AL/cities'))).toBe(true));
+  expect(await screen.findByRole('button', { name: /cidade você nasceu\?: Selecione/ })).toBeEnabled();
+  expect(MMKVAccessInterface.get(birthCity)).toBeNull();
+});
+
+it('waits for an address that only the postal code can give', async () => {
+  backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
+  await open('SimPersonalAddress');
+  await fireEvent.changeText(await screen.findByLabelText('Qual é o CEP?'), '01310100');
+  await screen.findByText('Não conseguimos buscar o endereço.');
+  await fireEvent.changeText(screen.getByLabelText(/rua ou avenida/), 'Rua das Palmeiras');
+  await fireEvent.changeText(screen.getByLabelText('Qual é o Número?'), '156');
+  await fireEvent.changeText(screen.getByLabelText(/bairro/), 'Centro');
+  await fireEvent.changeText(screen.getByLabelText(/Qual é a cidade/), 'São Paulo');
+  await press('Avançar');
+  expect(await screen.findByText('Precisamos do endereço deste CEP')).toBeOnTheScreen();
+
+  await press('Tentar de novo', 'link');
+  await waitFor(() => expect(screen.queryByText('Precisamos do endereço deste CEP')).toBeNull());
+  await press('Avançar');
+  expect(await screen.findByLabelText('Dígito')).toBeOnTheScreen();
+});

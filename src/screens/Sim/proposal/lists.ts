@@ -1,0 +1,13 @@
+import { path } from '@/platform/http';
+
+/** What SIM lets a borrower choose from. */
+const PARTNER = '/refi-service/v1/partner/sim';
+
+export const SIM_LISTS = {
+  maritalStatus: `${PARTNER}/marital-status`,
+  professions: `${PARTNER}/professions`,
+  states: `${PARTNER}/federal-unit`,
+  banks: `${PARTNER}/banking-institutions`,
+};
+
+export const citiesOf = (state: string) => `${SIM_LISTS.states}${path`/${state}/cities`}`;
