@@ -65,3 +65,22 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await page.getByRole('button', { name: 'Tentar de novo' }).click();
   await expect(page.getByText('R$ 1.155,02')).toBeVisible();
 });
+
+journey('who has another code sent can type it at once', async ({ page, backend }) => {
+  await page.clock.install();
+  await page.reload();
+  await page.getByRole('button', { name: 'Começar' }).click();
+  await page.getByLabel('DDD').fill('11');
+  await page.getByLabel('Telefone Celular').fill('987654321');
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  const code = page.getByLabel('Código de 4 dígitos');
+  await code.waitFor();
+  await page.clock.runFor(35_000);
+  await page.getByRole('button', { name: 'Reenviar código' }).click();
+  await page.clock.runFor(1000);
+  await page.getByRole('button', { name: 'Sim, está certo' }).click();
+  await expect(page.getByRole('button', { name: 'Aguarde' })).toBeVisible();
+  await expect(code).toBeFocused();
+  await page.keyboard.type(backend.db.codes[PHONE]!);
+  await expect(page.getByText('Qual seu nome?')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { backend } from '@test/backend';
+import { waitFor } from '@testing-library/react-native';
 import { addPushTokenListener, type DevicePushToken } from 'expo-notifications';
 
 import { getUserDevice } from '@/api/auth/userDevice';
@@ -14,7 +15,7 @@ it('keeps the first push token of a start, and tells the back end only of one th
 
   const refresh = jest.mocked(addPushTokenListener).mock.lastCall![0] as (token: DevicePushToken) => void;
   refresh({ type: 'ios', data: 'token-novo' });
-  await new Promise((done) => setTimeout(done, 50));
-  expect(sent()).toMatchObject([{ body: { userDevice: { deviceToken: 'token-novo', deviceType: 'ios' } } }]);
+  const body = { userDevice: { deviceToken: 'token-novo', deviceType: 'ios' } };
+  await waitFor(() => expect(sent()).toMatchObject([{ body }]));
   expect(await getUserDevice()).toMatchObject({ deviceToken: 'token-novo' });
 });

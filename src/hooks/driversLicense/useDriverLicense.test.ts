@@ -1,4 +1,4 @@
-import { backend } from '@test/backend';
+import { backend, sendPush } from '@test/backend';
 import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
@@ -98,9 +98,12 @@ it('follows the check of the holder’s face to its end, and what they share', a
   await act(() => license.current.refetch());
   expect(license.current.data.permission?.status).toBe('ERROR');
 
-  backend.db.secondsToCheckFace = 0.2;
+  backend.db.secondsToCheckFace = 600;
   await act(() => dispatch(validateSelfie(request)));
   expect(license.current.data.permission?.status).toBe('CREATED');
+  backend.db.driversLicenses.maria!.permission = { id: 0, status: 'GRANTED' };
+  await waitFor(() => expect(backend.listeners.size).toBe(1));
+  await sendPush(topic, { ready: 'true' });
   await waitFor(() => expect(license.current.data.permission?.status).toBe('GRANTED'));
   expect(getMMKVInstance().getBoolean(MMKVPermissionsKeys.isPermissionError)).toBe(false);
   expect(license.current.data.points).toBeUndefined();
