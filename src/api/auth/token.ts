@@ -24,7 +24,7 @@ export const getUserId = () => asyncStore.get(USER_ID);
 export const setToken = async (token: string) => {
   const userId = readUserId(token);
   const former = await getUserId();
-  if (former && former !== userId) await forgetUserData();
+  if (former && former !== userId) await removeToken();
   await credentialStore.setValue(TOKEN, token);
   await asyncStore.set(USER_ID, userId);
 };
