@@ -17,44 +17,53 @@ export const sendProposal = async <Answer extends object>(
   send: () => Promise<Answer>,
   list: () => Promise<Listed[]>,
 ): Promise<Answer | undefined> => {
+  const pressedAt = Date.now();
   const idsThere = async () => (await list()).map(({ id }) => String(id));
-  const former = openProposals.get(partner);
   // Without knowing those of before, nobody could tell the new one from them.
-  const knownIds = former?.knownIds ?? (await idsThere());
-  const findNew = async () => (await idsThere()).find((id) => !knownIds.includes(id));
-
-  if (former && (await findNew())) {
-    openProposals.close(partner);
+  const there = await idsThere().catch((error: unknown) => {
+    const former = openProposals.get(partner);
+    throw former && !former.madeAt ? new NotKnownYet(error) : error;
+  });
+  // Another window may have sent it meanwhile: from here on nothing comes in between.
+  const former = openProposals.get(partner);
+  if (former && isMade(former, there, pressedAt)) {
+    openProposals.keep(partner, { ...former, madeAt: former.madeAt ?? Date.now() });
     return undefined;
   }
-  if (former && Date.now() - former.sentAt < LONGEST_WAY) throw new NotKnownYet();
+  if (former && !former.madeAt && pressedAt - former.sentAt < LONGEST_WAY) throw new NotKnownYet();
 
-  openProposals.open(partner, { knownIds, sentAt: Date.now() });
+  const proposal: OpenProposal = { knownIds: there, sentAt: Date.now() };
+  openProposals.keep(partner, proposal);
+  const findNew = async () => (await idsThere()).find((id) => !there.includes(id));
   try {
     const answer = await sendOrFind<Answer | string>(send, findNew);
-    openProposals.close(partner);
+    openProposals.keep(partner, { ...proposal, madeAt: Date.now() });
     return typeof answer === 'string' ? undefined : answer;
   } catch (error) {
-    if (!(error instanceof NotKnownYet)) openProposals.close(partner);
+    if (!(error instanceof NotKnownYet)) openProposals.drop(partner);
     throw error;
   }
 };
+
+/** What was made before the press is another proposal. */
+const isMade = ({ madeAt, knownIds }: OpenProposal, there: string[], pressedAt: number) =>
+  madeAt === undefined ? there.some((id) => !knownIds.includes(id)) : madeAt > pressedAt;
 
 /** How long after it was sent a proposal may still be made. */
 const LONGEST_WAY = 90_000;
 
 const KEY = 'proposals.open';
 
-type OpenProposal = { knownIds: string[]; sentAt: number };
+type OpenProposal = { knownIds: string[]; sentAt: number; madeAt?: number };
 
 const readAll = () => (maybeJSONParse(getMMKVInstance().getString(KEY)) ?? {}) as Record<string, OpenProposal>;
 
-/** Those of which nobody has said yet how they ended. The device keeps them: the page may be loaded anew meanwhile. */
+/** The last one to each partner, unless it was refused. The device keeps them: the page may be loaded anew meanwhile. */
 const openProposals = {
   get: (partner: string): OpenProposal | undefined => readAll()[partner],
-  open: (partner: string, proposal: OpenProposal) =>
+  keep: (partner: string, proposal: OpenProposal) =>
     getMMKVInstance().set(KEY, JSON.stringify({ ...readAll(), [partner]: proposal })),
-  close: (partner: string) => {
+  drop: (partner: string) => {
     const { [partner]: _, ...others } = readAll();
     getMMKVInstance().set(KEY, JSON.stringify(others));
   },
