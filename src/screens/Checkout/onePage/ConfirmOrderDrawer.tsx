@@ -17,6 +17,7 @@ import {
 } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -59,6 +60,8 @@ export const ConfirmOrderDrawer = ({
   const { renainfService } = useTarvioServices().data;
   const { data: mainService } = useCheckoutMainService();
   const { isKnown } = useCurrentTariffValue();
+  const hasLittleRoom = useHasLittleRoom();
+  const news = hasChanged && <OrderChanged mb="8px" />;
 
   const confirm = () => {
     sendEventAndBraze('CLICOU_NO_BOTAO_PARA_CONFIRMAR_PEDIDO', {
@@ -79,11 +82,12 @@ export const ConfirmOrderDrawer = ({
         <Typography type="subtitle1" role="heading" align="center" mb="16px">
           Confirmar Pagamento
         </Typography>
+        {hasLittleRoom && news}
         <Summary method={paymentMethod} />
       </DrawerBody>
       <DrawerFooter>
         {/* However low the screen is: nobody pays an amount that is out of sight. */}
-        {hasChanged && <OrderChanged isTight />}
+        {!hasLittleRoom && news}
         {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
           <Box mb="8px">
             <SummaryLine

@@ -73,11 +73,11 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
       {children}
       {hasQuestions && <AdditionalForm />}
       <Box>
-        {order.hasOtherItems && summedUp !== method && <OrderChanged isTight />}
         <TotalPaymentPriceDetails />
         {total}
       </Box>
       <Box>
+        {order.hasOtherItems && summedUp !== method && <OrderChanged mb="16px" />}
         {isBlocked && (
           <Box mb="16px">
             <LicensingNote {...licensing} />

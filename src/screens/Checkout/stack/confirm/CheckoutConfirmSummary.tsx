@@ -96,9 +96,9 @@ export const CheckoutConfirmSummary = () => {
           <Disclaimer color="YELLOW" noIcon text={message} />
         </Box>
       ) : null}
-      {hasChanged && <OrderChanged />}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
+      {hasChanged && <OrderChanged mt="16px" />}
       {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
       <Button
         contained

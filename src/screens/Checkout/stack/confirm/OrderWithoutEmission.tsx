@@ -5,6 +5,7 @@ import { BackHandler } from 'react-native';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Accordion, Box, Button, colors, Disclaimer, Icons, Row, SpaceY, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
@@ -29,6 +30,8 @@ export const OrderWithoutEmission = () => {
   const { totalWithInterests } = useCheckout();
   const { isKnown } = useCurrentTariffValue();
   const { hasChanged, isRead } = useAgreedOrder();
+  const hasLittleRoom = useHasLittleRoom();
+  const news = hasChanged && <OrderChanged mb="8px" />;
   const leave = useLeave();
   useBlocksAnew();
 
@@ -40,7 +43,7 @@ export const OrderWithoutEmission = () => {
         <>
           {/* A licensing without the document may have another fee. */}
           <FeeGate>
-            {hasChanged && <OrderChanged isTight />}
+            {!hasLittleRoom && news}
             <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
           </FeeGate>
           <Button
@@ -54,6 +57,7 @@ export const OrderWithoutEmission = () => {
         </>
       }
     >
+      {hasLittleRoom && news}
       <Row alignItems="center" justifyContent="space-between" mb="24px" style={{ gap: 16 }}>
         <Typography type="subtitle1" role="heading" flex={1}>
           Foi encontrado um bloqueio em seu veículo
