@@ -70,12 +70,13 @@ it('has a tab for the licence and one for services only where there is something
   await waitFor(() => expect(tabs()).toEqual(['Início', 'Veículo', 'CNH', 'Pedidos', 'Serviços']));
 });
 
-it('keeps the licence’s tab as it was the last time until the services answer, and while it is open', async () => {
+it('keeps the tabs as they were the last time until the services answer, and that of the licence while it is open', async () => {
   const licenseTab = () => screen.queryByRole('tab', { name: 'CNH' });
   backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, body: [], times: 1 });
+  backend.db.insurances['11987654321'] = [{ partner: 'SUHAICAR', status: 'CONCLUIDO' }];
   await signIn({ plate: 'ABC1D23' });
   const { unmount } = await mount('TabOutlet');
-  await waitFor(() => expect(licenseTab()).toBeNull());
+  await waitFor(() => expect(tabs()).toEqual(['Início', 'Veículo', 'Pedidos', 'Serviços']));
   await unmount();
 
   queryClient.clear();
@@ -83,7 +84,7 @@ it('keeps the licence’s tab as it was the last time until the services answer,
   const services = backend.hold('/v2/services/*');
   await mount('TabOutlet');
   await screen.findByText('Oi Maria, tudo certo?');
-  expect(licenseTab()).toBeNull();
+  expect(tabs()).toEqual(['Início', 'Veículo', 'Pedidos', 'Serviços']);
   services.release();
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(licenseTab()).toBeNull();

@@ -21,8 +21,8 @@ const LONG_EXPIRED = -15;
 /** Whether the app speaks of the 24-hour assistance to the current vehicle's owner. */
 export const useShouldShowAssistService = (tracing?: TracingOptions) => {
   const { assistenciaEnabled } = useTestABConfig();
-  const { data: assist, isLoading } = useVehicleAssist(useVehicle().data.id, tracing);
+  const { data: assist, isLoading, isError } = useVehicleAssist(useVehicle().data.id, tracing);
   const isLongExpired = (assist?.daysLeft ?? 0) <= LONG_EXPIRED;
 
-  return { shouldShowAssistCard: Boolean(assist?.active || assistenciaEnabled) && !isLongExpired, isLoading };
+  return { shouldShowAssistCard: Boolean(assist?.active || assistenciaEnabled) && !isLongExpired, isLoading, isError };
 };

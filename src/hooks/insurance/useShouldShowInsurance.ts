@@ -38,10 +38,10 @@ const OFFERS = [
 
 /** The insurance that the current vehicle is offered, if any. */
 export const useShouldShowInsurance = () => {
-  const { data, isLoading, isFetched } = useEligibilityInsurance();
+  const { data, isLoading, isError, isFetched } = useEligibilityInsurance();
   const currentInsurance = OFFERS.find(({ partner }) => {
     const entry = data?.partners?.[partner];
     return entry?.eligible && entry.visible;
   });
-  return { shouldShowInsuranceOffer: Boolean(currentInsurance), currentInsurance, isLoading, isFetched };
+  return { shouldShowInsuranceOffer: Boolean(currentInsurance), currentInsurance, isLoading, isError, isFetched };
 };

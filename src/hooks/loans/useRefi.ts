@@ -59,7 +59,7 @@ export const useEligibilityRefi = (enabled = true) => {
 
 /** Which lenders would lend on the current vehicle, and whether the person has a loan already. */
 export const useShouldShowRefiService = () => {
-  const { data: eligibility, isLoading, isFetched } = useEligibilityRefi();
+  const { data: eligibility, isLoading, isError, isFetched } = useEligibilityRefi();
   const lenders = Object.entries(eligibility?.partners ?? {});
   const partners = lenders.filter(([, lender]) => lender?.visible).map(([name]) => name);
   return {
@@ -67,6 +67,7 @@ export const useShouldShowRefiService = () => {
     hasOfferRefi: partners.length > 0,
     isCustomer: Boolean(eligibility?.isCustomer),
     isLoading,
+    isError,
     isFetched,
   };
 };

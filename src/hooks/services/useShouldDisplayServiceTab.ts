@@ -2,15 +2,19 @@ import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
 import { useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
 import { useShouldShowRefiService } from '../loans/useRefi';
+import { useLastAnswer } from '../user/useLastAnswer';
 
-/** Whether a partner has or offers this person anything. `whileLoading` is the answer until that is known. */
-export const useShouldDisplayServiceTab = (whileLoading = false) => {
+/** Whether a partner has or offers this person anything. Who `isAsked` to it by an address is there until that is known. */
+export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const refi = useShouldShowRefiService();
   const assist = useShouldShowAssistService({ useCase: 'USE_SHOULD_DISPLAY_SERVICE_TAB' });
   const insurance = useShouldShowInsurance();
   const suhai = useInsurancesSuhai();
 
-  if (refi.hasOfferRefi || refi.isCustomer || assist.shouldShowAssistCard) return true;
-  if (insurance.shouldShowInsuranceOffer || suhai.data?.length) return true;
-  return whileLoading && (refi.isLoading || assist.isLoading || insurance.isLoading || suhai.isLoading);
+  const hasLoan = refi.hasOfferRefi || refi.isCustomer;
+  const hasInsurance = insurance.shouldShowInsuranceOffer || Boolean(suhai.data?.length);
+  const hasPlace = hasLoan || assist.shouldShowAssistCard || hasInsurance;
+  const isUnknown = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
+  const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, false);
+  return answer || (isAsked && isUnknown);
 };

@@ -3,6 +3,7 @@ import { backend } from '@test/backend';
 import { licenseRefusals, OPEN_LICENSE, signInWithLicense } from '@test/license';
 import { mount, mountUnder, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 
 import { ConsentIds } from '@/api/permissions/permissionsApi';
 import { saveUserConsent } from '@/store/permissions/actions';
@@ -82,7 +83,19 @@ it('asks for a missing registration number, and keeps it until it is accepted', 
   await press('Atualizar');
   expect(await screen.findByText(/Confira sua conexão/)).toBeOnTheScreen();
   expect(field).toHaveProp('value', '01234567890');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Atualizar' })).toBeEnabled());
+  const update = () => screen.getByRole('button', { name: 'Atualizar' });
+  await waitFor(() => expect(update()).toBeEnabled());
+
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  backend.faults.push({ method: 'POST', path: '/cnh/*', ...licenseRefusals.outOfDate, times: 1 });
+  await press('Atualizar');
+  await screen.findByText(/^Para ver sua CNH/);
+  await waitFor(() => expect(update()).toBeEnabled());
+  await press('Atualizar');
+  expect(openURL).toHaveBeenCalledTimes(1);
+
+  await fireEvent.changeText(field, '0123456789');
+  await fireEvent.changeText(field, '01234567890');
   await press('Atualizar');
   expect(await screen.findByText('TabOutlet')).toBeOnTheScreen();
   expect(backend.db.driversLicenses.maria).toMatchObject({ registrationNumber: '01234567890' });
