@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { startTransition, useLayoutEffect, useState } from 'react';
 
 import { tagUxcamScreen } from '@/analytics/analytics';
 import { getToken } from '@/api/auth/token';
@@ -25,10 +25,10 @@ export const Entrance = ({ onStart }: NavigationProps) => {
   useLayoutEffect(() => {
     const enter = async (decided: StartRoute, address: string, next?: MainRoute) => {
       try {
-        const { Navigation, openingState, preloadScreen } = await fetchNavigation();
-        const initialState = await openingState(decided, address);
-        if (next) await preloadScreen(next);
-        show(<Navigation initialState={initialState} next={next} />);
+        const { openNavigation } = await fetchNavigation();
+        const navigation = await openNavigation(decided, address, next);
+        // There is much to draw: in steps, or a slow phone would stand still for as long.
+        startTransition(() => show(navigation));
       } catch {
         show(
           <ScreenMessage

@@ -39,7 +39,15 @@ export const moneyUtils = {
 export const fromFormattedMoneyToFloat = (money: string | number) =>
   typeof money === 'number' ? money : Number.parseFloat(money.replaceAll(/[^\d,]/g, '').replace(',', '.'));
 
-export const currencyIntl = /* @__PURE__ */ new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+/** The platform's own format. The first one that is made takes a slow phone a fifth of a second: only who needs it waits. */
+export const currencyIntl = {
+  format: (reais: number) => {
+    platformFormat ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+    return platformFormat.format(reais);
+  },
+};
+
+let platformFormat: Intl.NumberFormat | undefined;
 
 /** 10000 × 1.025 is 10249.999… to a computer: the last digits are rounded away before the cut. */
 const withoutFraction = (amount: number) => Math.trunc(Number(amount.toFixed(6)));

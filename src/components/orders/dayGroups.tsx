@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { Box, Typography } from '@/design-system';
-import { toDay } from '@/utils/dates';
+import { dateTimeFormatter, toDay } from '@/utils/dates';
 
 /** What belongs to one day, in a list of days. */
 export const DayGroup = ({ day, children }: { day: string; children: ReactNode }) => (
@@ -18,10 +18,27 @@ export const groupByDay = <Entry,>(entries: Entry[], momentOf: (entry: Entry) =>
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
     const moment = toDay(momentOf(entry) ?? '');
-    const day = Number.isNaN(moment.getTime()) ? 'Sem data' : moment.toLocaleDateString('pt-BR', LONG);
+    const day = Number.isNaN(moment.getTime()) ? 'Sem data' : writeOut(moment);
     days.set(day, [...(days.get(day) ?? []), entry]);
   }
   return [...days].map(([day, list]) => ({ day, entries: list }));
 };
 
-const LONG = { day: '2-digit', month: 'long', year: 'numeric' } as const;
+/** The platform would write the same, but takes a slow phone a fifth of a second for the first date. */
+const writeOut = (day: Date) =>
+  `${dateTimeFormatter(day, 'dd')} de ${MONTHS[day.getMonth()]} de ${dateTimeFormatter(day, 'yyyy')}`;
+
+const MONTHS = [
+  'janeiro',
+  'fevereiro',
+  'março',
+  'abril',
+  'maio',
+  'junho',
+  'julho',
+  'agosto',
+  'setembro',
+  'outubro',
+  'novembro',
+  'dezembro',
+];

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, Suspense, useDeferredValue, useEffect } from 'react';
 
 import { drawersManager } from '@/components/drawers/drawersManager';
 import { Loading } from '@/components/feedback/Loading';
@@ -41,7 +41,8 @@ export const Home = () => {
 
 const HomeCards = () => {
   const phase = useHomePhase();
-  return contents.map(({ name, content }) => (
+  // What lies below the first sight is drawn in small steps, between which a press is answered.
+  return useDeferredValue(contents, FIRST_SIGHT).map(({ name, content }) => (
     <CardPlace key={name} name={name} phase={phase}>
       {content}
     </CardPlace>
@@ -67,3 +68,5 @@ const contents = cards.map(({ name, component: Card }) => ({
     </PieceBoundary>
   ),
 }));
+
+const FIRST_SIGHT = contents.slice(0, 6);

@@ -7,6 +7,7 @@ import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orde
 import type { StatusTip } from '@/components/orders/tips';
 import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
 import { CancelOrder, type CancelStep } from './CancelOrder';
@@ -37,7 +38,10 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
           Detalhes do pedido
         </Typography>
       </Row>
-      <OrderBasicDetails creationDateString={toDayText(order.created_at)} orderNumber={order.id} />
+      <OrderBasicDetails
+        creationDateString={dateTimeFormatter(order.created_at ?? '', 'dd/MM/yyyy')}
+        orderNumber={order.id}
+      />
       <Separator />
       <OrderVehicleDetails licensePlate={order.license_plate} brand={order.brand} model={order.model} />
       {order.order_items?.length ? <OrderItems order={order} tipInfos={tipInfos} /> : null}
@@ -59,11 +63,6 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
       {receipt_url ? <Button outlined text="Ver comprovante" onPress={openReceipt} /> : null}
     </Card>
   );
-};
-
-const toDayText = (moment = '') => {
-  const date = new Date(moment);
-  return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString('pt-BR');
 };
 
 /** An amount that the service left out isn't R$ 0,00. */
