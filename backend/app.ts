@@ -32,6 +32,7 @@ import { remoteConfig } from './remoteConfig.ts';
 import { savedCards } from './savedCards.ts';
 import { services as vehicleServices } from './services.ts';
 import { settings } from './settings.ts';
+import { simulation } from './simulation.ts';
 import { stories } from './stories.ts';
 import { user } from './user.ts';
 import { vehicle } from './vehicle.ts';
@@ -63,6 +64,7 @@ const services = [
   assistance,
   insurance,
   loans,
+  simulation,
   stories,
   settings,
   remoteConfig,

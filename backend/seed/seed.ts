@@ -5,6 +5,7 @@ import type { DriverLicenseRecord } from '../../src/api/driversLicense/driverLic
 import type { FipeCodes } from '../../src/api/fipe/fipeClient.ts';
 import type { InsuranceEligibility } from '../../src/api/insurance/insurance.ts';
 import type { RefiDTO, RefiEligibility } from '../../src/api/loans/refi.ts';
+import type { SimulationEntity } from '../../src/api/loans/simulation.ts';
 import type { Order, OrderSchedule } from '../../src/api/orders/order.ts';
 import type { ConsentEntry, UserPermission } from '../../src/api/permissions/permissionsApi.ts';
 import type { FipeSeed } from './fipe.ts';
@@ -93,6 +94,8 @@ export type Database = {
   /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
   loans: Record<string, RefiDTO>;
   expiredLoans: Record<string, RefiDTO>;
+  /** The last simulation of a loan with each vehicle, by its id. */
+  simulations: Record<string, SimulationEntity>;
   insurances: Record<string, InsuranceSeed[]>;
   /** Those that come with a vehicle, by its id, until somebody registers it. */
   loanExamples: Record<string, RefiDTO>;
@@ -157,6 +160,7 @@ export const seed = (): Database => ({
   assistance: {},
   loans: {},
   expiredLoans: {},
+  simulations: {},
   insurances: {},
   quotations: {},
   issuedOrders: [],

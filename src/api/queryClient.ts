@@ -24,6 +24,7 @@ export type QueryName =
   | 'orders'
   | 'payment-methods'
   | 'receiptPdf'
+  | 'SimulationV3'
   | 'stories'
   | 'tariffService'
   | 'use-tarvio-services'

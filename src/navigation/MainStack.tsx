@@ -27,7 +27,7 @@ const screens: Screens = {
   AssistServiceStackScreen: ComingSoon,
   BvBankCOPYStack: ComingSoon,
   BvBankStack: ComingSoon,
-  MultiRefiStack: ComingSoon,
+  MultiRefiStack: screen('MultiRefiStack', () => import('@/screens/MultiRefi/MultiRefiStack')),
   SimStack: screen('SimStack', () => import('@/screens/Sim/SimStack')),
   RefactoredCheckout: screen('Checkout', () => import('@/screens/Checkout/onePage/Checkout')),
   RefactoredOnboarding: screen('OnboardingStackNavigator', () => import('./OnboardingStackNavigator')),

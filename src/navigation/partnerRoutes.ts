@@ -1,3 +1,5 @@
+import type { LoanOffer, ProposalDetails, SimulationInput } from '@/api/loans/simulation';
+
 /** The stacks of the services that partners provide: every screen with its params. */
 
 /** A screen that needs nothing to be opened. */
@@ -75,13 +77,14 @@ export type JustosStackParams = Plain<
   JustosPoolingResultScreenAfterWebView: object | undefined;
 };
 
+type PickedOffer = { pickedSimulation: LoanOffer } | undefined;
+
 export type MultiRefiStackParams = Plain<
   | 'MultiRefiValueProposition'
   | 'MultiRefiPersonalInfo'
   | 'MultiRefiProfessionalInfo'
   | 'MultiRefiVehicleInfo'
   | 'MultiRefiFipeMolicar'
-  | 'MultiRefiError'
   | 'MultiRefiIntendedCredit'
   | 'MultiRefiRejectForAllPartners'
   | 'MultiRefiFormCPF'
@@ -98,11 +101,13 @@ export type MultiRefiStackParams = Plain<
   | 'MultiRefiFormIntendedCredit'
   | 'MultiRefiFormVehicleInfoComplete'
 > & {
-  /** Whether the offers are those of the simulation just made, not those that the service keeps. */
-  MultiRefiQuotations: { shouldUseCreatedSimulation?: boolean; hideDrawer?: boolean } | undefined;
-  CreditasLoanPickedSimulation: object | undefined;
-  CreditasLoanSeccondFormPersonalDetails: object | undefined;
-  CreditasLoanResultScreenCopy: object | undefined;
+  /** Whether the offers are those of the simulation just made, not of one that is to be made anew. */
+  MultiRefiQuotations: { shouldUseCreatedSimulation?: boolean } | undefined;
+  /** Whether another try begins with the offers, not with the page before. */
+  MultiRefiError: { isOfOffers?: boolean } | undefined;
+  CreditasLoanPickedSimulation: PickedOffer;
+  CreditasLoanSeccondFormPersonalDetails: PickedOffer;
+  CreditasLoanResultScreenCopy: PickedOffer;
 };
 
 export type CreditasStackParams = Plain<
@@ -122,7 +127,7 @@ type BvProposalParams = Plain<
   | 'BvBankProposalBankDetailsScreen'
   | 'BvBankProposalConfirmationScreen'
 > & {
-  BvBankPickedQuotationDetailScreen: object | undefined;
+  BvBankPickedQuotationDetailScreen: { selectedPlan: ProposalDetails } | undefined;
   BvBankPickedQuotationDetailOnDepthScreen: object | undefined;
 };
 
@@ -161,4 +166,7 @@ export type SimStackParams = Plain<
   | 'SimAssinaturaDeContrato'
   | 'SimProposalCreatedScreen'
   | 'SimErrorScreen'
-> & { SimProposalBankDetailsScreen: object | undefined };
+> & {
+  /** The offer, and the answers that it was made from. */
+  SimProposalBankDetailsScreen: { selectedPlan: LoanOffer; simulationPayload: SimulationInput } | undefined;
+};

@@ -1,0 +1,117 @@
+import { Hono } from 'hono';
+
+import type { Partner } from '../src/api/loans/refi.ts';
+import type { SimulationEntity, SimulationInput, SimulationOutput } from '../src/api/loans/simulation.ts';
+import { findMissing } from '../src/platform/needs.ts';
+import type { Backend } from './backend.ts';
+import { offersOf } from './seed/offers.ts';
+import { type SignedIn, signedIn } from './signedIn.ts';
+
+/** Simulations of a loan with all lenders at once. The last one of each vehicle is kept. */
+export const simulation = (backend: Backend) => {
+  const { db } = backend;
+
+  /** The lenders that were asked and take the vehicle. */
+  const takersOf = (vehicleId: number, asked: Partner[] = []) =>
+    asked.filter((partner) => {
+      const lender = db.lenders[vehicleId]?.[partner];
+      return lender?.eligible && lender.visible;
+    });
+
+  const largestLoan = ({ vehicle: { vehicleId, fipeCode } }: SimulationInput) => {
+    const { versions = [] } = db.fipe[db.vehicles[vehicleId]!.licensePlate] ?? {};
+    const { price = LARGEST_LOAN } = versions.find(({ value }) => value === fipeCode) ?? versions[0] ?? {};
+    return Math.min(Math.round(price * 1.2), LARGEST_LOAN);
+  };
+
+  const simulate = (id: number, payload: SimulationInput): SimulationEntity | undefined => {
+    const { vehicleId } = payload.vehicle;
+    const maxLoanAmount = largestLoan(payload);
+    const loanAmount = Math.min(payload.intendedCredit ?? maxLoanAmount, maxLoanAmount);
+    const offers: SimulationOutput['offers'] = {};
+    for (const partner of payload.partner) {
+      for (const offer of offersOf(partner, loanAmount, payload.user.monthlyIncome)) {
+        const { loanTerm } = offer;
+        (offers[loanTerm] ??= []).push({ partner, loanTerm, offer });
+      }
+    }
+    const terms = Object.keys(offers).map(Number);
+    if (terms.length === 0) return undefined;
+    const all = Object.values(offers).flat();
+    const partnersAvailable = payload.partner.filter((name) => all.some(({ partner }) => partner === name));
+    const initialTab = terms.includes(USUAL_TERM) ? USUAL_TERM : terms.at(-1);
+    const now = new Date().toISOString();
+    db.simulations[vehicleId] = {
+      id,
+      vehicleId,
+      simulationPayload: payload,
+      simulationResponse: { simulationId: id, loanAmount, maxLoanAmount, offers, partnersAvailable, initialTab },
+      simulationError: [],
+      createdAt: db.simulations[vehicleId]?.createdAt ?? now,
+      updatedAt: now,
+    };
+    return db.simulations[vehicleId];
+  };
+
+  return new Hono<SignedIn>()
+    .use('/refi-service/:version/simulation/*', signedIn(backend))
+    .get('/refi-service/v3/simulation', (context) => {
+      const id = Number(context.req.query('vehicleId'));
+      const stored = context.var.user.vehicleIds.includes(id) && db.simulations[id];
+      return stored ? context.json(stored) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
+    })
+    .post('/refi-service/v4/simulation', async (context) => {
+      const input = await context.req.json<SimulationInput>();
+      const missing = findMissing(input, ANSWERS);
+      if (missing) return context.json({ name: 'BadRequest', missing }, 400);
+      const { vehicleId } = input.vehicle;
+      if (!context.var.user.vehicleIds.includes(vehicleId)) return context.json({ name: 'NotFound' }, 404);
+      const partner = takersOf(vehicleId, input.partner);
+      if (partner.length === 0) return context.json({ name: 'NoPartners' }, 400);
+      const made = simulate(Date.now(), { ...input, partner });
+      return made ? context.json(made, 201) : context.json(REFUSED, 400);
+    })
+    .put('/refi-service/v4/simulation/:id', async (context) => {
+      const { vehicleId, intendedCredit, partner } = await context.req.json<Recalculation>();
+      const stored = context.var.user.vehicleIds.includes(vehicleId) && db.simulations[vehicleId];
+      if (!stored || String(stored.id) !== context.req.param('id')) return context.json({ name: 'NotFound' }, 404);
+      const takers = takersOf(vehicleId, partner);
+      if (takers.length === 0) return context.json({ name: 'NoPartners' }, 400);
+      const payload = { ...stored.simulationPayload, intendedCredit, partner: takers };
+      const made = simulate(stored.id!, payload);
+      return made ? context.json(made) : context.json(REFUSED, 400);
+    });
+};
+
+type Recalculation = { vehicleId: number; intendedCredit?: number; partner: Partner[] };
+
+const REFUSED = { name: 'RejectForAllPartners' };
+const LARGEST_LOAN = 150_000;
+const USUAL_TERM = 36;
+
+/** What lenders want to know before they offer anything. */
+const ANSWERS = {
+  user: {
+    name: 'string',
+    cpf: 'string',
+    phone: 'string',
+    email: 'string',
+    dateOfBirth: 'string',
+    monthlyIncome: 'number',
+    professionalStatus: 'string',
+    zipcode: 'string',
+    addressInfo: { city: 'string', state: 'string' },
+  },
+  vehicle: {
+    vehicleId: 'number',
+    plate: 'string',
+    brand: 'string',
+    version: 'string',
+    state: 'string',
+    modelYear: 'number',
+    owner: 'string',
+  },
+  reason: 'string',
+  intendedCredit: 'number',
+  partner: ['string'],
+} as const;

@@ -1,0 +1,66 @@
+import { HttpError, path } from '@/platform/http';
+import { findMissing } from '@/platform/needs';
+import type { DropdownItem } from '@/utils/dropdownItem';
+
+import { services } from '../serviceClient';
+import type { Partner } from './refi';
+import type { SimulationEntity, SimulationInput } from './simulation';
+
+export type MolicarVehicle = { brand: string; versions: DropdownItem[] };
+
+/** The simulations of a loan with all lenders at once. */
+export const multiRefiClient = {
+  /** The one that the service keeps for a vehicle. */
+  fetchSimulations: async (vehicleId: number) =>
+    withOffers(await services.get<SimulationEntity>(path`/refi-service/v3/simulation?vehicleId=${vehicleId}`, STORED)),
+
+  createMultiRefiSimulation: async (input: SimulationInput) =>
+    withOffers(await services.post<SimulationEntity>('/refi-service/v4/simulation', input, CHECKED)),
+
+  /** The same answers for another amount. */
+  mutateRefiSimulationById: async (input: Recalculation) =>
+    withOffers(
+      await services.put<SimulationEntity>(path`/refi-service/v4/simulation/${input.simulationId}`, input, CHECKED),
+    ),
+
+  /** The versions that a model was sold in, by its code in the table of prices. */
+  fetchMolicarVehicle: async (modelYear: number, fipeCode: string) =>
+    (
+      await services.get<MolicarVehicle>(path`/refi-service/v1/molicar?fipeCode=${fipeCode}&modelYear=${modelYear}`, {
+        tracing: false,
+        needs: { brand: 'string', versions: [{ label: 'string' }] },
+      })
+    ).data,
+};
+
+export type Recalculation = {
+  simulationId: number;
+  vehicleId: number;
+  /** Reais. */
+  intendedCredit?: number;
+  partner: Partner[];
+};
+
+const simulationPayload = { user: {}, vehicle: {} } as const;
+const result = { simulationId: 'number', maxLoanAmount: 'number', offers: {}, partnersAvailable: [] } as const;
+
+const CHECKED = { tracing: false, needs: { simulationPayload, simulationResponse: result } } as const;
+/** One may be kept that never came to a result. */
+const STORED = { tracing: false, needs: { id: 'number', simulationPayload, 'simulationResponse?': result } } as const;
+
+const OFFERS = [
+  {
+    partner: 'string',
+    offer: { loanTerm: 'number', loanAmount: 'number', installmentAmount: 'number', monthlyInterestRate: 'number' },
+  },
+];
+
+/** Each term has a list of its own, which the call's check can't name. */
+const withOffers = ({ data }: { data: SimulationEntity }) => {
+  const lists = Object.values(data.simulationResponse?.offers ?? {});
+  if (!lists.some((offers) => findMissing(offers, OFFERS))) return data;
+  throw new HttpError('Simulation with an offer that lacks its terms', {
+    method: 'GET',
+    path: '/refi-service/simulation',
+  });
+};

@@ -1,0 +1,88 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useMutation, useQuery } from '@tanstack/react-query';
+
+import type { Partner, RefiEligibility } from '@/api/loans/refi';
+import type { SimulationEntity, SimulationInput } from '@/api/loans/simulation';
+import { multiRefiClient } from '@/api/loans/simulationClient';
+import { queryClient, renew } from '@/api/queryClient';
+import { HttpError, httpStatus } from '@/platform/http';
+
+import { noneWhere } from '../query/noneWhere';
+import { useVehicle } from '../vehicle/useVehicle';
+import { useEligibilityRefi } from './useRefi';
+
+const queryKeySimulationV3 = (vehicleId: number) => ['SimulationV3', vehicleId] as const;
+
+/** The last simulation of a loan with the current vehicle; null where there is none, or where it can't be had. */
+export const useSimulationV3 = (enabled = true) => {
+  const { id } = useVehicle().data;
+  const queryKey = queryKeySimulationV3(id);
+  return useQuery({
+    queryKey,
+    queryFn: () => multiRefiClient.fetchSimulations(id).catch(noneWhere(queryKey)),
+    enabled: enabled && Boolean(id),
+  });
+};
+
+/** The lenders that a simulation asks: those that take the vehicle and are shown. */
+export const lendersOf = (eligibility?: RefiEligibility | null) =>
+  Object.entries(eligibility?.partners ?? {})
+    .filter(([, lender]) => lender?.eligible && lender.visible)
+    .map(([name]) => name as Partner);
+
+export const useRefiPartnersEligible = () => {
+  const { data, ...query } = useEligibilityRefi();
+  return { ...query, partners: lendersOf(data), isKnown: Boolean(data?.partners) };
+};
+
+/** Asks all lenders for their offers. */
+export const useMultiRefiSimulationMutation = () =>
+  useSimulating((answers: SimulationInput) => multiRefiClient.createMultiRefiSimulation(answers));
+
+/** Asks them again, for another amount. */
+export const useRecalculateRefiSimulationById = () => {
+  const { id: vehicleId } = useVehicle().data;
+  const { partners } = useRefiPartnersEligible();
+  return useSimulating((asked: { simulationId: number; intendedCredit?: number }) =>
+    multiRefiClient.mutateRefiSimulationById({ ...asked, vehicleId, partner: partners }),
+  );
+};
+
+/** Of several simulations that are under way, the one that was asked for last counts, in whatever order they are answered. */
+const useSimulating = <Input>(ask: (input: Input) => Promise<SimulationEntity>) => {
+  const queryKey = queryKeySimulationV3(useVehicle().data.id);
+  return useMutation({
+    mutationFn: async (input: Input) => {
+      const turn = (lastTurn += 1);
+      const simulation = await ask(input).catch((error) => {
+        // It may have been made all the same, or be gone.
+        void renew(queryKey);
+        throw error;
+      });
+      if (turn === lastTurn) {
+        await queryClient.cancelQueries({ queryKey });
+        queryClient.setQueryData(queryKey, simulation);
+      }
+      return simulation;
+    },
+  });
+};
+
+let lastTurn = 0;
+
+/** No lender makes an offer: an answer, not a failure. */
+export const isRejectedByAll = (error: unknown) =>
+  error instanceof HttpError &&
+  httpStatus(error) === 400 &&
+  (error.response?.data as { name?: unknown } | undefined)?.name === 'RejectForAllPartners';
+
+/** Leads to the offers of the last simulation, else to the start of one. */
+export const useNavigationMultiRefi = () => {
+  const navigation = useNavigation<NavigationProp<ReactNavigation.RootParamList>>();
+  const { data: simulation } = useSimulationV3();
+  return () =>
+    navigation.navigate(
+      'MultiRefiStack',
+      simulation ? { screen: 'MultiRefiQuotations' } : { screen: 'MultiRefiValueProposition' },
+    );
+};

@@ -1,0 +1,31 @@
+import type { ComponentType } from 'react';
+import { FormProvider } from 'react-hook-form';
+
+import { createStack } from '@/design-system/createStack';
+import type { MultiRefiStackParams } from '@/navigation/routes';
+
+import { MultiRefiQuotations } from './offers/MultiRefiQuotations';
+import { MultiRefiError } from './outcome/MultiRefiError';
+import { MultiRefiRejectForAllPartners } from './outcome/MultiRefiRejectForAllPartners';
+import { MultiRefiValueProposition } from './start/MultiRefiValueProposition';
+import { useNewMultiRefiForm } from './useNewMultiRefiForm';
+
+const Stack = createStack<MultiRefiStackParams>();
+
+/** A loan with the vehicle as its security, from the questions over the offers of all lenders to a proposal to Creditas. */
+export const MultiRefiStack = () => (
+  <FormProvider {...useNewMultiRefiForm()}>
+    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+      {(Object.entries(steps) as [keyof MultiRefiStackParams, ComponentType][]).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  </FormProvider>
+);
+
+const steps: Partial<Record<keyof MultiRefiStackParams, ComponentType>> = {
+  MultiRefiValueProposition,
+  MultiRefiQuotations,
+  MultiRefiError,
+  MultiRefiRejectForAllPartners,
+};

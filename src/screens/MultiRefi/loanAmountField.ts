@@ -1,0 +1,19 @@
+import { numberToReal } from '@/utils/money';
+
+/** Reais. */
+const LEAST_LOAN = 5000;
+
+export const isLendable = (amount: number, most: number) => amount >= LEAST_LOAN && amount <= most;
+
+/** How much the person asks for, within what may be lent. */
+export const loanAmountField = (most: number) => {
+  const limits = `De ${numberToReal(LEAST_LOAN)} até ${numberToReal(most)}`;
+  return {
+    name: 'intendedCredit',
+    type: 'money',
+    required: true,
+    validate: (amount: number) => isLendable(amount, most),
+    validateMessage: limits,
+    disclaimer: limits,
+  } as const;
+};

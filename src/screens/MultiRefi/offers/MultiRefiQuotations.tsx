@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { TryAgain } from '@/components/feedback/TryAgain';
+import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
+import { Box } from '@/design-system';
+import {
+  useRecalculateRefiSimulationById,
+  useRefiPartnersEligible,
+  useSimulationV3,
+} from '@/hooks/loans/useSimulation';
+
+import { useMultiRefiForm } from '../form';
+import { useMultiRefiNavigation, useMultiRefiParams, useShowSimulationFailure } from '../routes';
+import { SimulationLoader } from '../SimulationLoader';
+import { Offers } from './Offers';
+
+/** What all lenders offer. Who comes back to a simulation gets it made anew, as its offers may have changed. */
+export const MultiRefiQuotations = () => {
+  const navigation = useMultiRefiNavigation();
+  const { shouldUseCreatedSimulation: isCurrent } = useMultiRefiParams<'MultiRefiQuotations'>();
+  const { getValues } = useMultiRefiForm();
+  const { data: simulation, isLoading } = useSimulationV3();
+  const { partners, isKnown, isFetching, refetch } = useRefiPartnersEligible();
+  const recalculation = useRecalculateRefiSimulationById();
+  const showFailure = useShowSimulationFailure();
+
+  const recalculate = (intendedCredit?: number) => {
+    const simulationId = simulation?.simulationResponse?.simulationId ?? simulation?.id;
+    if (!simulationId) return;
+    recalculation.mutate(
+      { simulationId, intendedCredit },
+      {
+        onSuccess: () => navigation.setParams({ shouldUseCreatedSimulation: true }),
+        onError: (error) => showFailure(error, true),
+      },
+    );
+  };
+
+  const isReady = !isCurrent && !isLoading && isKnown;
+  const hasNoStart = isReady && (!simulation || partners.length === 0);
+  const isDue = isReady && !hasNoStart && recalculation.isIdle;
+  const begin = useEffectEvent(() =>
+    recalculate(getValues('intendedCredit') || simulation?.simulationResponse?.loanAmount),
+  );
+  useEffect(() => {
+    if (isDue) begin();
+    else if (hasNoStart) navigation.replace('MultiRefiValueProposition');
+  }, [isDue, hasNoStart, navigation]);
+
+  const isUnknown = !isCurrent && !isKnown && !isFetching;
+  return (
+    <KeyboardFrame closesOnTap>
+      {isCurrent && simulation?.simulationResponse && <Offers simulation={simulation} recalculate={recalculate} />}
+      {isUnknown && (
+        <Box flex={1} justifyContent="center" px="24px">
+          <TryAgain text="Não conseguimos buscar as ofertas de empréstimo." onPress={() => void refetch()} />
+        </Box>
+      )}
+      <SimulationLoader
+        isVisible={recalculation.isPending || (!isCurrent && !isUnknown)}
+        success={recalculation.isSuccess}
+        leadsOn
+        onGoBack={isCurrent ? undefined : navigation.goBack}
+      />
+    </KeyboardFrame>
+  );
+};

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { useWatch } from 'react-hook-form';
+
+import type { SimulationEntity, SimulationOutput } from '@/api/loans/simulation';
+import { OfferCard } from '@/components/loans/OfferCard';
+import { Box, Typography } from '@/design-system';
+
+import type { MultiRefiFormValues } from '../form';
+
+type OfertasEncontradasProps = {
+  simulation: SimulationEntity;
+  /** True where the offers no longer fit the amount: others are on their way. */
+  askAnew: () => boolean;
+};
+
+type Offer = SimulationOutput['offers'][string][number];
+
+/** The offers for the chosen term. Each leads on to its lender. */
+export const OfertasEncontradas = ({ simulation, askAnew }: OfertasEncontradasProps) => {
+  const { simulationPayload, simulationResponse } = simulation;
+  const navigation = useNavigation();
+  const term = useWatch<MultiRefiFormValues, 'loanTerm'>({ name: 'loanTerm' });
+  const shown = simulationResponse?.offers[String(term)] ?? [];
+
+  const pick = ({ partner, offer }: Offer) => {
+    if (askAnew()) return;
+    if (partner === 'CREDITAS') {
+      navigation.navigate('MultiRefiStack', {
+        screen: 'CreditasLoanPickedSimulation',
+        params: { pickedSimulation: offer },
+      });
+    } else if (partner === 'BV' && offer.proposalDetails) {
+      navigation.navigate('BvBankCOPYStack', {
+        screen: 'BvBankPickedQuotationDetailScreen',
+        params: { selectedPlan: offer.proposalDetails },
+      });
+    } else if (partner === 'SIM') {
+      navigation.navigate('SimStack', {
+        screen: 'SimProposalBankDetailsScreen',
+        params: { selectedPlan: offer, simulationPayload },
+      });
+    }
+  };
+
+  return (
+    <Box style={{ gap: 16 }}>
+      <Typography type="subtitle2" role="heading">
+        Ofertas encontradas
+      </Typography>
+      {shown.map((entry) => (
+        <OfferCard
+          key={`${entry.partner} ${entry.offer.installmentAmount}`}
+          partner={entry.partner}
+          offer={entry.offer}
+          onPress={() => pick(entry)}
+          hideTotals
+        />
+      ))}
+    </Box>
+  );
+};

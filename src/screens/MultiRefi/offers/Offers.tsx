@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendUxcamEvent } from '@/analytics/analytics';
+import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
+import type { SimulationEntity } from '@/api/loans/simulation';
+import { Box, colors, Icons, Row, SubpageHeader, Typography } from '@/design-system';
+
+import { useMultiRefiForm } from '../form';
+import { isLendable } from '../loanAmountField';
+import { useFirstQuestion, useMultiRefiNavigation } from '../routes';
+import { OfertasEncontradas } from './OfertasEncontradas';
+import { Parcelas } from './Parcelas';
+import { Simulacao } from './Simulacao';
+
+type OffersProps = { simulation: SimulationEntity; recalculate: (amount: number) => void };
+
+/** The amount, the terms, and what each lender offers for them. */
+export const Offers = ({ simulation, recalculate }: OffersProps) => {
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useMultiRefiNavigation();
+  const firstQuestion = useFirstQuestion();
+  const { getValues, setValue } = useMultiRefiForm();
+  const { simulationPayload, simulationResponse } = simulation;
+  const { offers, maxLoanAmount, partnersAvailable, initialTab } = simulationResponse!;
+  const amount = simulationResponse!.loanAmount ?? simulationPayload.intendedCredit ?? maxLoanAmount;
+
+  // The form says what the offers were made from: it goes on to the proposal, and back to the questions.
+  useEffect(() => {
+    const { user, vehicle, reason } = simulationPayload;
+    setValue('user', user);
+    setValue('vehicle', vehicle);
+    setValue('reason', reason);
+    setValue('intendedCredit', amount);
+    setValue('loanTerm', initialTab && Number(initialTab));
+  }, [simulationPayload, amount, initialTab, setValue]);
+
+  const lenders = partnersAvailable.join(' ');
+  useEffect(() => {
+    const shown = lenders.split(' ');
+    multiRefiEvents.visualizouTelaDeCalculadora(shown);
+    for (const name of ['CREDITAS', 'BV', 'SIM'] as const) {
+      if (shown.includes(name)) sendUxcamEvent(`EMPRESTIMO_VISUALIZOU_TELA_DE_CALCULADORA_${name}`);
+    }
+  }, [lenders]);
+
+  const changeAnswers = () => {
+    const hasStart = navigation.getState().routes.some(({ name }) => name === 'MultiRefiValueProposition');
+    navigation.reset(
+      hasStart
+        ? { index: 1, routes: [{ name: 'MultiRefiValueProposition' }, { name: firstQuestion }] }
+        : { index: 0, routes: [{ name: firstQuestion }] },
+    );
+  };
+
+  /** Whether the amount in the field is no longer that of the offers. They are asked for anew, where it may be lent. */
+  const askAnew = () => {
+    const typed = getValues('intendedCredit') ?? 0;
+    if (typed === amount) return false;
+    if (isLendable(typed, maxLoanAmount)) recalculate(typed);
+    return true;
+  };
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
+      <SubpageHeader
+        title=""
+        leftIcon="Fechar"
+        rightIconText="Alterar dados"
+        onRightIconPress={changeAnswers}
+        ml="0px"
+        px="24px"
+      />
+      <Box px="24px" pb="24px" style={{ gap: 24 }}>
+        <Simulacao maxLoanAmount={maxLoanAmount} onLeave={askAnew} />
+        <Parcelas loanTerms={Object.keys(offers)} />
+        <OfertasEncontradas simulation={simulation} askAnew={askAnew} />
+        <MelhoresOfertas />
+      </Box>
+    </ScrollView>
+  );
+};
+
+const MelhoresOfertas = () => (
+  <Row alignItems="center" style={{ gap: 16 }}>
+    <Icons icon="Go" fill={colors.neutral_dark} />
+    <Typography type="caption" color="neutral_dark" flex={1}>
+      O Vuziz Udo do Tarvio selecionou as melhores ofertas para você!
+    </Typography>
+  </Row>
+);

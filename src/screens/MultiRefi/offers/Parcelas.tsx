@@ -1,0 +1,21 @@
+import { useWatch } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+
+import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
+import { Chips } from '@/design-system';
+
+import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
+
+/** The terms that there are offers for, the shortest first. */
+export const Parcelas = ({ loanTerms }: { loanTerms: string[] }) => {
+  const { setValue } = useMultiRefiForm();
+  const chosen = useWatch<MultiRefiFormValues, 'loanTerm'>({ name: 'loanTerm' });
+
+  const choose = (option: string) => {
+    Keyboard.dismiss();
+    multiRefiEvents.clicouNumeroDeParcelasDaCalculadora();
+    setValue('loanTerm', Number.parseInt(option, 10));
+  };
+
+  return <Chips options={loanTerms.map((term) => `${term}x`)} selectedOption={`${chosen}x`} onSelect={choose} />;
+};

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { Box, Button, Typography } from '@/design-system';
+
+import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
+
+/** Nobody knows whether there are offers: the simulation itself failed. */
+export const MultiRefiError = () => {
+  const mainNavigation = useNavigation();
+  const navigation = useMultiRefiNavigation();
+  const { isOfOffers } = useMultiRefiParams<'MultiRefiError'>();
+  useEffect(() => sendEvent('VISUALIZOU_TELA_NAO_HA_OFERTAS_DISPONIVEIS'), []);
+
+  return (
+    <ResultScreen
+      isEnd
+      picture="img/fallback-vermelho.png"
+      title="Tivemos um problema"
+      text="Não conseguimos procurar propostas de empréstimo agora."
+      action="Fechar"
+      onPress={() => mainNavigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true })}
+      fixedBottomExtraComponent={
+        <Box px="24px">
+          <Button
+            outlined
+            text="Tentar de novo"
+            onPress={() => (isOfOffers ? navigation.replace('MultiRefiQuotations') : navigation.goBack())}
+          />
+        </Box>
+      }
+    >
+      <Typography type="body2" weight={700} align="center">
+        Você pode tentar de novo daqui a pouco.
+      </Typography>
+    </ResultScreen>
+  );
+};

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+
+import {
+  useAutoFillFormBirthday,
+  useAutoFillFormCPF,
+  useAutoFillFormEmail,
+  useAutoFillFormFullName,
+  useAutoFillJobTitle,
+  useAutoFillZipCode,
+} from '@/hooks/autofill/useAutofillFormValues';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import type { MultiRefiFormValues } from './form';
+
+/** The form of one visit: it starts with what the app knows of the person. */
+export const useNewMultiRefiForm = () => {
+  const { phone } = useUser().data.user;
+  const [name] = useAutoFillFormFullName();
+  const [cpf] = useAutoFillFormCPF();
+  const [email] = useAutoFillFormEmail();
+  const [dateOfBirth] = useAutoFillFormBirthday();
+  const [zipcode] = useAutoFillZipCode();
+  const [jobTitle] = useAutoFillJobTitle();
+  const form = useForm<MultiRefiFormValues>({
+    defaultValues: {
+      user: { name, cpf, phone, email, dateOfBirth, zipcode },
+      creditasProposal: { borrower: { jobTitle } },
+    },
+  });
+
+  const { id: vehicleId, licensePlate: plate, modelYear, manufacturerYear, uf: state } = useVehicle().data;
+  const { getValues, setValue } = form;
+  useEffect(() => {
+    // What was answered about another vehicle doesn't hold for this one.
+    if (vehicleId === getValues('vehicle.vehicleId')) return;
+    setValue('vehicle', { vehicleId, plate, modelYear: modelYear || manufacturerYear, state });
+  }, [vehicleId, plate, modelYear, manufacturerYear, state, getValues, setValue]);
+
+  return form;
+};
