@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import type { BrowserContext, Locator, Page } from '@playwright/test';
 
 import { expect, journey, PHONE, signIn } from './journey.ts';
 
@@ -8,8 +8,10 @@ const openWindow = async (context: BrowserContext, page: Page) => {
   return window;
 };
 
-const isHome = (page: Page) => expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
-const isSignedOut = (page: Page) => expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+/** A window that starts anew has everything to fetch and to draw, beside another one. */
+const isShown = (text: Locator) => expect(text).toBeVisible({ timeout: 20_000 });
+const isHome = (page: Page, name = 'Maria') => isShown(page.getByText(`Oi ${name}, tudo certo?`));
+const isSignedOut = (page: Page) => isShown(page.getByRole('button', { name: 'Começar' }));
 
 journey(
   'all windows belong to one person, whoever signs in or out in one of them',
@@ -38,7 +40,7 @@ journey(
       11911112222: { id: 'ana', phone: '11911112222', name: 'Ana', completedOnboarding: true, vehicleIds: [] },
     });
     await code.fill(backend.db.codes['11911112222']!);
-    await expect(page.getByText(/Ana/)).toBeVisible();
+    await isHome(page, 'Ana');
   },
 );
 

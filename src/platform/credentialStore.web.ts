@@ -71,8 +71,8 @@ type Message = { entries?: Entries };
 /* oxlint-disable unicorn/require-post-message-target-origin -- a channel reaches its own origin alone */
 const CHANNEL = 'credentials';
 
-/** A phone may have put the other windows to sleep. */
-const LONGEST_WAIT = 1000;
+/** A window may be busy drawing. One that the phone has put to sleep never answers. */
+const LONGEST_WAIT = 2000;
 
 const askOthers = async () => {
   const channel = new BroadcastChannel(CHANNEL);
