@@ -179,7 +179,6 @@ it('stays where the licence can’t be deleted, and says so', async () => {
   // It is done, though its answer gets lost.
   backend.faults.push({ method: 'DELETE', path: '/cnh', status: 0, times: 1 });
   backend.db.driversLicenses = {};
-  delete backend.db.users['11987654321']!.cpf;
   await press('Excluir CNH do app');
   await press('Sim');
   expect(await screen.findByText('TabOutlet')).toBeOnTheScreen();

@@ -50,7 +50,10 @@ const findGone = async (state: string) => {
     await driverLicenseApi.fetchDriverLicense(state);
     return undefined;
   } catch (error) {
-    if (readLicenseError(error) && httpStatus(error) === 404) return 'gone';
+    const refusal = readLicenseError(error);
+    // Who has no licence in the app is asked for its number where their CPF is still known.
+    const isAskedAnew = refusal?.name.includes('DriversLicenseMissingRegistrationNumberError');
+    if (isAskedAnew || (refusal && httpStatus(error) === 404)) return 'gone';
     throw error;
   }
 };
