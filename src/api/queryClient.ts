@@ -17,6 +17,7 @@ export type QueryName =
   | 'options'
   | 'orderExpectedDate'
   | 'getAllInsurancesSuhai'
+  | 'getQuotationMultiInsurance'
   | 'licensingDebits'
   | 'OrderDeadlineInfos'
   | 'OrderScheduledDetails'

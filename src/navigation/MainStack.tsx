@@ -87,7 +87,10 @@ const screens: Screens = {
     'NotificationsPresentation',
     () => import('@/screens/Notifications/NotificationsPresentation'),
   ),
-  MultiInsuranceStackScreen: ComingSoon,
+  MultiInsuranceStackScreen: screen(
+    'MultiInsuranceStackScreen',
+    () => import('@/screens/Insurance/MultiInsuranceStackScreen'),
+  ),
   RefiServiceStackScreen: ComingSoon,
   NewSelectInstallments: screen(
     'SelectInstallments',

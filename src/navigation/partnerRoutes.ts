@@ -1,3 +1,5 @@
+import type { InsuranceVehicleType } from '@/api/insurance/insurance';
+import type { ChosenPlan, CoverageSuhai, InstallmentSuhai } from '@/api/insurance/quotations';
 import type { LoanOffer, ProposalDetails, SimulationInput } from '@/api/loans/simulation';
 
 /** The stacks of the services that partners provide: every screen with its params. */
@@ -22,6 +24,14 @@ export type SuhaiStackParams = Plain<
   VistoriaPosPedido: OfInsurance;
   PolicyPdfSuhai: OfPdf;
   SuccessPdfSuhai: OfPdf;
+};
+
+/** What somebody has just bought. A proposal whose answer got lost comes without its document. */
+type BoughtInsurance = {
+  insuranceType: InsuranceVehicleType;
+  chosenPlan: CoverageSuhai;
+  chosenInstallment: InstallmentSuhai;
+  pdf?: string;
 };
 
 export type MultiInsuranceStackParams = Plain<
@@ -50,10 +60,10 @@ export type MultiInsuranceStackParams = Plain<
   | 'MultiInsuranceBonusClassInsurance'
   | 'MultiInsuranceBonusClassSuhai'
 > & {
-  MultiInsuranceQuotationDetailScreen: object | undefined;
-  MultiInsuranceCompleteAddressInfoSuhaiPartner: object | undefined;
-  MultiInsuranceExtraInfoInsurance: object | undefined;
-  MultiInsuranceSuccessSuhai: OfPdf;
+  MultiInsuranceQuotationDetailScreen: { quotation?: ChosenPlan } | undefined;
+  MultiInsuranceCompleteAddressInfoSuhaiPartner: undefined;
+  MultiInsuranceExtraInfoInsurance: undefined;
+  MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 
 export type JustosStackParams = Plain<

@@ -110,6 +110,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     AssistServiceStackScreen: true,
     VehicleAssistScreen: true,
     FaqAssistenciaScreen: true,
+    MultiInsuranceStackScreen: true,
   },
 };
 

@@ -7,6 +7,9 @@ import type { TracingOptions } from '../tracing/tracing';
 
 export type InsurancePartner = 'SUHAI' | 'SUHAICAR' | 'SUHAITRUCK' | 'JUSTOS' | 'PIER' | '123SEGUROS';
 
+/** What is insured: texts and questions hang on it. */
+export type InsuranceVehicleType = 'MOTO' | 'CARRO' | 'CAMINHAO';
+
 /** What the insurer still wants before it accepts. */
 export type SuhaiPendency =
   | 'SUHAI_VISTORIA'

@@ -1,0 +1,43 @@
+import type { ComponentType } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+
+import { Loading } from '@/components/feedback/Loading';
+import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
+import { createStack } from '@/design-system/createStack';
+import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { MultiInsuranceStackParams } from '@/navigation/routes';
+
+import { type MultiInsuranceFormValues, useFirstValues } from './form';
+import { MultiInsuranceLanding } from './purchase/MultiInsuranceLanding';
+import { questions } from './questions/questions';
+
+const Stack = createStack<MultiInsuranceStackParams>();
+
+/** Insurance from the first question to the proposal. Another vehicle begins anew. */
+export const MultiInsuranceStackScreen = () => {
+  const vehicle = useVehicle();
+  const insurers = useEligibilityInsurance();
+  if (vehicle.data.id && insurers.data !== undefined) return <Steps key={vehicle.data.id} />;
+
+  const retry = () => void (vehicle.isError ? vehicle.refetch() : insurers.refetch());
+  const hasFailed = vehicle.isError || (insurers.isError && !insurers.isFetching);
+  return hasFailed ? <ServicesUnreachable onRetry={retry} /> : <Loading />;
+};
+
+/** All steps write into one form, which lives as long as the stack. */
+const Steps = () => (
+  <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
+    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+      {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
+        ([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ),
+      )}
+    </Stack.Navigator>
+  </FormProvider>
+);
+
+const steps: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
+  MultiInsuranceValueProposition: MultiInsuranceLanding,
+};

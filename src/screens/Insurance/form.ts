@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { type DefaultValues, useFormContext } from 'react-hook-form';
+
+import type { ChosenPlan, InstallmentSuhai, QuotationData } from '@/api/insurance/quotations';
+import { useAutoFillFormBirthday, useAutofillFormValues } from '@/hooks/autofill/useAutofillFormValues';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+/** All that the questions and the purchase ask, as long as their stack is open. */
+export type MultiInsuranceFormValues = {
+  /** What was picked on the way. */
+  context: {
+    chosenPlan: ChosenPlan | null;
+    paymentMethod: 'CARTAO' | 'BOLETO' | null;
+    chosenInstallment: InstallmentSuhai | null;
+  };
+  /** What the insurers are asked with. */
+  data: QuotationData;
+  /** As it was typed. It stays in this form alone, and goes with it. */
+  creditCardData?: { cardNumber: string; fullName: string; dueDate: string; cvv: string };
+};
+
+export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();
+
+/** What the form begins with. Choices are left out: each question brings its own. */
+export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
+  const { phone, email: ownEmail } = useUser().data.user;
+  const { id, brand, manufacturerYear, modelYear } = useVehicle().data;
+  const { fullName, email, cpf } = useAutofillFormValues();
+  const [birthDate] = useAutoFillFormBirthday();
+  const [values] = useState(() => ({
+    context: { chosenPlan: null, paymentMethod: null, chosenInstallment: null },
+    data: {
+      user: { phone, cpf, birthDate, email: ownEmail || email, name: fullName.trim() },
+      vehicle: { vehicleId: id, brand, manufactureYear: manufacturerYear, modelYear, isNew: 'N' as const },
+    },
+  }));
+  return values;
+};

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+
+import type { FindQuotationOutput } from '@/api/insurance/quotations';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { ContentFeature } from '@/components/services/ContentFeature';
+import { ServiceHeader } from '@/components/services/ServiceHeader';
+import { Box, colors, Icons, SpaceY, Typography } from '@/design-system';
+import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+
+import { useMultiInsuranceForm } from '../form';
+import { setUseMutationGetQuotationMultiInsurance, useSavedQuotationMultiInsurance } from '../quotation';
+import { useInsuranceNavigation } from '../routes';
+import { answersOf } from './answersOf';
+import { SavedQuotationDrawer } from './SavedQuotationDrawer';
+
+/** What the insurance covers, and the way to a price. */
+export const MultiInsuranceLanding = () => {
+  const navigation = useInsuranceNavigation();
+  const { setValue } = useMultiInsuranceForm();
+  const { data: saved, isLoading } = useSavedQuotationMultiInsurance();
+  const [isDrawerOpen, setDrawerOpen] = useState(false);
+  const type = useInsuranceVehicleType();
+  const yourVehicle = useStrFromSuhaiVehicleType('seu carro');
+
+  const begin = () => {
+    if (saved && saved.daysRemaining > 0) setDrawerOpen(true);
+    else navigation.navigate('MultiInsuranceVehicleInfo');
+  };
+
+  const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
+    setDrawerOpen(false);
+    setValue('data', answersOf(params.data));
+    if (isReused) setUseMutationGetQuotationMultiInsurance(quotation);
+    navigation.navigate(isReused ? 'MultiInsuranceQuotationScreen' : 'MultiInsuranceVehicleInfo');
+  };
+
+  return (
+    <ServicesLayout
+      disableSubpageHeader
+      insetTop={0}
+      containerProps={{ px: '0px' }}
+      fixedButton
+      buttonTitle="Cotar seguro"
+      isLoading={isLoading}
+      onPressFixedButton={begin}
+    >
+      <ServiceHeader
+        bgColor="light"
+        Title={<Title />}
+        featureImg={`service-screens/multiInsurance/${type === 'MOTO' ? 'motorcycle' : 'friends'}-traveling.png`}
+      />
+      <SpaceY y="24px" p="24px">
+        <Typography type="subtitle1" role="heading">
+          {'No Vuziz Udo do Tarvio\ntem seguro de verdade'}
+        </Typography>
+        <Typography type="subtitle2" role="heading">
+          Coberturas disponíveis
+        </Typography>
+        <ContentFeature
+          {...look}
+          icon={THEFT[type]}
+          title="Roubo e furto"
+          description={`Receba até 100% do valor da Fipe, se ${yourVehicle} for roubado ou furtado.`}
+        />
+        <ContentFeature
+          {...look}
+          icon="Guincho"
+          title="Assistência 24 horas"
+          description="Guincho de 200km, partindo do local da ocorrência, troca de pneu e muito mais."
+        />
+        <ContentFeature
+          {...look}
+          icon="Warning"
+          title="Perda total"
+          description="Cobertura sem franquia para casos de acidentes, enchentes e outros desastres."
+        />
+      </SpaceY>
+      {isDrawerOpen && saved && (
+        <SavedQuotationDrawer
+          saved={saved}
+          onReuse={() => leadOn(saved, true)}
+          onChange={() => leadOn(saved, false)}
+          onClose={() => setDrawerOpen(false)}
+        />
+      )}
+    </ServicesLayout>
+  );
+};
+
+const THEFT = { CARRO: 'AutomovelErro', MOTO: 'Moto', CAMINHAO: 'Caminhao' } as const;
+
+const look = { iconColor: 'brand_primary_darkest', titleColor: 'brand_primary_darkest' } as const;
+
+const Title = () => (
+  <Box my="32px">
+    <Icons icon="Escudo" width={64} height={64} fill={colors.neutral_darkest} />
+  </Box>
+);

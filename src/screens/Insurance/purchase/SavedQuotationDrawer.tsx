@@ -1,0 +1,58 @@
+import type { FindQuotationOutput } from '@/api/insurance/quotations';
+import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
+import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
+import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { useViaCep } from '@/hooks/postalCode/useViaCep';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { formatCpf } from '@/utils/documents';
+
+import { FactCard } from '../FactCard';
+import { toPostalCode } from './answersOf';
+
+type SavedQuotationDrawerProps = {
+  saved: FindQuotationOutput;
+  onReuse: () => void;
+  onChange: () => void;
+  onClose: () => void;
+};
+
+const VEHICLES = { MOTO: 'Moto', CARRO: 'Automovel', CAMINHAO: 'Caminhao' } as const;
+
+/** Offers what the person has answered before, with the prices that came of it. */
+export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: SavedQuotationDrawerProps) => {
+  const { licensePlate, model } = useVehicle().data;
+  const { user, vehicle } = saved.params.data;
+  const place = useViaCep(toPostalCode(vehicle.cep)).data?.data;
+  return (
+    <Drawer isVisible handleCloseDrawer={onClose} aria-label={QUESTION}>
+      <DrawerHeader>
+        <Box alignItems="center" pb="16px" style={{ gap: 8 }}>
+          <Icons icon="Escudo" width={48} height={48} fill={colors.brand_primary} />
+          <Typography type="subtitle2" role="heading" align="center">
+            {QUESTION}
+          </Typography>
+        </Box>
+      </DrawerHeader>
+      <DrawerBody>
+        <Box style={{ gap: 8 }}>
+          <FactCard icon={VEHICLES[useInsuranceVehicleType()]} title={formatLicensePlate(licensePlate)} text={model} />
+          <FactCard icon="Pessoa" title={`CPF ${formatCpf(user.cpf)}`} text={user.name} />
+          <FactCard
+            icon="Endereco"
+            title={`${place?.localidade || '-'} / ${place?.uf || '-'}`}
+            text={place?.bairro || '-'}
+          />
+        </Box>
+      </DrawerBody>
+      <DrawerFooter>
+        <Box style={{ gap: 8 }}>
+          <Button contained text="Cotar seguro" onPress={onReuse} />
+          <Button outlined text="Trocar informações" onPress={onChange} />
+        </Box>
+      </DrawerFooter>
+    </Drawer>
+  );
+};
+
+const QUESTION = 'Você quer cotar o seguro usando essas informações?';

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+
+import {
+  type FindQuotationOutput,
+  quotationClient,
+  type QuotationData,
+  type QuotationsResponse,
+} from '@/api/insurance/quotations';
+import { queryClient, renew } from '@/api/queryClient';
+import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/useCustomMutation';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { httpStatus } from '@/platform/http';
+
+const KEY = ['getQuotationMultiInsurance'] as const;
+
+const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'] as const;
+
+/**
+ * Asks the insurers that would take the vehicle for their plans: `mutate(getValues('data'))`. All steps see the one result.
+ * Asked again meanwhile, they are asked one time after the other, so that the last answer is the one that stays.
+ */
+export const useMutationGetQuotationMultiInsurance = () => {
+  const insurers = useEligibilityInsurance().data?.partners;
+  const ask = async (data: QuotationData) => {
+    const partners = PARTNERS.filter((name) => insurers?.[name]?.eligible && insurers[name].visible);
+    const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
+    void renew([KEY[0], data.vehicle.vehicleId]);
+    return plans;
+  };
+  return useCustomMutation<QuotationsResponse[], QuotationData>(KEY, ask, { scope: { id: KEY[0] } });
+};
+
+/** Has the steps show plans that are there already. */
+export const setUseMutationGetQuotationMultiInsurance = (plans: QuotationsResponse[]) =>
+  queryClient.setQueryData(keyConstructorCustomMutation(KEY), plans);
+
+/** What the current vehicle was quoted last; null where it wasn't. */
+export const useSavedQuotationMultiInsurance = () => {
+  const { id } = useVehicle().data;
+  const isOffered = useShouldShowInsurance().currentInsurance?.property === 'ZivozEveduru';
+  return useQuery({
+    queryKey: [KEY[0], id],
+    queryFn: async (): Promise<FindQuotationOutput | null> => {
+      try {
+        const saved = await quotationClient.getQuotationMultiInsurance(id);
+        return { ...saved, params: { ...saved.params, data: withDates(saved.params.data, '-', '/') } };
+      } catch (error) {
+        if (httpStatus(error) !== 404) throw error;
+        return null;
+      }
+    },
+    enabled: isOffered && Boolean(id),
+  });
+};
+
+/** The service writes the days of birth by another sign than the app. */
+const withDates = (data: QuotationData, from: string, to: string): QuotationData => {
+  const turned = <Person extends { birthDate?: string }>(person: Person) => ({
+    ...person,
+    birthDate: person?.birthDate?.replaceAll(from, to),
+  });
+  return { ...data, user: turned(data.user), mainDriver: turned(data.mainDriver) } as QuotationData;
+};
