@@ -28,6 +28,7 @@ import { permissions } from './permissions.ts';
 import { plate } from './plate.ts';
 import { postalCode } from './postalCode.ts';
 import { push } from './push.ts';
+import { quotations } from './quotations.ts';
 import { remoteConfig } from './remoteConfig.ts';
 import { savedCards } from './savedCards.ts';
 import { services as vehicleServices } from './services.ts';
@@ -63,6 +64,7 @@ const services = [
   permissions,
   assistance,
   insurance,
+  quotations,
   loans,
   simulation,
   stories,

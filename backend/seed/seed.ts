@@ -11,6 +11,7 @@ import type { ConsentEntry, UserPermission } from '../../src/api/permissions/per
 import type { FipeSeed } from './fipe.ts';
 import type { InsuranceSeed } from './insurance.ts';
 import type { OrderSeed } from './orders.ts';
+import type { QuotationSeed } from './quotations.ts';
 import type { Refusal } from './refusals.ts';
 import { seedRemoteConfig } from './remoteConfig.ts';
 import { seedVehicles, type VehicleSeed } from './vehicles.ts';
@@ -103,8 +104,12 @@ export type Database = {
   /** What each lender and insurer says of a vehicle, by its id. */
   lenders: Record<string, RefiEligibility['partners']>;
   insurers: Record<string, InsuranceEligibility['partners']>;
-  /** What an insurer has offered, by vehicle id. */
+  /** What Justos has offered, by vehicle id. */
   quotations: Record<string, object>;
+  /** What the other insurers have, by vehicle id. */
+  savedQuotations: Record<string, QuotationSeed>;
+  /** Vehicles whose model the insurer reads from the chassis: their code in the price table, by vehicle id. */
+  chassisModels: Record<string, string>;
   /** The digital vehicle documents, the newest first. */
   crlvs: CrlvSeed[];
   /** Plates whose document is sold only after a check of the owner's face. */

@@ -1,6 +1,6 @@
 import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit } from '../../src/api/debits/debits.ts';
-import type { InsuranceEligibility } from '../../src/api/insurance/insurance.ts';
+import type { InsuranceEligibility, InsurancePartner } from '../../src/api/insurance/insurance.ts';
 import type { RefiDTO, RefiEligibility } from '../../src/api/loans/refi.ts';
 import type { Order } from '../../src/api/orders/order.ts';
 import { lastLicensed } from './dates.ts';
@@ -37,6 +37,8 @@ type Situation = {
   /** What lenders and insurers say of it. */
   lenders?: RefiEligibility['partners'];
   insurers?: InsuranceEligibility['partners'];
+  /** One of them has named its price already. It knows the model from the chassis: the last version of the vehicle. */
+  quotedBy?: InsurancePartner;
   /** Who registers it has these. */
   loan?: RefiDTO;
   insurance?: InsuranceSeed;
@@ -236,5 +238,18 @@ export const situations = (): Record<string, Situation> => ({
       newInsurance({ id: 8361, partner: 'SUHAICAR', planName: 'Roubo e furto', paymentMethod: 'BOLETO' }),
       'pay',
     ),
+  },
+  'Seguro de carro já cotado': {
+    plate: 'COT9I37',
+    vehicle: { brand: 'HONDA', model: 'CITY EX', color: 'PRATA' },
+    insurers: insurersOf('SUHAICAR'),
+    quotedBy: 'SUHAICAR',
+  },
+  'Seguro cotado com o modelo errado': {
+    plate: 'COT0J38',
+    vehicle: { brand: 'VW', model: 'VOYAGE 1.6', color: 'BRANCA' },
+    fipe: { names: ['VOYAGE 1.0 Flex 12V 4p', 'VOYAGE 1.6 MSI Flex 8V 4p'] },
+    insurers: insurersOf('SUHAICAR'),
+    quotedBy: 'SUHAICAR',
   },
 });

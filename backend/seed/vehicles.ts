@@ -1,6 +1,7 @@
 import type { VehicleAnswer } from '../../src/api/vehicle/vehicleRecord.ts';
 import { debitsResponse } from './debits.ts';
 import { fipeOf } from './fipe.ts';
+import { quotationExample } from './quotations.ts';
 import type { Database } from './seed.ts';
 import { situations } from './situations.ts';
 
@@ -27,6 +28,8 @@ type VehicleTables = Pick<
   | 'insurers'
   | 'loanExamples'
   | 'insuranceExamples'
+  | 'savedQuotations'
+  | 'chassisModels'
 >;
 
 export const seedVehicles = () => {
@@ -47,6 +50,8 @@ export const seedVehicles = () => {
     insurers: {},
     loanExamples: {},
     insuranceExamples: {},
+    savedQuotations: {},
+    chassisModels: {},
   };
   Object.values(situations()).forEach(
     ({ plate, vehicle, debits = [], orders = [], documents = [], ...service }, index) => {
@@ -61,7 +66,11 @@ export const seedVehicles = () => {
         if (service.insurers) seed.insurers[id] = service.insurers;
         if (service.loan) seed.loanExamples[id] = service.loan;
         if (service.insurance) seed.insuranceExamples[id] = service.insurance;
-        seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe);
+        const { versions } = (seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe));
+        if (service.quotedBy) {
+          seed.savedQuotations[id] = quotationExample(seed.vehicles[id], versions, service.quotedBy);
+          seed.chassisModels[id] = versions.at(-1)!.value;
+        }
       }
       if (service.faceCheck) seed.faceChecks[plate] = true;
       if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;
