@@ -20,6 +20,7 @@ module.exports = {
   testTimeout: 30_000,
   // A worker that has grown large takes longer to end than Jest waits.
   workerIdleMemoryLimit: '500MB',
+  workerGracefulExitTimeout: 10_000,
   transform: { ...preset.transform, '\\.[jt]sx?$': compiled },
   transformIgnorePatterns: [ignored.replace('(.pnpm|', `(.pnpm|${UNTRANSPILED}|`), ...others],
 };

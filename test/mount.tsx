@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -75,6 +75,7 @@ export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: str
   };
   backend.db.users[user.phone] = user;
   await setToken(makeToken(user.id));
-  await store.dispatch(verifyUser());
+  // A screen that is open already hears of it.
+  await act(() => store.dispatch(verifyUser()));
   return user;
 };

@@ -66,6 +66,9 @@ jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingIdAsync: async () => null,
 }));
 
+// Nobody sees its pictures here, and one that arrives draws the test's screen anew.
+jest.mock('react-native-svg', () => ({ ...jest.requireActual('react-native-svg'), SvgUri: 'SvgUri' }));
+
 jest.mock('react-native-vision-camera', () => ({ Camera: 'Camera' }));
 jest.mock('react-native-vision-camera-barcode-scanner', () => ({ useBarcodeScannerOutput: jest.fn() }));
 
