@@ -3,6 +3,7 @@ import { Children, type ReactNode } from 'react';
 
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, type IconName, Icons, Link, Row, theme, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
@@ -101,16 +102,22 @@ export const InfoCard = ({ icon, leftTitle, leftValue, rightTitle, rightValue, c
 
   return (
     <BaseCard>
-      <CardBadge icon={icon} />
-      <Box flex={1} ml="12px">
-        <Value title={leftTitle} value={leftValue ?? '*******'} />
-        {isStacked && copyLink ? <Box mt="16px">{copyLink}</Box> : null}
-      </Box>
-      {rightTitle && rightValue ? (
-        <Box ml="12px" flexShrink={1}>
-          <Value title={rightTitle} value={rightValue} align="right" />
+      {!isStacked && (
+        <Box mr="12px">
+          <CardBadge icon={icon} />
         </Box>
-      ) : null}
+      )}
+      <TextRow flex={1} justifyContent="space-between" style={{ gap: 12 }}>
+        <Box flexShrink={1}>
+          <Value title={leftTitle} value={leftValue ?? '*******'} />
+        </Box>
+        {rightTitle && rightValue ? (
+          <Box flexShrink={1}>
+            <Value title={rightTitle} value={rightValue} align={isStacked ? undefined : 'right'} />
+          </Box>
+        ) : null}
+        {isStacked && copyLink}
+      </TextRow>
       {!isStacked && copyLink ? (
         <Box ml="12px" justifyContent="center">
           {copyLink}
@@ -167,8 +174,12 @@ export const ObsCard = () => {
 
   return (
     <BaseCard onPress={() => navigation.navigate('ContentDescription', { type: 'OBS' })}>
-      <CardBadge icon="Info" />
-      <Box flex={1} mx="12px">
+      {!useHasLittleRoom() && (
+        <Box mr="12px">
+          <CardBadge icon="Info" />
+        </Box>
+      )}
+      <Box flex={1} mr="12px">
         <Typography type="body2" weight={700}>
           Observações da sua CNH
         </Typography>

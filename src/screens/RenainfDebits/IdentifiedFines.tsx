@@ -66,7 +66,7 @@ const Fine = ({ fine }: { fine: Debit }) => {
         <Typography type="body2" numberOfLines={1} flexShrink={1} mr="16px">
           {prettifyDebitDescription(description)}
         </Typography>
-        <Typography type="body2" weight={700}>
+        <Typography type="body2" weight={700} flexShrink={0}>
           {formatAmount(amount)}
         </Typography>
       </TextRow>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { Box, type BoxProps, colors, type IconName, Icons, Link, Row, Typography } from '@/design-system';
 import { TextOrElement } from '@/design-system/TextOrElement';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 type CheckoutInfoCardProps = {
   icon: IconName;
@@ -30,7 +31,7 @@ export const CheckoutInfoCard = ({
   onPressCallToAction,
 }: CheckoutInfoCardProps) => (
   <Row alignItems="center" w="100%" style={{ gap: 16 }}>
-    <Icons icon={icon} width={iconWidth} height={iconHeight} />
+    {!useHasLittleRoom() && <Icons icon={icon} width={iconWidth} height={iconHeight} />}
     <Row flex={1} flexWrap="wrap" alignItems="center" style={{ gap: 8 }}>
       {/* Large texts push the link below. */}
       <Box flexGrow={1} flexShrink={1} flexBasis={140}>

@@ -4,7 +4,9 @@ import { useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { isAppOutOfDate } from '@/api/driversLicense/driverLicenseRecord';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useShouldDisplayCnh } from '@/hooks/driversLicense/useShouldDisplayCnh';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
@@ -19,6 +21,7 @@ export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh() ? <MyCnh /> : nu
 
 const MyCnh = () => {
   const navigation = useNavigation();
+  const hasLittleRoom = useHasLittleRoom();
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const { refusal, isError, isFetching, isLoading: isLoadingLicense } = useDriverLicense();
   const [isSaving, setSaving] = useState(false);
@@ -51,15 +54,17 @@ const MyCnh = () => {
     >
       <TouchArea role="link" onPress={press}>
         <Row alignItems="center" p="16px" minHeight={68}>
-          <Badge hasNews={lacksNumber} />
-          <Typography type="button" flex={1} mr="8px">
-            {!isRefused ? 'Minha CNH' : isOutOfDate ? 'Atualização Disponivel' : 'Adicione sua CNH'}
-          </Typography>
-          {lacksNumber ? (
-            <Typography type="caption">Nova Atualização!</Typography>
-          ) : (
-            <Summary isLoading={isLoading || (isError && isFetching)} />
-          )}
+          {!hasLittleRoom && <Badge hasNews={lacksNumber} />}
+          <TextRow flex={1} alignItems="center" justifyContent="space-between" style={{ gap: 8 }}>
+            <Typography type="button" flexShrink={1}>
+              {!isRefused ? 'Minha CNH' : isOutOfDate ? 'Atualização Disponivel' : 'Adicione sua CNH'}
+            </Typography>
+            {lacksNumber ? (
+              <Typography type="caption">Nova Atualização!</Typography>
+            ) : (
+              <Summary isLoading={isLoading || (isError && isFetching)} />
+            )}
+          </TextRow>
           <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />
         </Row>
       </TouchArea>
