@@ -153,3 +153,30 @@ journey('a single page sums up the order, and pays it by card', async ({ page, b
   expect(ordersOf(backend)).toEqual([expect.objectContaining({ total_price: 128_784, payment_installments: 3 })]);
   await expectInProcess(page);
 });
+
+journey('the browser leads back through every step of two cards', async ({ page, backend }) => {
+  Object.assign(backend.db.remoteConfig, { test_ab_two_credit_cards: 'test' });
+  await openPayment(page, backend, 'MUL4T04');
+  await page.getByRole('button', { name: /^2 Cartões/ }).click();
+  await type(page, {
+    Valor: '20000',
+    'Número do cartão': '4556360000000115',
+    'Data de validade': '1231',
+    CVV: '123',
+    'Nome do titular': 'J P SILVA',
+    'CPF do titular do cartão': CPF,
+    CEP: '01310100',
+  });
+  await expect(page.getByLabel('Cidade', { exact: true })).toHaveValue('São Paulo');
+  await type(page, { Número: '1578' });
+  await goOn(page);
+  await page.getByRole('radio', { name: /^3x de/ }).press('Space');
+  await page.getByRole('button', { name: 'Escolher' }).click();
+
+  const share = page.getByLabel('Valor', { exact: true }).filter({ visible: true });
+  await expect(share).toHaveValue('R$ 712,33');
+  await page.goBack();
+  await expect(share).toHaveValue('R$ 200,00');
+  await page.goBack();
+  await expect(page.getByText('Escolha a forma de pagamento')).toBeVisible();
+});

@@ -14,6 +14,7 @@ export const BUILD = process.env.WEB_BUILD ?? 'dist/web';
 export const journey = base.extend<{ backend: Backend }>({
   backend: async ({ page }, provide) => {
     const faults = watchForFaults(page);
+    findFieldsByLabel(page);
     const backend = createBackendState();
     const { address, close } = await serveWebApp(BUILD, backend);
     await page.goto(address);
@@ -22,6 +23,12 @@ export const journey = base.extend<{ backend: Backend }>({
     expect(faults, 'what went wrong unseen').toEqual([]);
   },
 });
+
+/** Screens are called by their headings, which often hold the label of a field, too. */
+const findFieldsByLabel = (page: Page) => {
+  const getByLabel = page.getByLabel.bind(page);
+  page.getByLabel = (...label) => getByLabel(...label).and(page.locator(':not([role="group"])'));
+};
 
 const watchForFaults = (page: Page) => {
   const faults: string[] = [];

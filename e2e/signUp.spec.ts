@@ -25,7 +25,8 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await code.fill(backend.db.codes[PHONE]!);
 
   // A new screen takes the focus, for those who go on by keyboard or by ear.
-  await expect(page.locator(':focus')).toContainText('Qual seu nome?');
+  await expect(page.locator(':focus')).toHaveAccessibleName('Qual seu nome?');
+  await expect(page).toHaveTitle('Qual seu nome? – Tarvio');
   await page.getByLabel('Nome', { exact: true }).fill('Maria Souza');
   await expectAccessible(page);
   await next.click();
@@ -41,7 +42,7 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   const plate = page.getByLabel('Placa do veículo');
   await plate.fill('AB1');
   await next.click();
-  await expect(page.getByText('Placa inválida')).toBeVisible();
+  await expect(plate).toHaveAccessibleDescription('Placa inválida');
   await plate.fill('BAH1A10');
   await next.click();
   await expect(page.getByText('Ainda não atendemos veículos da Bahia.')).toBeVisible();

@@ -16,6 +16,7 @@ import { type ComponentRef, type ReactNode, type RefObject, useEffect, useLayout
 import { StyleSheet, View } from 'react-native';
 
 import './modalHistory';
+import { nameScreen, SCREEN_ROLE } from './nameScreen';
 import { isLayerOpen, onLayersChange } from './openLayers';
 
 /**
@@ -50,12 +51,14 @@ const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode
   useLayoutEffect(() => {
     if (isCovered) {
       left.current = document.activeElement as HTMLElement | null;
-      return;
+      return undefined;
     }
+    const forgetName = nameScreen(card.current!);
     // A field that asks for the focus has it by now, and a button that was busy can't take it back.
     for (const place of [left.current, card.current]) {
       if (!card.current?.contains(document.activeElement)) place?.focus({ preventScroll: true });
     }
+    return forgetName;
   }, [isCovered]);
 
   // While a layer lies over the screens, none of them can take the focus. Whoever opened it gets it back, unless covered.
@@ -71,6 +74,7 @@ const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode
   return (
     <View
       ref={card as unknown as RefObject<ComponentRef<typeof View>>}
+      role={SCREEN_ROLE}
       tabIndex={-1}
       style={[StyleSheet.absoluteFill, styles.card, isCovered && styles.covered]}
     >

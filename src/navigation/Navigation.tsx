@@ -59,10 +59,13 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
       onReady={onReady}
       onStateChange={onStateChange}
       linking={linking}
-      documentTitle={{ formatter: () => 'Tarvio' }}
+      // Each screen says it by its heading.
+      documentTitle={NO_TITLE}
     >
       <MainStack />
       <Overlays />
     </NavigationContainer>
   );
 };
+
+const NO_TITLE = { enabled: false };

@@ -25,6 +25,10 @@ export const MaskedTextInput = ({
 
   return (
     <TextInput
+      // Names, addresses and plates: no keyboard knows them better than who types.
+      autoCorrect={false}
+      spellCheck={false}
+      autoCapitalize={input.autoComplete === 'name' ? 'words' : undefined}
       {...input}
       value={value}
       selection={edit && selectionAfter(edit, value, isMoney)}

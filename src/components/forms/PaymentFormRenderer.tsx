@@ -16,14 +16,20 @@ export type PaymentField = ControlledFieldDescriptor & {
 /** A field, or some of them side by side. */
 export type PaymentFormRow = PaymentField | PaymentField[];
 
+type PaymentFormProps = {
+  form: readonly PaymentFormRow[];
+  /** The first field of what is drawn below, where the last one here leads. */
+  next?: string;
+};
+
 /** Draws a form that is written as data, with some of its fields side by side. */
-export const PaymentFormRenderer = ({ form }: { form: readonly PaymentFormRow[] }) => {
+export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
   const fields = form.flat().filter(({ hidden }) => !hidden);
   // Large texts need the whole width.
   const rows = useHasLittleRoom() ? fields : form;
   /** The keyboard's "next" leads through the rows. */
   const nextOf = (field: PaymentField) =>
-    fields.slice(fields.indexOf(field) + 1).find(({ _type }) => _type === 'input')?.name;
+    fields.slice(fields.indexOf(field) + 1).find(({ _type }) => _type === 'input')?.name ?? next;
 
   return (
     <SpaceY y="24px">

@@ -102,13 +102,7 @@ export const ServicesLayout = ({
   return (
     <Box flex={1} bg={fixedBackgroundColor} pt={hasTop ? insets.top : undefined}>
       {!disableSubpageHeader && (
-        <SubpageHeader
-          title={headerTitle}
-          leftIcon={customIcon}
-          onLeftIconPress={handlePressBackButton}
-          ml="0px"
-          px={spacings.horizontal.spacing_hor_md}
-        />
+        <SubpageHeader title={headerTitle} leftIcon={customIcon} onLeftIconPress={handlePressBackButton} ml="0px" />
       )}
       {step ? (
         <Box px={spacings.horizontal.spacing_hor_md} pb="16px" {...progressBarContainerProps}>

@@ -48,7 +48,7 @@ export const OnboardingStep = ({
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
-        <Box h={48} mt={insets.top + 8} ml={-24} alignItems="flex-start">
+        <Box h={48} mt={insets.top + 20} ml={-32} alignItems="flex-start">
           {onBack && <Button icon="SetaEsquerda" aria-label="Voltar" onPress={onBack} />}
         </Box>
         {step && <OnboardingStepProgress stepNumber={step} stepTotal={total} />}

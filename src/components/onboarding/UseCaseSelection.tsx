@@ -35,7 +35,7 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
   return (
     <ScrollView
       style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 16 }]}
+      contentContainerStyle={[styles.content, { paddingTop: insets.top + 20, paddingBottom: insets.bottom + 16 }]}
     >
       <Box h={48} justifyContent="center" alignItems="flex-start">
         {(isInOnboardingStack || navigation.canGoBack()) && <BackButton onPress={navigation.goBack} />}
@@ -61,7 +61,7 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
 const MOST_CARDS = 3;
 
 /** The heights of the bar, with the edges of the screen, and of the onboarding stack's title. */
-const BAR = 72;
+const BAR = 84;
 const TITLE = 144;
 
 /**

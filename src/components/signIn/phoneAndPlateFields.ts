@@ -16,7 +16,6 @@ export const plateField = {
   disclaimer: 'Opcional',
   shouldNotValidateWhileTyping: true,
   autoCapitalize: 'characters',
-  autoCorrect: false,
   // Android's keyboards suggest words in any field but a password's.
   keyboardType: Platform.OS === 'android' ? 'visible-password' : 'default',
 } satisfies ControlledFieldDescriptor;

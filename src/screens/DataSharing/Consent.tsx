@@ -12,6 +12,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { Loader } from '@/components/loaders/Loader';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Separator, SubpageHeader, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useAppDispatch } from '@/store/hooks';
 import { getUserConsents } from '@/store/permissions/actions';
@@ -24,7 +25,7 @@ export const Consent = () => {
 
   return (
     <Box flex={1} bg={colors.neutral_white} pt={top}>
-      <SubpageHeader hasLargeTitle title="Compartilhamento de dados" ml={0} px="24px" />
+      <SubpageHeader hasLargeTitle title="Compartilhamento de dados" ml={0} />
       <Decisions />
     </Box>
   );
@@ -130,10 +131,10 @@ const TAGS: Record<ConsentStatus, { text: string; type: 'SUCCESS' | 'ALERT' | 'E
 
 const Entry = ({ status, createdAt, deviceOs = '' }: ConsentEntry) => (
   <Box py="12px">
-    <Row alignItems="center" justifyContent="space-between">
+    <TextRow alignItems="center" justifyContent="space-between">
       <Typography flexShrink={1}>Consentimento CNH</Typography>
       {TAGS[status] && <Tip {...TAGS[status]} />}
-    </Row>
+    </TextRow>
     <Typography type="caption" color="neutral_dark" mt="4px">
       {`${createdAt ? dateTimeFormatter(createdAt, 'dd/MM/yyyy às hh:mm:ss') : ''} no dispositivo ${deviceOs}`.trim()}
     </Typography>

@@ -17,9 +17,9 @@ export const CnhToolTip = () => {
   return (
     <ScrollView
       style={styles.screen}
-      contentContainerStyle={{ paddingTop: top + 16, paddingBottom: bottom + 32, paddingHorizontal: 24 }}
+      contentContainerStyle={{ paddingTop: top + 32, paddingBottom: bottom + 32, paddingHorizontal: 24 }}
     >
-      <Box alignItems="flex-start" ml="-12px">
+      <Box alignItems="flex-start" ml="-8px">
         <CloseButton onPress={useGoBack()} />
       </Box>
       <Typography type="subtitle1" role="heading" mt="16px">

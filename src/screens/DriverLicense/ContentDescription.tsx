@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import { TopBar } from '@/components/bars/TopBar';
@@ -11,7 +10,6 @@ import { useParams } from '@/hooks/navigation/useParams';
 
 /** What the licence's category allows, or what its observation codes mean. */
 export const ContentDescription = () => {
-  const { top } = useSafeAreaInsets();
   const { type } = useParams<'ContentDescription'>();
   const content = type && CONTENTS[type];
 
@@ -20,7 +18,7 @@ export const ContentDescription = () => {
   }, [content]);
 
   return (
-    <Box flex={1} bg={colors.neutral_white} pt={top}>
+    <Box flex={1} bg={colors.neutral_white}>
       <TopBar title={content?.title ?? ''} />
       {content && (
         <OwnLicense>

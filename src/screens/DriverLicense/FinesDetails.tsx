@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import type { DriverLicenseFine } from '@/api/driversLicense/driverLicenseRecord';
@@ -12,7 +11,7 @@ import { Box, Button, colors, Typography } from '@/design-system';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 
 export const FinesDetails = () => (
-  <Box flex={1} bg={colors.neutral_white} pt={useSafeAreaInsets().top}>
+  <Box flex={1} bg={colors.neutral_white}>
     <TopBar title="Multas" />
     <OwnLicense>
       <Fines />

@@ -80,7 +80,6 @@ export const LicensePlate = () => {
         label="Placa do veículo"
         placeholder="Placa do veículo"
         autoCapitalize="characters"
-        autoCorrect={false}
         value={plate}
         onChangeText={(text) => {
           setPlate(toPlate(text));
@@ -98,7 +97,6 @@ export const LicensePlate = () => {
             label="Renavam do veículo"
             placeholder="Renavam do veículo"
             keyboardType="number-pad"
-            autoCorrect={false}
             value={renavam}
             onChangeText={(text) => setRenavam(onlyDigits(text).slice(0, LONGEST_RENAVAM))}
             onFocus={() => setInvalid(undefined)}

@@ -24,7 +24,7 @@ export const OrderDeadlineHelp = () => {
   useTellView(order);
 
   return (
-    <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
+    <Box flex={1} bg={colors.neutral_white}>
       <TopBar title="Entenda os prazos" />
       {data ? (
         <ScrollView>

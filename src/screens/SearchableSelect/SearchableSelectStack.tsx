@@ -51,7 +51,6 @@ const SearchListScreen = ({
           placeholder={searchPlaceholder}
           value={query}
           onChangeText={setQuery}
-          autoCorrect={false}
           returnKeyType="search"
           right={
             <Box mr="12px">

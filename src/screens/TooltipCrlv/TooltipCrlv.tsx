@@ -15,8 +15,8 @@ export const TooltipCrlv = () => {
   const { offline } = useParams<'TooltipCrlv'>();
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={[styles.page, { paddingTop: insets.top + 26 }]}>
-      <Row mb="16px">
+    <ScrollView style={styles.screen} contentContainerStyle={[styles.page, { paddingTop: insets.top + 32 }]}>
+      <Row mb="16px" ml="-10px">
         <CloseButton onPress={onCloseModal} />
       </Row>
       <Typography size="24px" weight={700} role="heading" style={styles.title}>

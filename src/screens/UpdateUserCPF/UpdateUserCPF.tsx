@@ -17,7 +17,7 @@ export const UpdateUserCPF = () => {
 
   return (
     <Layout noPadding>
-      <Box alignItems="flex-start" px="24px" pt="16px" pb="24px">
+      <Box alignItems="flex-start" px="16px" pt="32px" pb="24px">
         <CloseButton onPress={useGoBack()} />
       </Box>
       {isLoading ? (

@@ -64,7 +64,6 @@ export const VehicleEdit = () => {
         label="Placa do veículo"
         rightLabel={currentPlate && `Veículo atual: ${currentPlate}`}
         autoCapitalize="characters"
-        autoCorrect={false}
         value={plate}
         onChangeText={typePlate}
         onFocus={() => setInvalid(false)}

@@ -25,6 +25,9 @@ export const useAdditionalQuestions = (): PaymentFormRow[] => {
   ];
 };
 
+/** Where the fields before them lead. */
+export const useFirstQuestion = () => useAdditionalQuestions().flat()[0]?.name;
+
 export const AdditionalForm = () => {
   const questions = useAdditionalQuestions();
   return questions.length > 0 ? (

@@ -12,7 +12,7 @@ import type { AddressValues } from './paymentForm';
 /**
  * Where the bill of a card, counted from 0, goes; the instalment boleto has the first one's. The postal code fills it in.
  */
-export const AddressForm = ({ card = 0 }: { card?: number }) => {
+export const AddressForm = ({ card = 0, next }: { card?: number; next?: string }) => {
   const { isInSteps } = useCheckoutFlow();
   return (
     <Box>
@@ -22,7 +22,7 @@ export const AddressForm = ({ card = 0 }: { card?: number }) => {
           Endereço de Cobrança
         </Typography>
       </Row>
-      <PaymentFormRenderer form={(isInSteps ? rowsInSteps : rowsOnOnePage)(`address.${card}`)} />
+      <PaymentFormRenderer form={(isInSteps ? rowsInSteps : rowsOnOnePage)(`address.${card}`)} next={next} />
     </Box>
   );
 };

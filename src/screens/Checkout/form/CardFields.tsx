@@ -4,7 +4,7 @@ import { validateHolderName } from '@/utils/names';
 import { useCheckoutFlow } from '../order/flows';
 import { usePaymentFormContext } from '../order/PaymentContext';
 
-/** A card that is typed, counted from 0. */
+/** A card that is typed, counted from 0. Its address comes next. */
 export const CardFields = ({ card = 0 }: { card?: number }) => {
   const { isInSteps } = useCheckoutFlow();
   const { turnInfoDrawerOn } = usePaymentFormContext();
@@ -14,6 +14,7 @@ export const CardFields = ({ card = 0 }: { card?: number }) => {
   const { number, expiry, cvv, holder, cpf } = fieldsOf(`card.${card}`, isInSteps ? IN_STEPS : ON_ONE_PAGE, explainCvv);
   return (
     <PaymentFormRenderer
+      next={`address.${card}.cep`}
       form={isInSteps ? [number, [expiry, cvv], holder, cpf] : [number, holder, cpf, [expiry, cvv]]}
     />
   );

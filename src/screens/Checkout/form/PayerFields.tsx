@@ -3,11 +3,12 @@ import { PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
 import { useCheckoutFlow } from '../order/flows';
 
 /** Who pays by Pix, or by boleto. */
-export const PayerFields = ({ path }: { path: 'pix' | 'billet' }) => {
+export const PayerFields = ({ path, next }: { path: 'pix' | 'billet'; next?: string }) => {
   const { isInSteps } = useCheckoutFlow();
   const nameInSteps = path === 'pix' ? 'Nome completo' : 'Seu nome completo';
   return (
     <PaymentFormRenderer
+      next={next}
       form={[
         {
           _type: 'input',

@@ -1,11 +1,12 @@
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Disclaimer, RadioButton, Row, SpaceY, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
+import { Checkable } from '@/design-system/Checkable';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
+import { useFirstQuestion } from '../form/AdditionalForm';
 import { AddressForm } from '../form/AddressForm';
 import { PayerFields } from '../form/PayerFields';
 import { useCurrentTariffValue } from '../state/rates';
@@ -22,6 +23,7 @@ export const Boleto = ({ method, choose }: BoletoProps) => {
   const { data: available } = useAvailablePaymentMethods();
   const { isKnown } = useCurrentTariffValue();
   const isSplit = method === 'INSTALLMENT_BILLET';
+  const firstQuestion = useFirstQuestion();
   const isTooLittle = isSplit && total < LEAST_IN_INSTALLMENTS;
 
   return (
@@ -57,8 +59,8 @@ export const Boleto = ({ method, choose }: BoletoProps) => {
           )}
         </SpaceY>
       )}
-      <PayerFields path="billet" />
-      {isSplit && <AddressForm />}
+      <PayerFields path="billet" next={isSplit ? 'address.0.cep' : firstQuestion} />
+      {isSplit && <AddressForm next={firstQuestion} />}
     </PaymentSection>
   );
 };
@@ -73,10 +75,10 @@ const TooLittle = () => (
 type ChoiceProps = { label: string; isChecked: boolean; onPress: () => void };
 
 const Choice = ({ label, isChecked, onPress }: ChoiceProps) => (
-  <TouchArea role="radio" aria-checked={isChecked} aria-label={label} onPress={onPress}>
+  <Checkable role="radio" isChecked={isChecked} aria-label={label} onPress={onPress}>
     <Row alignItems="center" minHeight={44} style={{ gap: 8 }}>
       <RadioButton isChecked={isChecked} />
       <Typography>{label}</Typography>
     </Row>
-  </TouchArea>
+  </Checkable>
 );

@@ -7,6 +7,7 @@ import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
+import { useFirstQuestion } from '../form/AdditionalForm';
 import { AddressForm } from '../form/AddressForm';
 import { CardFields } from '../form/CardFields';
 import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
@@ -40,7 +41,7 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
     >
       <SelectInstallments hasError={isMissing && !isChosen} />
       <CardFields />
-      <AddressForm />
+      <AddressForm next={useFirstQuestion()} />
     </PaymentSection>
   );
 };

@@ -52,7 +52,7 @@ export const PaymentMethods = () => {
 
   return (
     <Box flex={1} bg={colors.neutral_white} style={{ paddingTop: top }}>
-      <SubpageHeader title="Formas de pagamento" hasLargeTitle ml={0} px="24px" />
+      <SubpageHeader title="Formas de pagamento" hasLargeTitle ml={0} />
       {isLoadingError ? (
         <ScreenMessage
           title="Não conseguimos buscar seus cartões"

@@ -160,6 +160,8 @@ it('keeps what was typed where a card is refused, and takes another', async () =
   await press('Escolher');
   await screen.findByText('Insira os dados do seu cartão');
   await typeCard('4556 3600 0000 0222');
+  // On to the address.
+  expect(screen.getByLabelText('CPF do titular do cartão')).toHaveProp('returnKeyType', 'next');
   await goOn();
   await press('Confirmar e pagar');
   expect(await screen.findByText(/^Seu banco recusou/)).toBeOnTheScreen();

@@ -4,6 +4,7 @@ import { useWatch } from 'react-hook-form';
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { Box, Button, colors, Drawer, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
+import { Checkable } from '@/design-system/Checkable';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
@@ -93,17 +94,17 @@ export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps
       {cards.map((card) => {
         const isSelected = card.cardLastDigits === selected?.cardLastDigits;
         return (
-          <TouchArea
+          <Checkable
             key={`${card.userPhone} ${card.cardLastDigits}`}
             role="radio"
-            aria-checked={isSelected}
+            isChecked={isSelected}
             onPress={() => choose(card)}
           >
             <CardLine card={card}>
               <Icons icon="Check" fill={isSelected ? colors.brand_primary_dark : colors.neutral_light} />
             </CardLine>
             <Separator />
-          </TouchArea>
+          </Checkable>
         );
       })}
       <Way icon="Cartao" text="Cadastrar outro cartão" onPress={typeCard} />

@@ -10,7 +10,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useAppDispatch } from '@/store/hooks';
 import { formatAmount } from '@/utils/money';
 
-import { AdditionalForm } from '../../form/AdditionalForm';
+import { AdditionalForm, useFirstQuestion } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
 import { CardFields } from '../../form/CardFields';
 import { FeeGate } from '../../form/FeeGate';
@@ -32,6 +32,9 @@ export const CreditCardForm = () => {
   const { confirm, navigateToNextPaymentPage } = usePaymentNavigation();
   const [isSaved, setSaved] = useState(false);
   const isSplit = methods.length > 1;
+  // Asked once, with the last card.
+  const hasQuestions = !isSplit || card > 0;
+  const firstQuestion = useFirstQuestion();
   const { isKnown } = useCurrentTariffValue();
 
   // Saved cards that arrive from now on take the place of no typed one.
@@ -72,9 +75,8 @@ export const CreditCardForm = () => {
         </Row>
       )}
       <Separator />
-      <AddressForm card={card} />
-      {/* Asked once, with the last card. */}
-      {(!isSplit || card > 0) && <AdditionalForm />}
+      <AddressForm card={card} next={hasQuestions ? firstQuestion : undefined} />
+      {hasQuestions && <AdditionalForm />}
     </MethodForm>
   );
 };
@@ -86,6 +88,7 @@ const FirstShare = () => {
   const least = LEAST_SHARE / 100;
   return (
     <PaymentFormRenderer
+      next="card.0.creditCardNumber"
       form={[
         {
           _type: 'input',

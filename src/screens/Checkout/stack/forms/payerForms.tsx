@@ -1,6 +1,6 @@
 import { Separator, Typography } from '@/design-system';
 
-import { AdditionalForm } from '../../form/AdditionalForm';
+import { AdditionalForm, useFirstQuestion } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
 import { PayerFields } from '../../form/PayerFields';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
@@ -15,7 +15,7 @@ export const PixForm = () => (
     method="PIX"
     onContinue={usePaymentNavigation().confirm}
   >
-    <PayerFields path="pix" />
+    <PayerFields path="pix" next={useFirstQuestion()} />
     <AdditionalForm />
   </MethodForm>
 );
@@ -27,7 +27,7 @@ export const BilletForm = () => (
     method="BOLETO"
     onContinue={usePaymentNavigation().confirm}
   >
-    <PayerFields path="billet" />
+    <PayerFields path="billet" next={useFirstQuestion()} />
     <AdditionalForm />
   </MethodForm>
 );
@@ -40,9 +40,9 @@ export const InstallmentBilletForm = () => (
     onContinue={usePaymentNavigation().confirm}
   >
     <Typography>Ao escolher a opção de boleto parcelado, você será redirecionado para o nosso parceiro.</Typography>
-    <PayerFields path="billet" />
+    <PayerFields path="billet" next="address.0.cep" />
     <Separator />
-    <AddressForm />
+    <AddressForm next={useFirstQuestion()} />
     <AdditionalForm />
   </MethodForm>
 );

@@ -1,7 +1,8 @@
 import { Box, Button, RadioButton, Row, Separator, Typography } from '@/design-system';
-import { TouchArea } from '@/design-system/TouchArea';
+import { Checkable } from '@/design-system/Checkable';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useAppDispatch } from '@/store/hooks';
 import { formatAmount } from '@/utils/money';
@@ -17,19 +18,18 @@ import { useDecided } from './usePaymentNavigation';
 export const SelectInstallments = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const { card = 0, handleConfirmation = goBack } = useParams<'NewSelectInstallments'>();
+  const { card = 0, handleConfirmation } = useParams<'NewSelectInstallments'>();
   const { installments } = useCheckout();
   const options = useInstallmentOptions(card);
   const { isKnown } = useCurrentTariffValue();
+  const confirm = () => (handleConfirmation ? goBackAndOn(goBack, handleConfirmation) : goBack());
   useDecided(goBack);
   useCybersourceProfile();
 
   return (
     <StepScreen
       title="Escolha de parcelas"
-      footer={
-        <Button contained text="Escolher" disabled={!installments[card] || !isKnown} onPress={handleConfirmation} />
-      }
+      footer={<Button contained text="Escolher" disabled={!installments[card] || !isKnown} onPress={confirm} />}
     >
       <FeeGate>
         {options.map((option) => (
@@ -51,9 +51,9 @@ const Installment = ({ option: { label, total }, isSelected, onPress }: Installm
   const [count, amount] = label.split(' de ');
   return (
     <>
-      <TouchArea
+      <Checkable
         role="radio"
-        aria-checked={isSelected}
+        isChecked={isSelected}
         aria-label={`${label}, total ${formatAmount(total)}`}
         onPress={onPress}
       >
@@ -71,7 +71,7 @@ const Installment = ({ option: { label, total }, isSelected, onPress }: Installm
             <Typography type="body2">{formatAmount(total)}</Typography>
           </Row>
         </Row>
-      </TouchArea>
+      </Checkable>
       <Separator />
     </>
   );

@@ -5,6 +5,7 @@ import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
 import { isLayerOpen, onLayersChange } from '@/design-system/openLayers';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { isPassing } from '@/hooks/navigation/goBackAndOn';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
@@ -80,7 +81,11 @@ const tellMethod = (paymentMethod: CheckoutPaymentMethod) =>
 /** Who comes back to choose again has chosen no way to pay yet: its fee and interest leave the total. */
 export const useUndecidedOnFocus = () => {
   const dispatch = useAppDispatch();
-  useFocusEffect(useCallback(() => dispatch(choosePaymentMethods([])), [dispatch]));
+  useFocusEffect(
+    useCallback(() => {
+      if (!isPassing()) dispatch(choosePaymentMethods([]));
+    }, [dispatch]),
+  );
 };
 
 /**

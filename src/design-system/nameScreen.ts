@@ -1,0 +1,44 @@
+/**
+ * Calls a browser's screen by its heading, and the page too, until the returned function is called. The heading may come with
+ * the screen's data, and changes with its tabs.
+ */
+export const nameScreen = (screen: HTMLElement) => {
+  const tell = () => {
+    const heading = [...screen.querySelectorAll(HEADINGS)].find((node) => node.getClientRects().length > 0);
+    // The screens of a stack within this one have names of their own.
+    if (heading && heading.closest(`[role="${SCREEN_ROLE}"][tabindex]`) !== screen) return;
+
+    const name = heading?.textContent.trim() ?? '';
+    const former = screen.getAttribute('aria-label') ?? '';
+    document.title = name ? `${name} – Tarvio` : 'Tarvio';
+    if (name !== former) screen.setAttribute('aria-label', name);
+    if (name && !former) readAgain(screen);
+  };
+
+  let timer: ReturnType<typeof setTimeout>;
+  const observer = new MutationObserver(() => {
+    clearTimeout(timer);
+    timer = setTimeout(tell, PAUSE_IN_CHANGES);
+  });
+  tell();
+  observer.observe(screen, { subtree: true, childList: true, characterData: true, attributeFilter: ['class'] });
+  return () => {
+    clearTimeout(timer);
+    observer.disconnect();
+  };
+};
+
+/** What can have a name, but is no landmark: screens lie within each other. */
+export const SCREEN_ROLE = 'group';
+
+const HEADINGS = 'h1, h2, h3, [role="heading"]';
+
+/** Drawing never waits for a name. */
+const PAUSE_IN_CHANGES = 100;
+
+/** It got the focus before its name was there, so nothing could be read. */
+const readAgain = (screen: HTMLElement) => {
+  if (document.activeElement !== screen) return;
+  screen.blur();
+  screen.focus({ preventScroll: true });
+};
