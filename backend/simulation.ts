@@ -4,6 +4,8 @@ import type { Partner } from '../src/api/loans/refi.ts';
 import type { SimulationEntity, SimulationInput, SimulationOutput } from '../src/api/loans/simulation.ts';
 import { findMissing } from '../src/platform/needs.ts';
 import type { Backend } from './backend.ts';
+import { findByPlate } from './ownVehicle.ts';
+import { creditasBrands, creditasModels } from './seed/loanLists.ts';
 import { offersOf } from './seed/offers.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
@@ -54,7 +56,26 @@ export const simulation = (backend: Backend) => {
   };
 
   return new Hono<SignedIn>()
-    .use('/refi-service/:version/simulation/*', signedIn(backend))
+    .use('/refi-service/*', signedIn(backend))
+    .get('/refi-service/v1/simulation/validate-email/:email', (context) =>
+      context.json({ isValid: !context.req.param('email').endsWith('@invalido.com') }),
+    )
+    .get('/refi-service/v1/molicar', (context) => {
+      const fipeCode = context.req.query('fipeCode');
+      for (const [plate, { versions }] of Object.entries(db.fipe)) {
+        const version = versions.find(({ value }) => value === fipeCode);
+        const vehicle = version && findByPlate(backend, plate);
+        if (vehicle) {
+          const names = [`${version.label} Manual`, `${version.label} Automático`];
+          return context.json({ brand: vehicle.brand, versions: names.map((label) => ({ label, value: label })) });
+        }
+      }
+      return context.json({ name: 'NotFound' }, 404);
+    })
+    .get('/refi-service/v1/refi/creditas/brands', (context) => context.json(creditasBrands()))
+    .get('/refi-service/v1/refi/creditas/models', (context) =>
+      context.json(creditasModels(context.req.query('brand') ?? '')),
+    )
     .get('/refi-service/v3/simulation', (context) => {
       const id = Number(context.req.query('vehicleId'));
       const stored = context.var.user.vehicleIds.includes(id) && db.simulations[id];

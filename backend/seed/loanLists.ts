@@ -1,7 +1,7 @@
 import { states } from '../../src/utils/states.ts';
 
 type Option = { value: string; label: string };
-type Lists = Record<string, Option[] | { section: string; data: Option[] }[]>;
+type Lists = Record<string, Option[] | { section: string; data: Option[] }[] | { jobs: Option[] }>;
 
 /** Options whose values are the places in their list. */
 const numbered = (...labels: string[]): Option[] => labels.map((label, index) => ({ value: String(index + 1), label }));
@@ -34,10 +34,75 @@ const BANKS = [
   },
 ];
 
+const optionsOf = (labels: Record<string, string>): Option[] =>
+  Object.entries(labels).map(([value, label]) => ({ value, label }));
+
+const named = (...labels: string[]): Option[] => labels.map((label) => ({ value: label, label }));
+
+const REASONS = optionsOf({
+  DEBTS_PAYMENT: 'Pagamento de dívidas',
+  DEBTS_REFINANCING: 'Refinanciamento de dívidas',
+  GOODS_ACQUISITION: 'Aquisição de Bens',
+  INVESTMENT_IN_OWN_BUSINESS: 'Investimento',
+  OTHERS: 'Outros',
+  REAL_ESTATE_RENOVATION: 'Reforma de casa',
+});
+
+const PROFESSIONAL_STATUSES = optionsOf({
+  APOSENTADO: 'Aposentado ou pensionista',
+  ASSALARIADO: 'Assalariado',
+  AUTONOMO: 'Autônomo',
+  EMPRESARIO: 'Empresário',
+  FUNCIONARIO_PUBLICO: 'Funcionário público',
+  INVESTIDOR: 'Investidor',
+  LIBERAL: 'Profissional liberal',
+});
+
+const OWNERS = optionsOf({
+  proprio: 'Sou eu',
+  conjuge: 'Cônjuge',
+  'pai/mae': 'Pai ou mãe',
+  'irmao/irma': 'Irmão ou irmã',
+  terceiro: 'Outra pessoa',
+});
+
 /** What borrowers choose from, by the address of each list. */
 export const loanLists = (): Lists => ({
   '/v1/partner/sim/marital-status': numbered('Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'),
   '/v1/partner/sim/professions': [{ section: 'Profissões', data: PROFESSIONS }],
   '/v1/partner/sim/federal-unit': [{ section: 'Estados', data: ufs }],
   '/v1/partner/sim/banking-institutions': BANKS,
+  '/v1/simulation/loan-reason': REASONS,
+  '/v3/simulation/professional-status': PROFESSIONAL_STATUSES,
+  '/v3/simulation/vehicle-owner': OWNERS,
+  '/v1/refi/creditas/jobTitles': {
+    jobs: named('Advogado(a)', 'Cozinheiro(a)', 'Eletricista', 'Enfermeiro(a)', 'Motorista', 'Professor(a)'),
+  },
+});
+
+const MODELS: Record<string, string[]> = {
+  CHEVROLET: ['Onix', 'Tracker'],
+  FIAT: ['Argo', 'Toro'],
+  FORD: ['Ecosport', 'Ka'],
+  HONDA: ['Civic', 'Fit'],
+  RENAULT: ['Duster', 'Kwid'],
+  TOYOTA: ['Corolla', 'Hilux'],
+  VW: ['Gol', 'Polo'],
+};
+
+/** The vehicles that Creditas lends on, where the table of prices doesn't know somebody's. */
+export const creditasBrands = () => ({ brands: named(...Object.keys(MODELS)) });
+
+export const creditasModels = (brand: string) => ({
+  models: (MODELS[brand] ?? []).flatMap((model) =>
+    ['1.0 Flex', '1.6 Flex Automático'].flatMap((version) =>
+      ['Básico', 'Completo'].map((accessoryPackage) => ({
+        model,
+        modelVersion: `${model} ${version}`,
+        fuelType: 'Eta./Gas.',
+        accessoryPackage,
+        numberOfDoors: 4,
+      })),
+    ),
+  ),
 });

@@ -204,6 +204,7 @@ export const situations = (): Record<string, Situation> => ({
   'Empréstimo só da Creditas': {
     plate: 'EMP2B30',
     vehicle: { brand: 'HONDA', model: 'FIT EX', color: 'CINZA' },
+    fipe: { names: [] },
     lenders: lenders.creditasOnly,
   },
   'Nenhum empréstimo': {

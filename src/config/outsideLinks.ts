@@ -7,3 +7,6 @@ export const assistChatUrl = process.env.EXPO_PUBLIC_ASSIST_CHAT_URL ?? outsideP
 
 /** Where people look up their postal code. */
 export const postalCodeSearchUrl = process.env.EXPO_PUBLIC_POSTAL_CODE_SEARCH_URL ?? outsidePage('Busca de CEP');
+
+/** What becomes of people's data, as the maker tells it on the web. */
+export const privacyPolicyUrl = process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL ?? outsidePage('Política de Privacidade');

@@ -106,6 +106,9 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     FipeYearSelection: 'FipeModelSelection',
     FipeHistory: 'FipeHome',
 
+    MultiRefiStack: true,
+    'MultiRefiStack/MultiRefiQuotations': true,
+
     AssistPlansScreens: true,
     AssistServiceStackScreen: true,
     VehicleAssistScreen: true,

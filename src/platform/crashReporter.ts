@@ -18,13 +18,16 @@ export const describeError = (error: unknown) => {
   if (error instanceof HttpError) {
     const { method, path } = error.request;
     // Whoever has the whole address of a document can read it.
-    const place = /^https?:\/\/[^/?]+/.exec(path)?.[0] ?? path.split('?')[0];
+    const place = /^https?:\/\/[^/?]+/.exec(path)?.[0] ?? withoutPerson(path.split('?')[0]!);
     return `${error.message} (${method} ${place})`;
   }
   // A parser quotes what it couldn't read.
   if (error instanceof SyntaxError) return error.name;
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
 };
+
+/** Some services name a person in the address itself, by their phone, CPF or e-mail. */
+const withoutPerson = (path: string) => path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*)(?=\/|$)/g, '/…');
 
 /** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
 export const startCrashReporter = (environment: string) => {

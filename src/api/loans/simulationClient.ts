@@ -23,6 +23,23 @@ export const multiRefiClient = {
       await services.put<SimulationEntity>(path`/refi-service/v4/simulation/${input.simulationId}`, input, CHECKED),
     ),
 
+  /** Whether mail can be sent there. */
+  validateEmail: async (email: string) =>
+    (
+      await services.get<{ isValid: boolean }>(path`/refi-service/v1/simulation/validate-email/${email}`, {
+        tracing: false,
+        needs: { isValid: 'boolean' },
+      })
+    ).data,
+
+  fetchCreditasModels: async ({ year, brand, ourModel }: { year: number; brand: string; ourModel: string }) =>
+    (
+      await services.get<{ models: CreditasModel[] }>(
+        path`/refi-service/v1/refi/creditas/models?year=${year}&brand=${brand}&ourModel=${ourModel}`,
+        { needs: { models: [{ model: 'string', modelVersion: 'string' }] } },
+      )
+    ).data.models,
+
   /** The versions that a model was sold in, by its code in the table of prices. */
   fetchMolicarVehicle: async (modelYear: number, fipeCode: string) =>
     (
@@ -31,6 +48,15 @@ export const multiRefiClient = {
         needs: { brand: 'string', versions: [{ label: 'string' }] },
       })
     ).data,
+};
+
+/** What Creditas knows of a brand: a row for each version with its fuel and accessories. */
+export type CreditasModel = {
+  model: string;
+  modelVersion: string;
+  fuelType: string;
+  accessoryPackage: string;
+  numberOfDoors?: number;
 };
 
 export type Recalculation = {

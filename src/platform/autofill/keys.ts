@@ -44,6 +44,7 @@ export const MMKVAutoFillKeys = {
   bvBankBorrowerVehicleOwnerDropdownValue: 'autofill.bvBank.borrowerVehicleOwner',
   multiRefiVehicleFipeCode: 'multirefi.vehicle.fipeCode',
   multiRefiVehicleVersion: 'multirefi.vehicle.version',
+  multiRefiIntendedCredit: 'MultiRefiFormIntendedCredit.intendedCredit',
 } as const;
 
 /** The BV proposal: each key is the field's own path in the form. */

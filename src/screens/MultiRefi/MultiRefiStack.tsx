@@ -5,8 +5,16 @@ import { createStack } from '@/design-system/createStack';
 import type { MultiRefiStackParams } from '@/navigation/routes';
 
 import { MultiRefiQuotations } from './offers/MultiRefiQuotations';
+import * as personQuestions from './oneByOne/personQuestions';
+import * as plainQuestions from './oneByOne/plainQuestions';
+import * as vehicleQuestions from './oneByOne/vehicleQuestions';
 import { MultiRefiError } from './outcome/MultiRefiError';
 import { MultiRefiRejectForAllPartners } from './outcome/MultiRefiRejectForAllPartners';
+import { MultiRefiFipeMolicar } from './pages/MultiRefiFipeMolicar';
+import { MultiRefiIntendedCredit } from './pages/MultiRefiIntendedCredit';
+import { MultiRefiPersonalInfo } from './pages/MultiRefiPersonalInfo';
+import { MultiRefiProfessionalInfo } from './pages/MultiRefiProfessionalInfo';
+import { MultiRefiVehicleInfo } from './pages/MultiRefiVehicleInfo';
 import { MultiRefiValueProposition } from './start/MultiRefiValueProposition';
 import { useNewMultiRefiForm } from './useNewMultiRefiForm';
 
@@ -25,6 +33,14 @@ export const MultiRefiStack = () => (
 
 const steps: Partial<Record<keyof MultiRefiStackParams, ComponentType>> = {
   MultiRefiValueProposition,
+  MultiRefiPersonalInfo,
+  MultiRefiProfessionalInfo,
+  MultiRefiFipeMolicar,
+  MultiRefiVehicleInfo,
+  MultiRefiIntendedCredit,
+  ...personQuestions,
+  ...plainQuestions,
+  ...vehicleQuestions,
   MultiRefiQuotations,
   MultiRefiError,
   MultiRefiRejectForAllPartners,

@@ -1,0 +1,16 @@
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+
+import { visualizouUpperFunnelTarvioEmprestimos } from '@/analytics/funnels/multiRefi';
+import { FormStep } from '@/components/forms/FormStep';
+
+type QuestionProps = Omit<ComponentProps<typeof FormStep>, 'headerTitle' | 'totalSteps' | 'fixedButton'> & {
+  /** What the analytics call it. */
+  view: Parameters<typeof visualizouUpperFunnelTarvioEmprestimos>[0];
+};
+
+/** One of the twelve questions, on a page of its own. */
+export const Question = ({ view, ...step }: QuestionProps) => {
+  const tellView = useEffectEvent(() => visualizouUpperFunnelTarvioEmprestimos(view));
+  useEffect(() => tellView(), []);
+  return <FormStep headerTitle="Tarvio Empréstimos" totalSteps={12} fixedButton {...step} />;
+};

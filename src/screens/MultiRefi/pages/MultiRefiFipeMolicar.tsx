@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useWatch } from 'react-hook-form';
+
+import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
+import { FormStep } from '@/components/forms/FormStep';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { defaultDropDownItem } from '@/utils/dropdownItem';
+
+import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
+import { useMolicarVehicle } from '../questions/useMolicarVehicle';
+import { loanVehicleRow, ownerField } from '../questions/vehicleFields';
+import { useMultiRefiNavigation } from '../routes';
+
+/** Which model and version the vehicle is, among those that its plate leaves. */
+export const MultiRefiFipeMolicar = () => {
+  const navigation = useMultiRefiNavigation();
+  const { setValue } = useMultiRefiForm();
+  const fipeCode = useWatch<MultiRefiFormValues, 'vehicle.fipeCode'>({ name: 'vehicle.fipeCode' });
+  const { data: models } = useFipeByLicensePlate();
+  const { data: molicar, isError, isFetching } = useMolicarVehicle(fipeCode);
+  useEffect(() => multiRefiEvents.visualizouATelaDeDadosDoVeiculo(), []);
+
+  const askByHand = useEffectEvent(() => {
+    if (navigation.isFocused()) navigation.replace('MultiRefiVehicleInfo');
+  });
+  useEffect(() => {
+    if (isError && !isFetching) askByHand();
+  }, [isError, isFetching]);
+
+  const fields: PaymentFormRow[] = [
+    {
+      _type: 'dropdown',
+      name: 'vehicle.fipeCode',
+      label: 'Qual é o modelo do veículo?',
+      options: [...defaultDropDownItem('Escolha um modelo'), ...(models?.fipeModelsAndCodes ?? [])],
+      required: true,
+      validateMessage: 'Por favor, selecione um modelo',
+      onValueChange: () => setValue('vehicle.version', null),
+      MMKVKey: MMKVAutoFillKeys.multiRefiVehicleFipeCode,
+    },
+    {
+      _type: 'dropdown',
+      name: 'vehicle.version',
+      label: 'Qual é a versão do modelo?',
+      options: [
+        ...defaultDropDownItem(isFetching ? 'Carregando...' : 'Escolha a versão do modelo'),
+        ...(molicar?.versions ?? []),
+      ],
+      disabled: !molicar,
+      required: true,
+      validateMessage: 'Por favor, selecione uma versão',
+      MMKVKey: MMKVAutoFillKeys.multiRefiVehicleVersion,
+    },
+    ownerField,
+  ];
+
+  const goOn = () => {
+    const brand = molicar?.brand;
+    if (!brand) return;
+    setValue('vehicle.brand', brand);
+    // Whoever is asked by hand another time finds it chosen.
+    MMKVAccessInterface.set(MMKVAutoFillKeys.vehicleBrandDropdown, brand);
+    setValue('vehicle.creditas', undefined);
+    navigation.navigate('MultiRefiIntendedCredit');
+  };
+
+  return (
+    <FormStep
+      headerTitle="Simular empréstimo"
+      step={3}
+      totalSteps={4}
+      title="Sobre o veículo que será usado como garantia"
+      fixedButton
+      fields={[loanVehicleRow, ...fields]}
+      isButtonDisabled={!molicar}
+      onNext={goOn}
+    />
+  );
+};

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { SearchZipCode } from '@/components/forms/addressHelp';
+import { FormStep } from '@/components/forms/FormStep';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { defaultDropDownItem } from '@/utils/dropdownItem';
+
+import { cpfField, emailField, postalCodeField } from '../questions/fields';
+import { SharingConsent } from '../questions/SharingConsent';
+import { useMultiRefiNavigation } from '../routes';
+
+/** Who asks for the loan, and what for. */
+export const MultiRefiPersonalInfo = () => {
+  const navigation = useMultiRefiNavigation();
+  const [hasAgreed, setAgreed] = useState(false);
+  // Two pages further on it decides what is asked about the vehicle.
+  useFipeByLicensePlate();
+  useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_DADOS_PESSOAIS'), []);
+
+  return (
+    <FormStep
+      headerTitle="Simular empréstimo"
+      step={1}
+      totalSteps={4}
+      title="Vamos começar!"
+      fields={fields}
+      isButtonDisabled={!hasAgreed}
+      onNext={() => navigation.navigate('MultiRefiProfessionalInfo')}
+    >
+      <SharingConsent
+        purpose="simulação de crédito com veículo em garantia"
+        hasAgreed={hasAgreed}
+        onToggle={() => setAgreed(!hasAgreed)}
+      />
+    </FormStep>
+  );
+};
+
+const REASONS = {
+  DEBTS_PAYMENT: 'Pagamento de dívidas',
+  DEBTS_REFINANCING: 'Refinanciamento de dívidas',
+  GOODS_ACQUISITION: 'Aquisição de Bens',
+  INVESTMENT_IN_OWN_BUSINESS: 'Investimento',
+  OTHERS: 'Outros',
+  REAL_ESTATE_RENOVATION: 'Reforma de casa',
+};
+
+const fields: PaymentFormRow[] = [
+  { ...cpfField, label: 'Qual é seu CPF?' },
+  { ...emailField, label: 'Qual é seu e-mail?' },
+  { ...postalCodeField, label: 'Qual é o CEP?', below: <SearchZipCode partner="MultiCrédito" /> },
+  {
+    _type: 'dropdown',
+    name: 'reason',
+    label: 'Qual é o motivo do empréstimo?',
+    options: [
+      ...defaultDropDownItem('Escolha uma opção'),
+      ...Object.entries(REASONS).map(([value, label]) => ({ value, label })),
+    ],
+    required: true,
+    validateMessage: 'Esse campo é obrigatório',
+    MMKVKey: MMKVAutoFillKeys.loanReason,
+  },
+];

@@ -1,0 +1,90 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+const type = async (label: string | RegExp, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+const choose = async (label: string | RegExp, option: string | RegExp) => {
+  await press(label);
+  await press(option, 'radio');
+};
+
+const start = async (plate: string) => {
+  await signIn({ plate, cpf: '52998224725', email: 'maria@exemplo.com.br' });
+  await mount('MultiRefiStack');
+  await press('Simular empréstimo');
+  await type('Qual é o CEP?', '01310100');
+  await choose(/motivo do empréstimo/, 'Reforma de casa');
+  await press(/Estou de acordo/, 'checkbox');
+  await press('Avançar');
+  await type(/nome completo/, 'Maria Souza');
+  await type(/data de nascimento/, '01011990');
+  await choose(/situação profissional/, 'Autônomo');
+  await type(/renda mensal/, '600000');
+  await press('Avançar');
+};
+
+const simulations = () =>
+  backend.requests.filter(({ method, path }) => method === 'POST' && path === '/refi-service/v4/simulation');
+
+it('leads from the first question to the offers of all lenders, with what the person saw', async () => {
+  await start('EMP1A29');
+  await choose(/modelo do veículo/, 'HILUX SRV');
+  await choose(/versão do modelo/, /Automático/);
+  await choose(/no nome de quem/, 'Sou eu');
+  await press('Avançar');
+  await type('Valor da simulação', '2000000');
+  await press('Simular');
+
+  expect(await screen.findByText('Ofertas encontradas', {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(screen.getAllByRole('button', { name: /36 parcelas de/ })).toHaveLength(3);
+  expect(simulations()).toHaveLength(1);
+  expect(simulations()[0]!.body).toMatchObject({
+    user: {
+      cpf: '52998224725',
+      name: 'Maria Souza',
+      dateOfBirth: '01/01/1990',
+      monthlyIncome: 6000,
+      zipcode: '01310100',
+      addressInfo: { city: 'São Paulo', state: 'SP' },
+    },
+    vehicle: { plate: 'EMP1A29', brand: 'TOYOTA', version: 'HILUX SRV Automático', owner: 'proprio' },
+    reason: 'REAL_ESTATE_RENOVATION',
+    intendedCredit: 20_000,
+    partner: ['CREDITAS', 'BV', 'SIM'],
+  });
+});
+
+it('asks for a vehicle by hand that the table of prices doesn’t have, and clears what hangs on a changed choice', async () => {
+  await start('EMP2B30');
+  await press(/Qual é a marca/);
+  await fireEvent.press(await screen.findByText('HONDA'));
+  await choose(/modelo do veículo/, 'Civic');
+  await choose(/versão do modelo/, 'Civic 1.0 Flex');
+  await choose(/modelo do veículo/, 'Fit');
+  expect(await screen.findByRole('button', { name: /versão do modelo\?: Escolha/ })).toBeEnabled();
+  await choose(/versão do modelo/, 'Fit 1.0 Flex');
+  await choose(/combustível/, 'Eta./Gas.');
+  await choose(/acessórios/, 'Completo');
+  await choose(/no nome de quem/, 'Cônjuge');
+  await press('Avançar');
+  await type('Valor da simulação', '500000');
+
+  backend.faults.push({ method: 'POST', path: '/refi-service/v4/simulation', status: 500, times: 1 });
+  await press('Simular');
+  expect(await screen.findByText('Tivemos um problema', {}, { timeout: 5000 })).toBeOnTheScreen();
+  await press('Tentar de novo');
+  await press('Simular');
+  await waitFor(() => expect(screen.getByText('Ofertas encontradas')).toBeOnTheScreen(), { timeout: 5000 });
+  expect(simulations()[1]!.body).toMatchObject({
+    vehicle: {
+      brand: 'HONDA',
+      version: 'Fit 1.0 Flex',
+      owner: 'conjuge',
+      creditas: { model: 'Fit', numberOfDoors: 4 },
+    },
+    partner: ['CREDITAS'],
+  });
+});

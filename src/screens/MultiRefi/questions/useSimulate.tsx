@@ -1,0 +1,42 @@
+import type { SimulationInput } from '@/api/loans/simulation';
+import { lendersOf, useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
+
+import { useMultiRefiForm } from '../form';
+import { useFirstQuestion, useMultiRefiNavigation, useShowSimulationFailure } from '../routes';
+import { SimulationLoader } from '../SimulationLoader';
+
+/** Ends the questions: asks all lenders that take the vehicle, and leads to their offers. */
+export const useSimulate = () => {
+  const navigation = useMultiRefiNavigation();
+  const firstQuestion = useFirstQuestion();
+  const showFailure = useShowSimulationFailure();
+  const { getValues } = useMultiRefiForm();
+  const { partners, isKnown, refetch } = useRefiPartnersEligible();
+  const { mutate, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
+
+  const simulate = async () => {
+    const answers = getValues();
+    // The vehicle was changed in another window.
+    if (!answers.vehicle.version) return navigation.navigate(firstQuestion);
+    const eligibility = isKnown ? undefined : (await refetch({ cancelRefetch: false })).data;
+    if (!isKnown && !eligibility?.partners) return showFailure(undefined);
+    const partner = isKnown ? partners : lendersOf(eligibility);
+    if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
+    return mutate({ ...answers, partner } as SimulationInput);
+  };
+
+  const leadOn = () => {
+    if (isError) showFailure(error);
+    else if (isSuccess) {
+      const routes = [{ name: 'MultiRefiQuotations' as const, params: { shouldUseCreatedSimulation: true } }];
+      navigation.reset({ index: 0, routes });
+    }
+  };
+
+  return {
+    simulate,
+    loader: (
+      <SimulationLoader isVisible={isPending} success={isSuccess} error={isError} leadsOn onRequestClose={leadOn} />
+    ),
+  };
+};
