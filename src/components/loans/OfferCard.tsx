@@ -4,7 +4,7 @@ import { Box, Card, Icons, Row, Separator, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { numberToReal } from '@/utils/money';
 
-import { LoanTotals, mapPartnerToLogo, TaxaDeJuros } from './loanFigures';
+import { lenderNames, LoanTotals, mapPartnerToLogo, TaxaDeJuros } from './loanFigures';
 
 /** Creditas gives its rate as a fraction. */
 export const rateInPercent = (partner: Partner, { monthlyInterestRate }: Pick<LoanOffer, 'monthlyInterestRate'>) =>
@@ -17,7 +17,7 @@ export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProp
   const { loanTerm, installmentAmount, loanAmount } = offer;
   const terms = `${loanTerm} parcelas de ${numberToReal(installmentAmount)}`;
   return (
-    <TouchArea aria-label={`${NAMES[partner]}: ${terms}`} onPress={onPress}>
+    <TouchArea aria-label={`${lenderNames[partner]}: ${terms}`} onPress={onPress}>
       <Card y="16px">
         <Row alignItems="center" style={{ gap: 16 }}>
           <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />
@@ -43,5 +43,3 @@ export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProp
     </TouchArea>
   );
 };
-
-const NAMES: Record<Partner, string> = { CREDITAS: 'Creditas', BV: 'Banco BV', SIM: 'Empréstimo SIM' };

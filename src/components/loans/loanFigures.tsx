@@ -10,6 +10,9 @@ export const mapPartnerToLogo = {
   SIM: 'EmprestimoSimLogo',
 } as const satisfies Record<Partner, IconName>;
 
+/** As people know them. */
+export const lenderNames: Record<Partner, string> = { CREDITAS: 'Creditas', BV: 'Banco BV', SIM: 'Empréstimo SIM' };
+
 /** A rate in percent as people read it: "1,99% a.m.". */
 export const formatRate = (percent: number, period: 'a.m.' | 'a.a.' = 'a.m.') =>
   `${percent.toFixed(2).replace('.', ',')}% ${period}`;
