@@ -1,10 +1,12 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
+import { movePlan } from './assistance.ts';
 import type { Backend, Fault, PushMessage } from './backend.ts';
 import { moveInsurance } from './insurance.ts';
 import { moveLoan } from './loans.ts';
 import { moveOrder } from './orders.ts';
 import { announce } from './push.ts';
+import { planMoves } from './seed/assistance.ts';
 import { insuranceMoves, isInsuranceMove } from './seed/insurance.ts';
 import { isLoanMove, loanMoves } from './seed/loans.ts';
 import { type Move, MOVES } from './seed/orders.ts';
@@ -47,6 +49,11 @@ export const local = (backend: Backend) =>
       const { id, move } = context.req.param();
       const order = isInsuranceMove(move) && moveInsurance(backend, id, move);
       return order ? context.json(order) : context.json({ moves: insuranceMoves }, 404);
+    })
+    .post('/assistance/:plate/:move', (context) => {
+      const { plate, move } = context.req.param();
+      const plan = movePlan(backend, plate, move);
+      return plan ? context.json(plan) : context.json({ moves: planMoves }, 404);
     })
     .post('/loans/:phone/:move', (context) => {
       const { phone, move } = context.req.param();

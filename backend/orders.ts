@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 
 import type { Debit } from '../src/api/debits/debits.ts';
 import type { Order } from '../src/api/orders/order.ts';
+import { givePlan } from './assistance.ts';
 import type { Backend } from './backend.ts';
 import { notify } from './notification.ts';
 import { announce } from './push.ts';
@@ -52,6 +53,7 @@ export const createOrder = (backend: Backend, { user, vehicle }: Buyer, purchase
   };
   (db.orders[plate] ??= []).unshift({ ...order, userId: user.id });
   changeDebits(backend, order, (debit) => ({ ...debit, inProcess: true }));
+  if (order.payment_status === 'PAID') givePlan(backend, order);
   return order;
 };
 
@@ -64,8 +66,10 @@ export const moveOrder = (backend: Backend, id: Order['id'], move: Move) => {
   const place = list?.findIndex((order) => String(order.id) === String(id)) ?? -1;
   if (!list || place < 0) return undefined;
 
-  const order = moved(list[place]!, move);
+  const former = list[place]!;
+  const order = moved(former, move);
   list[place] = order;
+  if (order.payment_status === 'PAID' && former.payment_status !== 'PAID') givePlan(backend, order);
   if (order.status === 'CONCLUIDO') changeDebits(backend, order, () => undefined);
   if (order.status === 'CANCELADO') changeDebits(backend, order, (debit) => ({ ...debit, inProcess: false }));
   for (const user of Object.values(users).filter((one) => ordersOf(backend, one).includes(order))) {

@@ -1,3 +1,4 @@
+import type { VehicleAssistControl } from '../../src/api/assistance/vehicleAssistApi.ts';
 import type { DeeplinkInfos, TokenizedCard } from '../../src/api/checkout/checkoutRecords.ts';
 import type { CrlvRecord } from '../../src/api/crlv/crlvClient.ts';
 import type { Debit, DebitsResponse } from '../../src/api/debits/debits.ts';
@@ -91,7 +92,7 @@ export type Database = {
   /** How long the check of a face takes. */
   secondsToCheckFace: number;
   /** By vehicle id. */
-  assistance: Record<string, object>;
+  assistance: Record<string, VehicleAssistControl>;
   /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
   loans: Record<string, RefiDTO>;
   expiredLoans: Record<string, RefiDTO>;
@@ -162,7 +163,6 @@ export const seed = (): Database => ({
   consents: {},
   nextSelfie: 'GRANTED',
   secondsToCheckFace: 8,
-  assistance: {},
   loans: {},
   expiredLoans: {},
   simulations: {},

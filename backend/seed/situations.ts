@@ -42,6 +42,8 @@ type Situation = {
   /** Who registers it has these. */
   loan?: RefiDTO;
   insurance?: InsuranceSeed;
+  /** It has the plan of the 24-hour assistance that costs so much. */
+  planPrice?: number;
 };
 
 /** One plate for every situation: all that the seed knows of vehicles. */
@@ -252,5 +254,10 @@ export const situations = (): Record<string, Situation> => ({
     fipe: { names: ['VOYAGE 1.0 Flex 12V 4p', 'VOYAGE 1.6 MSI Flex 8V 4p'] },
     insurers: insurersOf('SUHAICAR'),
     quotedBy: 'SUHAICAR',
+  },
+  'Assistência 24 horas ativa': {
+    plate: 'GUI9J37',
+    vehicle: { brand: 'VW', model: 'UP TAKE 1.0', color: 'PRATA' },
+    planPrice: 2390,
   },
 });

@@ -1,4 +1,5 @@
 import type { VehicleAnswer } from '../../src/api/vehicle/vehicleRecord.ts';
+import { movedPlan, paidPlan } from './assistance.ts';
 import { debitsResponse } from './debits.ts';
 import { fipeOf } from './fipe.ts';
 import { quotationExample } from './quotations.ts';
@@ -30,6 +31,7 @@ type VehicleTables = Pick<
   | 'insuranceExamples'
   | 'savedQuotations'
   | 'chassisModels'
+  | 'assistance'
 >;
 
 export const seedVehicles = () => {
@@ -52,6 +54,7 @@ export const seedVehicles = () => {
     insuranceExamples: {},
     savedQuotations: {},
     chassisModels: {},
+    assistance: {},
   };
   Object.values(situations()).forEach(
     ({ plate, vehicle, debits = [], orders = [], documents = [], ...service }, index) => {
@@ -71,6 +74,7 @@ export const seedVehicles = () => {
           seed.savedQuotations[id] = quotationExample(seed.vehicles[id], versions, service.quotedBy);
           seed.chassisModels[id] = versions.at(-1)!.value;
         }
+        if (service.planPrice) seed.assistance[id] = movedPlan(paidPlan(id, service.planPrice), 'serve');
       }
       if (service.faceCheck) seed.faceChecks[plate] = true;
       if (service.newRenainf) seed.newRenainf[plate] = service.newRenainf;

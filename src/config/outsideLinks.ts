@@ -5,6 +5,10 @@ export const urlWhatsApp = process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL ?? outsidePa
 
 export const assistChatUrl = process.env.EXPO_PUBLIC_ASSIST_CHAT_URL ?? outsidePage('Conversa com a assistência 24h');
 
+/** A chat with whoever has that number. */
+export const chatWithNumber = (digits: string) =>
+  (process.env.EXPO_PUBLIC_NUMBER_CHAT_URL ?? outsidePage('Conversa com ')) + digits;
+
 /** Where people look up their postal code. */
 export const postalCodeSearchUrl = process.env.EXPO_PUBLIC_POSTAL_CODE_SEARCH_URL ?? outsidePage('Busca de CEP');
 

@@ -3,15 +3,20 @@ import { formatAmount } from '@/utils/money';
 import { getTestABConfig } from './testAB';
 import { assistFaq } from './vehicleAssistFaq';
 
-/** The texts and plans of the 24-hour assistance. What the remote configuration leaves out is as built in. */
-export const getVehicleAssistConfig = (): VehicleAssistRemoteConfig => {
-  const remote: Partial<VehicleAssistRemoteConfig> = getTestABConfig().vehicleAssistRemoteConfig;
-  return {
-    ...VehicleAssistRemoteConfigDefault,
-    ...remote,
-    screens: { ...VehicleAssistRemoteConfigDefault.screens, ...remote.screens },
-    PlanTypes: { ...VehicleAssistRemoteConfigDefault.PlanTypes, ...remote.PlanTypes },
-  };
+/**
+ * The texts and plans of the 24-hour assistance. What the remote configuration leaves out is as built in. A component that
+ * draws them gives what `useTestABConfig` says.
+ */
+export const getVehicleAssistConfig = ({ vehicleAssistRemoteConfig } = getTestABConfig()) =>
+  laidOver(VehicleAssistRemoteConfigDefault, vehicleAssistRemoteConfig);
+
+/** Field by field, however deep. A value of another kind than the built-in one would break what shows it. */
+const laidOver = <Value>(builtIn: Value, remote: unknown): Value => {
+  const isOfOtherKind = typeof remote !== typeof builtIn || Array.isArray(remote) !== Array.isArray(builtIn);
+  if (isOfOtherKind || remote === '' || remote === null) return builtIn;
+  if (typeof remote !== 'object' || Array.isArray(remote) || !builtIn) return remote as Value;
+  const fields = Object.entries(builtIn).map(([name, value]) => [name, laidOver(value, remote[name as never])]);
+  return { ...remote, ...Object.fromEntries(fields) };
 };
 
 export type AssistPlan = ReturnType<typeof plan>;

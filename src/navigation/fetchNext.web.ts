@@ -1,4 +1,5 @@
 import { getCars, onCarsChange } from '@/api/auth/cars';
+import { hasKeptPlan } from '@/hooks/assistance/keptPlans';
 
 import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
@@ -41,8 +42,9 @@ export const fetchNext = (shown?: string) => {
 /** Home has much to fetch. */
 const LONG_HEAD_START = 5000;
 
-/** Who keeps vehicle documents on the device needs them when there is no connection, and no code to be had. */
+/** Who keeps vehicle documents or an assistance plan needs them when there is no connection, and no code to be had. */
 const fetchDocumentsCode = async () => {
+  if (hasKeptPlan()) await import('@/components/services/KeptAssistance');
   if ((await getCars()).length === 0) return;
   await Promise.all([
     import('@/screens/CrlvOffline/KeptDocuments'),

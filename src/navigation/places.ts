@@ -111,6 +111,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
 
     AssistPlansScreens: true,
     AssistServiceStackScreen: true,
+    'AssistServiceStackScreen/AssistPlanChoiceScreen': true,
     VehicleAssistScreen: true,
     FaqAssistenciaScreen: true,
     MultiInsuranceStackScreen: true,

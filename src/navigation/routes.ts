@@ -215,7 +215,8 @@ type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined
 export type MainStackParams = {
   InitialScreen: undefined;
   KnowledgePillsScreen: object | undefined;
-  AssistPlansScreens: object | undefined;
+  /** The plan's key in the configuration. */
+  AssistPlansScreens: { PLAN_TYPE?: string } | undefined;
   AssistServiceStackScreen: Nested<AssistServiceStackParams>;
   BvBankCOPYStack: Nested<BvBankCOPYStackParams>;
   BvBankStack: Nested<BvBankStackParams>;
@@ -238,7 +239,7 @@ export type MainStackParams = {
   EmailSubscription: undefined;
   ExpectedDatesToolTip: { order?: Order } | undefined;
   CRLVPermissionFallback: { status?: string } | undefined;
-  FaqAssistenciaScreen: object | undefined;
+  FaqAssistenciaScreen: undefined;
   FinishPendingOrder: FinishPendingOrderParams | undefined;
   IpvaScreen: IpvaScreenParams | undefined;
   LicensingScreen: undefined;
@@ -281,7 +282,7 @@ export type MainStackParams = {
   TooltipCrlv: { offline?: boolean } | undefined;
   UserInputCnhData: (LicenseSetupParams & { cpf: string }) | undefined;
   UserInputCpf: LicenseSetupParams | undefined;
-  VehicleAssistScreen: object | undefined;
+  VehicleAssistScreen: { carName?: string; carPlate?: string; disableAssistButton?: boolean } | undefined;
   VehicleEdit: VehicleEditParams | undefined;
   WebView: WebViewParams;
   CrlvExpandScreen: PdfParams | undefined;

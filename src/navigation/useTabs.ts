@@ -9,7 +9,6 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useShouldDisplayCnh } from '@/hooks/driversLicense/useShouldDisplayCnh';
 import { useShouldDisplayServiceTab } from '@/hooks/services/useShouldDisplayServiceTab';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import { ComingSoon } from '@/screens/ComingSoon/ComingSoon';
 import { Home } from '@/screens/Home/Home';
 
 import { OrdersNews } from './OrdersNews';
@@ -19,6 +18,7 @@ import { screen } from './screen';
 const DriverLicenseV2 = screen('DriverLicenseV2', () => import('@/screens/DriverLicense/DriverLicenseV2'));
 const NewOrdersScreen = screen('NewOrdersScreen', () => import('@/screens/Orders/NewOrdersScreen'));
 const Orders = screen('Orders', () => import('@/screens/Orders/Orders'));
+const ServicesScreens = screen('ServicesScreens', () => import('@/screens/Services/ServicesScreens'));
 const Vehicle = screen('Vehicle', () => import('@/screens/Vehicle/Vehicle'));
 
 type TabEntry = {
@@ -59,7 +59,7 @@ export const useTabs = (isLicenseOpen: boolean): TabEntry[] => {
       news: hasReceipts ? OrdersNews : undefined,
       onPress: tellOrdersTab,
     },
-    hasServices && { name: 'ServicesScreen', label: 'Serviços', icon: 'Loja', component: ComingSoon },
+    hasServices && { name: 'ServicesScreen', label: 'Serviços', icon: 'Loja', component: ServicesScreens },
   ];
   return tabs.filter((tab) => tab !== false);
 };

@@ -11,6 +11,7 @@ export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
 /** What has opened by itself here, and doesn't again, whoever is signed in. */
 export const LOAN_APPROVAL_SHOWN = 'didAlreadyShowCreditasFullDialog';
 export const SHOWN_DOCUMENT_ORDERS = 'crlv.navigatedOrders';
+export const NEW_INITIATIVES_SHOWN = 'should-show-tour-guide-novas-iniciativas';
 
 /** Payments of which nobody has said yet how they ended. */
 export const OPEN_PAYMENTS = 'checkout.openAttempts';
@@ -20,6 +21,7 @@ const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
   LOAN_APPROVAL_SHOWN,
   SHOWN_DOCUMENT_ORDERS,
+  NEW_INITIATIVES_SHOWN,
   'USER_DEVICE',
   'DEVICE_TOKEN',
   'USER_GUID',

@@ -64,7 +64,8 @@ const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
 
 /** What has become of an order. With it changes what the vehicle owes, and it may have brought the document. */
 const handleOrderStatusMessage: MessageHandler = () => () => {
-  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos'] as const) void fetchAnnounced(key);
+  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos', 'vehicleAssist'] as const)
+    void fetchAnnounced(key);
   void fetchAnnouncedCrlvs();
 };
 

@@ -21,3 +21,10 @@ export const getDescriptionDetail = (defaultText = '', position = 0, offer?: Off
       : [offer?.discountCustomExtraTextEnabled, offer?.discountCustomExtraText];
   return isOn ? (text ?? defaultText) : defaultText;
 };
+
+/** At most this much is lent, in centavos. */
+const LARGEST_LOAN = 15_000_000;
+
+/** What can be lent on a vehicle, in centavos, by its price as it is shown; 0 without one. */
+export const getLoanAmount = (price = '') =>
+  Math.min(Math.round(Number(price.replaceAll(/\D/g, '')) * 1.2), LARGEST_LOAN);

@@ -1,12 +1,20 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { PlainButton } from '@/design-system/PlainButton';
 import { Typography } from '@/design-system/Typography';
 
-type ScreenMessageProps = { title: string; text: string; action: string; onPress: () => void };
+type ScreenMessageProps = {
+  title: string;
+  text: string;
+  action: string;
+  onPress: () => void;
+  /** Below the button. */
+  children?: ReactNode;
+};
 
 /** A whole screen that says one thing and offers one way on. */
-export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessageProps) => (
+export const ScreenMessage = ({ title, text, action, onPress, children }: ScreenMessageProps) => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <Typography type="subtitle1" align="center" role="heading" aria-level={1}>
       {title}
@@ -15,6 +23,7 @@ export const ScreenMessage = ({ title, text, action, onPress }: ScreenMessagePro
       {text}
     </Typography>
     <PlainButton contained text={action} onPress={onPress} />
+    {children}
   </ScrollView>
 );
 

@@ -1,3 +1,4 @@
+import { RoadsideHelp } from './RoadsideHelp';
 import { ScreenMessage } from './ScreenMessage';
 
 /** For somebody who has signed in, while the services can't say who they are. */
@@ -7,5 +8,7 @@ export const ServicesUnreachable = ({ onRetry }: { onRetry: () => void }) => (
     text="Confira sua conexão e tente de novo. Seus dados estão guardados, e você continua de onde parou."
     action="Tentar de novo"
     onPress={onRetry}
-  />
+  >
+    <RoadsideHelp />
+  </ScreenMessage>
 );

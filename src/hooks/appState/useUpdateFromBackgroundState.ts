@@ -7,7 +7,14 @@ import { isOffline } from '@/platform/network';
 import { useOpenKeptDocuments } from './useNavigateWhenOffline';
 
 /** What may have changed while the app was away, by the first piece of its query key. The documents come with the debits. */
-const OUTDATED: QueryName[] = ['vehicleDebits', 'use-tarvio-services', 'driversLicense', 'userPermissions', 'orders'];
+const OUTDATED: QueryName[] = [
+  'vehicleDebits',
+  'use-tarvio-services',
+  'driversLicense',
+  'userPermissions',
+  'orders',
+  'vehicleAssist',
+];
 
 /** When the app comes back to the front, the screens that show what may have changed fetch it again. */
 export const useUpdateFromBackgroundState = () => {

@@ -4,25 +4,67 @@ import { vehicleAssistApi } from '@/api/assistance/vehicleAssistApi';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { useTestABConfig } from '../config/useRemoteConfig';
-import { useVehicle } from '../vehicle/useVehicle';
+import { useOrders } from '../orders/useOrders';
+import { useUser } from '../user/useUser';
+import { keepPlan, readKeptPlan } from './keptPlans';
 
-/** A vehicle's assistance plan. A failure stays one, and never reads as "no plan": the next use asks again. */
+/**
+ * A vehicle's assistance plan, at first as it was last heard of. A failure stays one, and never reads as "no plan": the next
+ * use asks again.
+ */
 export const useVehicleAssist = (vehicleId: number | string | undefined, tracing?: TracingOptions) =>
   useQuery({
     queryKey: ['vehicleAssist', vehicleId],
-    queryFn: async () => (await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing)).data,
+    queryFn: async () => {
+      const { data } = await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing);
+      keepPlan(Number(vehicleId), data);
+      return data;
+    },
     enabled: Boolean(Number(vehicleId)),
+    initialData: () => readKeptPlan(vehicleId),
+    initialDataUpdatedAt: 0,
+    staleTime: ONE_MINUTE,
     retryOnMount: true,
   });
+
+const ONE_MINUTE = 60_000;
+
+/** The plan of the current vehicle. It waits for no other answer about that vehicle. */
+export const useCurrentVehicleAssist = (tracing?: TracingOptions) => {
+  const { user, savedVehicle } = useUser().data;
+  return useVehicleAssist(savedVehicle ? undefined : user.lastVehicleId, tracing);
+};
 
 /** So long after its end a plan is offered no more. */
 const LONG_EXPIRED = -15;
 
-/** Whether the app speaks of the 24-hour assistance to the current vehicle's owner. */
+/** Whether the app speaks of the 24-hour assistance to the current vehicle's owner, and whether it offers a plan. */
 export const useShouldShowAssistService = (tracing?: TracingOptions) => {
   const { assistenciaEnabled } = useTestABConfig();
-  const { data: assist, isLoading, isError } = useVehicleAssist(useVehicle().data.id, tracing);
-  const isLongExpired = (assist?.daysLeft ?? 0) <= LONG_EXPIRED;
+  const { lastVehicleId } = useUser().data.user;
+  const { data: assist, isLoading, isSuccess, isError } = useCurrentVehicleAssist(tracing);
+  const orders = useOrders().data;
 
-  return { shouldShowAssistCard: Boolean(assist?.active || assistenciaEnabled) && !isLongExpired, isLoading, isError };
+  const isVehicleAssistActive = Boolean(assist?.active);
+  const isLongExpired = (assist?.daysLeft ?? 0) <= LONG_EXPIRED;
+  const isVehicleAssistPending = orders.some(
+    ({ main_service, status, vehicle_id }) =>
+      main_service === 'ASSISTENCIA' && !ENDED.includes(status) && vehicle_id === lastVehicleId,
+  );
+
+  return {
+    shouldShowAssistCard: (isVehicleAssistActive || assistenciaEnabled) && !isLongExpired,
+    // Nobody is sold what they may have already.
+    shouldShowAssistAdoptionCard: isSuccess && assistenciaEnabled && !isVehicleAssistPending && !isLongExpired,
+    conditions: {
+      isVehicleAssistActive,
+      isVehicleAssistPending,
+      isVehicleAssistCanceled: assist?.status === 'Cancelado',
+      vehicleAssistTestAB: assistenciaEnabled,
+    },
+    isLoading,
+    isError,
+  };
 };
+
+const ENDED: string[] = ['CONCLUIDO', 'CANCELADO'];

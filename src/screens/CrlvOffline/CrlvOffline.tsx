@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { lazy, Suspense, useState } from 'react';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
 import { useKeptCars } from '@/hooks/crlv/useKeptCars';
@@ -38,7 +39,9 @@ export const CrlvOffline = () => {
       text={`${cars?.length === 0 ? 'Você não possui nenhum documento.\n\n' : ''}Confira o Wi-Fi ou os dados móveis. Quando a conexão voltar, você continua de onde parou.`}
       action="Tentar de novo"
       onPress={tryAgain}
-    />
+    >
+      <RoadsideHelp />
+    </ScreenMessage>
   );
   if (!cars?.length) return notice;
   return (

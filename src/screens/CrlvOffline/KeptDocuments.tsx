@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Car } from '@/api/auth/cars';
 import { KeptCrlvCard } from '@/components/crlv/KeptCrlvCard';
+import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { Box, Button, colors, Disclaimer, Typography } from '@/design-system';
 
 type KeptDocumentsProps = { cars: Car[]; hasTried: boolean; onTryAgain: () => void };
@@ -32,6 +33,7 @@ export const KeptDocuments = ({ cars, hasTried, onTryAgain }: KeptDocumentsProps
           text={hasTried ? 'Ainda sem conexão. Tentar de novo' : 'Tentar de novo'}
           onPress={onTryAgain}
         />
+        <RoadsideHelp />
       </Box>
     </ScrollView>
   );

@@ -11,6 +11,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useEligibilityRefi } from '@/hooks/loans/useRefi';
 import { formatAmount } from '@/utils/money';
+import { getLoanAmount } from '@/utils/offers';
 
 type Entry = { eligible?: boolean; visible?: boolean };
 
@@ -57,15 +58,11 @@ export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: Aware
 /** Cards side by side keep their width, one alone takes the screen's. */
 type CardProps = { minWidth?: number };
 
-/** At most this much is lent, in centavos. */
-const LARGEST_LOAN = 15_000_000;
-
 const FipeMultiRefiOfferCard = ({ fipeValue, minWidth }: CardProps & { fipeValue: string }) => {
   const navigation = useNavigation();
   const lenders = useEligibilityRefi().data?.partners ?? {};
   const { feature_flag_multi_refi: isMultiRefi } = useTestABConfig();
-  const price = Number(fipeValue.replaceAll(/\D/g, ''));
-  const amount = Math.min(Math.round(price * 1.2), LARGEST_LOAN);
+  const amount = getLoanAmount(fipeValue);
 
   const press = () => {
     clicouNoBotaoRefinanciamento({

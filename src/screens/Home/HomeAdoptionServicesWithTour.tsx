@@ -1,2 +1,27 @@
-/** Loans, insurance and assistance that the person can have. Still to be built. */
-export const HomeAdoptionServicesWithTour = () => null;
+import { type ComponentRef, lazy, Suspense, useRef } from 'react';
+import { View } from 'react-native';
+
+import { AdoptionServiceSection } from '@/components/services/AdoptionServiceSection';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+
+const TourGuideNovasIniciativas = lazy(async () => ({
+  default: (await import('./novasIniciativas/TourGuideNovasIniciativas')).TourGuideNovasIniciativas,
+}));
+
+/** The services that the person can still take up, and a tour, once, that points at them. */
+export const HomeAdoptionServicesWithTour = () => {
+  const target = useRef<ComponentRef<typeof View>>(null);
+  const hasTour = useTestABConfig().tour_guide_novas_iniciativas;
+  return (
+    <>
+      <View ref={target} collapsable={false}>
+        <AdoptionServiceSection sourceScreen="Home" />
+      </View>
+      {hasTour && (
+        <Suspense>
+          <TourGuideNovasIniciativas target={target} />
+        </Suspense>
+      )}
+    </>
+  );
+};

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, lazy, type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,6 +7,7 @@ import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { awaitsPayment, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { OrderSteps } from '@/components/orders/OrderSteps';
@@ -14,6 +15,7 @@ import { matchUnifiedOrderWithShapeIconTitle } from '@/components/orders/shapeIc
 import { matchTipWithOrder } from '@/components/orders/tips';
 import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, Disclaimer, SimpleHeader } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { useOrders } from '@/hooks/orders/useOrders';
@@ -26,6 +28,10 @@ import { OrderDetailsCard } from './OrderDetailsCard';
 import { OrderHelp } from './OrderHelp';
 import { OrderCrlvViewer, OrderDeliverInfos, OrderStatusAndType } from './OrderStatus';
 import { PaymentOptionInfos } from './PaymentOptionInfos';
+
+const ServiceOffer = lazy(async () => ({
+  default: (await import('@/components/services/ServiceOffer')).ServiceOffer,
+}));
 
 /** One order: how far it is, what is still to be paid, and all that belongs to it. */
 export const OrderDetail = () => {
@@ -92,6 +98,8 @@ type OrderPageProps = {
 
 const OrderPage = ({ order, children }: OrderPageProps) => {
   const insets = useSafeAreaInsets();
+  const { status } = order;
+  const { offerNewServicesToBuyers } = useTestABConfig();
   const { renainfService } = useTarvioServices().data;
   const tip = matchTipWithOrder(order, renainfService);
   const { title } = matchUnifiedOrderWithShapeIconTitle(fromOrderToUnifiedOrder(order, renainfService));
@@ -123,6 +131,13 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
           {hasDocument && <OrderCrlvViewer licensePlate={order.license_plate} />}
           <NextQuotas order={order} />
           <OrderDetailsCard order={order} tipInfos={tip} />
+          {status === 'CONCLUIDO' && offerNewServicesToBuyers && (
+            <PieceBoundary place="Erro ao oferecer outros serviços no pedido">
+              <Suspense>
+                <ServiceOffer buyerType={hasDocument ? 'CRLV' : 'Débitos'} />
+              </Suspense>
+            </PieceBoundary>
+          )}
         </Box>
         <OrderHelp order={order} />
         <Box h={insets.bottom} />

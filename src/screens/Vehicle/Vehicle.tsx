@@ -9,6 +9,7 @@ import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { AdoptionServiceSection } from '@/components/services/AdoptionServiceSection';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useUser } from '@/hooks/user/useUser';
@@ -41,6 +42,9 @@ export const Vehicle = () => {
         <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
         <Card name="CrlvBuyCard">
           <CrlvBuyCard />
+        </Card>
+        <Card name="AdoptionServiceSection">
+          <AdoptionServiceSection sourceScreen="Vehicle" />
         </Card>
         <Card name="InProgressServiceSection">
           <InProgressServiceSection sourceScreen="Vehicle" />

@@ -28,8 +28,8 @@ export const useShowPlacedOrder = () => {
             name: 'FinishPendingOrder' as const,
             params: { order, paymentMethod: toPlacedOrderMethod[method], partnerPage },
           };
-    // Its debits are in process now: nobody shall pay them once more.
-    for (const key of ['orders', 'vehicleDebits'] as const) void renew([key]);
+    // Its debits are in process now: nobody shall pay them once more. It may have brought an assistance plan.
+    for (const key of ['orders', 'vehicleDebits', 'vehicleAssist'] as const) void renew([key]);
     navigation.reset({ index: 1, routes: [home, shown] });
 
     // A browser may not open a page this long after the press: the order's screen has a link to it, too.

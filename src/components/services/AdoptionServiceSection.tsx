@@ -1,0 +1,51 @@
+import { lazy, Suspense, useEffect, useEffectEvent } from 'react';
+
+import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useAdoptionOffers } from '@/hooks/services/useAdoptionOffers';
+
+import { Unanswered } from '../layout/Unanswered';
+import { partnerCards } from './partnerCards';
+
+export type AdoptionScreen = 'Home' | 'Vehicle';
+
+const AdoptionCards = lazy(async () => ({ default: (await import('./AdoptionCards')).AdoptionCards }));
+
+/** Offers the services that the person can still take up. */
+export const AdoptionServiceSection = ({ sourceScreen }: { sourceScreen: AdoptionScreen }) => {
+  const { isLoading, ...offers } = useAdoptionOffers();
+  useTellOffers();
+  const shows = {
+    assistance: offers.assistance,
+    loan: Boolean(offers.loan && partnerCards.LoanOffer),
+    insurance: Boolean(offers.insurance && partnerCards.InsuranceOffer),
+  };
+  if (isLoading) return <Unanswered />;
+  return Object.values(shows).some(Boolean) ? (
+    <Suspense fallback={<Unanswered />}>
+      <AdoptionCards shows={shows} sourceScreen={sourceScreen} />
+    </Suspense>
+  ) : null;
+};
+
+/** Once, as soon as it is known, also where nothing is offered. */
+const useTellOffers = () => {
+  const { segurosServicesScreen } = useTestABConfig();
+  const { assistance, loan, insurer, isLoading } = useAdoptionOffers();
+  const tell = useEffectEvent(() => {
+    const properties = {
+      VISIBILIDADE_ASSITENCIA_ADOPTION: yesOrNo(assistance),
+      VISIBILIDADE_REFINANCIAMENTO_ADOPTION: yesOrNo(loan),
+    };
+    sendEvent('VISIBILIDADE_SERVICOS_DE_ADOPTION', { ...properties, VISIBILIDADE_SEGUROS_ADOPTION: insurer });
+    sendEventBraze('VISIBILIDADE_SERVICOS_DE_ADOPTION', {
+      ...properties,
+      VISIBILIDADE_SEGUROS_ADOPTION: yesOrNo(segurosServicesScreen),
+    });
+  });
+  useEffect(() => {
+    if (!isLoading) tell();
+  }, [isLoading]);
+};
+
+const yesOrNo = (is: boolean) => (is ? 'Sim' : 'Não');

@@ -1,0 +1,17 @@
+import { Suspense } from 'react';
+
+import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
+
+import { partnerCards } from './partnerCards';
+
+type LoanOfferProps = { screen?: string; isCarrouselMode?: boolean };
+
+/** The loan that the first lender who takes the vehicle offers. */
+export const LoanOffer = ({ screen = 'Serviços', isCarrouselMode }: LoanOfferProps) => {
+  const { lender } = usePartnerOffers();
+  return lender && partnerCards.LoanOffer ? (
+    <Suspense>
+      <partnerCards.LoanOffer partner={lender} screen={screen} isCarrouselMode={isCarrouselMode} />
+    </Suspense>
+  ) : null;
+};

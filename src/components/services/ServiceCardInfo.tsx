@@ -1,0 +1,59 @@
+import type { ComponentProps } from 'react';
+
+import { Box, Icons, Row, Separator, Tip, Typography } from '@/design-system';
+import { ShapeIconRow, type ShapeIconRowProps } from '@/design-system/ShapeIconRow';
+import { TouchArea } from '@/design-system/TouchArea';
+
+import { ArrowBadge } from '../cards/ArrowBadge';
+
+type ServiceCardInfoProps = Omit<ShapeIconRowProps, 'bgColor' | 'onPress' | 'children'> & {
+  title: string;
+  /** It gives way to a tip. */
+  description?: string;
+  iconBgColor?: ShapeIconRowProps['bgColor'];
+  tip?: Pick<ComponentProps<typeof Tip>, 'type' | 'text' | 'boldTextAtEnd'>;
+  /** Looks like a card with a tip, also without one. */
+  forceTipVersion?: boolean;
+  onPress: () => void;
+};
+
+/** What stands in the card of a service that is offered. All of it leads on. */
+export const ServiceCardInfo = ({
+  title,
+  description,
+  iconBgColor = 'brand_primary',
+  tip,
+  forceTipVersion,
+  onPress,
+  ...icon
+}: ServiceCardInfoProps) => {
+  const hasTipLook = Boolean(tip) || forceTipVersion;
+  const heading = (
+    <ShapeIconRow bgColor={iconBgColor} {...icon} end={hasTipLook && <Icons icon="DirecaoDir" />}>
+      <Typography type="button">{title}</Typography>
+    </ShapeIconRow>
+  );
+  return (
+    <TouchArea role="link" onPress={onPress}>
+      {hasTipLook ? (
+        <Box style={{ gap: 16 }}>
+          {heading}
+          <Separator />
+          {tip && <Tip {...tip} type={tip.type ?? 'INFO'} />}
+        </Box>
+      ) : (
+        <Row alignItems="center" style={{ gap: 8 }}>
+          <Box flex={1} style={{ gap: 8 }}>
+            {heading}
+            {description ? (
+              <Typography type="caption" color="neutral_dark">
+                {description}
+              </Typography>
+            ) : null}
+          </Box>
+          <ArrowBadge />
+        </Row>
+      )}
+    </TouchArea>
+  );
+};

@@ -1,0 +1,28 @@
+import { Box, Typography } from '@/design-system';
+import { useEligibilityRefi } from '@/hooks/loans/useRefi';
+import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
+
+import { InsuranceOffer } from './InsuranceOffer';
+import { LoanOffer } from './LoanOffer';
+import { partnerCards } from './partnerCards';
+
+/** What else there is for somebody whose order is done. `buyerType` is for the analytics. */
+export const ServiceOffer = ({ buyerType }: { buyerType: 'CRLV' | 'Débitos' }) => (
+  <Box style={{ gap: 16 }}>
+    <MaybeCreditasCardInOrderDetail />
+    <InsuranceOffer origin={`Buyer ${buyerType}`} />
+  </Box>
+);
+
+const MaybeCreditasCardInOrderDetail = () => {
+  const { lender } = usePartnerOffers();
+  const isEligible = useEligibilityRefi().data?.partners?.CREDITAS?.eligible;
+  return lender && isEligible && partnerCards.LoanOffer ? (
+    <>
+      <Typography type="subtitle2" size="18px" role="heading">
+        O que mais o Tarvio tem pra você
+      </Typography>
+      <LoanOffer screen="Tela de pedido" />
+    </>
+  ) : null;
+};

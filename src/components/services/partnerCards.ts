@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+
+type PartnerCards = {
+  LoanOffer?: ComponentType<{ partner: string; screen: string; isCarrouselMode?: boolean }>;
+  InsuranceOffer?: ComponentType<{ origin: string }>;
+  /** The insurance that the person has ordered. */
+  InsuranceOrder?: ComponentType<{ sourceScreen: string }>;
+};
+
+/** The cards of partners, wherever services are shown. Each is `lazy`, as Home's first sight needs none of them. */
+export const partnerCards: PartnerCards = {};

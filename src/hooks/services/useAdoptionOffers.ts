@@ -1,0 +1,15 @@
+import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
+import { usePartnerOffers } from './usePartnerOffers';
+
+/** Which services the current vehicle's owner can still take up. */
+export const useAdoptionOffers = () => {
+  const assist = useShouldShowAssistService({ useCase: 'ADOPTION_SERVICE_SECTION' });
+  const { lender, hasInsuranceOffer, insurer, isLoading } = usePartnerOffers();
+  return {
+    assistance: assist.shouldShowAssistAdoptionCard,
+    loan: Boolean(lender),
+    insurance: hasInsuranceOffer,
+    insurer,
+    isLoading: isLoading || assist.isLoading,
+  };
+};

@@ -1,0 +1,75 @@
+import { use, useState } from 'react';
+
+import { sendEvent, sendUxcamEvent } from '@/analytics/analytics';
+import { useOpenOverHome } from '@/components/drawers/openByItself';
+import { ScrollerContext } from '@/components/tour/TourScrollView';
+import { Button, Drawer, Typography } from '@/design-system';
+import { type Measured, measure } from '@/design-system/measure';
+import type { Rectangle } from '@/design-system/tooltipPlace';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
+
+import { CloseButtonDrawer, Highlight, Spot } from './Highlight';
+import { StepTwoDrawerContent } from './StepTwoDrawerContent';
+import { useShouldShowTourGuideNovasIniciativas } from './useShouldShowTourGuideNovasIniciativas';
+
+/** Asks whether the person wants to see what else the app does, once on this device, and shows it beside `target`. */
+export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
+  const [step, setStep] = useState<'one' | 'two'>();
+  const [spot, setSpot] = useState<Rectangle>();
+  const bringIntoSight = useBringIntoSight(target);
+  const close = () => setStep(undefined);
+
+  useOpenOverHome(useShouldShowTourGuideNovasIniciativas(), () => {
+    getMMKVInstance().set(NEW_INITIATIVES_SHOWN, true);
+    sendEvent('VISUALIZOU_TOUR_GUIADO_NOVAS_INICIATIVAS');
+    sendUxcamEvent('VISUALIZOU_TOUR_GUIADO_NOVAS_INICIATIVAS');
+    setStep('one');
+  });
+
+  const goOn = async () => {
+    sendEvent('CLICOU_EM_SAIBA_MAIS_DO_TOUR_GUIADO');
+    setStep('two');
+    setSpot(await bringIntoSight());
+  };
+  const finish = () => {
+    sendEvent('CLICOU_NO_CTA_DO_TOUR_GUIADO');
+    close();
+  };
+
+  return (
+    <>
+      <Drawer isVisible={step === 'one'} handleCloseDrawer={close} RelativeComponent={CloseButtonDrawer}>
+        <Typography type="h2" size="32px" role="heading" mb="16px">
+          Quer ver o que mais o Tarvio pode fazer por você?
+        </Typography>
+        <Typography size="16px" mb="24px">
+          Agora o Tarvio traz outros serviços para simplificar a vida de quem dirige.
+        </Typography>
+        <Button contained text="Saiba mais" onPress={goOn} />
+      </Drawer>
+      <Spot value={spot}>
+        <Drawer isVisible={step === 'two'} handleCloseDrawer={close} transparent RelativeComponent={Highlight}>
+          <StepTwoDrawerContent fromStepTwoToTourGuide={finish} />
+        </Drawer>
+      </Spot>
+    </>
+  );
+};
+
+const SCROLL_TIME = 500;
+/** Of what is pointed at, under the top of the screen: the drawer takes the rest. */
+const TOP = 72;
+
+/** Scrolls Home to the target, and says where that is then. */
+const useBringIntoSight = (target: Measured) => {
+  const scroller = use(ScrollerContext);
+  return async () => {
+    const content = scroller.current?.getInnerViewRef();
+    if (!content) return undefined;
+    target.current?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: Math.max(0, top - TOP) }));
+    await new Promise((done) => setTimeout(done, SCROLL_TIME));
+    const place = await measure(target);
+    return place.height > 0 ? place : undefined;
+  };
+};

@@ -1,0 +1,35 @@
+import { partnerCards } from '@/components/services/partnerCards';
+import { useCrlvs } from '@/hooks/crlv/useCrlvs';
+import { useDebits } from '@/hooks/debits/useDebits';
+import { useIpvaFromDebits } from '@/hooks/debits/useIpvaFromDebits';
+import { useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
+import { useShouldShowRefiService } from '@/hooks/loans/useRefi';
+import { useUser } from '@/hooks/user/useUser';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
+
+const TAG = 'tour-guide-novas-iniciativas-refi-and-insurance-home';
+
+/** Whether to show somebody whose papers are in order what else the app does. */
+export const useShouldShowTourGuideNovasIniciativas = () => {
+  const { featureTags } = useUser().data.user;
+  const crlvs = useCrlvs();
+  const debits = useDebits();
+  const { hasIPVADebit } = useIpvaFromDebits(useIpvaStateConfig().ipvaYear);
+  const loan = useShouldShowRefiService();
+  const insurance = useShouldShowInsurance();
+
+  const isKnown = loan.isFetched && insurance.isFetched && !crlvs.isLoading && !debits.isLoading && !debits.isError;
+  const hasOffer =
+    Boolean(loan.hasOfferRefi && partnerCards.LoanOffer) ||
+    Boolean(insurance.shouldShowInsuranceOffer && partnerCards.InsuranceOffer);
+  return (
+    isKnown &&
+    hasOffer &&
+    !hasIPVADebit &&
+    crlvs.data.some(({ status }) => status === 'UP_TO_DATE') &&
+    Boolean(featureTags?.includes(TAG)) &&
+    !getMMKVInstance().getBoolean(NEW_INITIATIVES_SHOWN)
+  );
+};

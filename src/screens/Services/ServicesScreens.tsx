@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
+import { lookAgain, queryClient } from '@/api/queryClient';
+import { Loading } from '@/components/feedback/Loading';
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
+import { TryAgain } from '@/components/feedback/TryAgain';
+import { VehicleInformation } from '@/components/services/VehicleInformation';
+import { Box, colors, PageHeader, Typography } from '@/design-system';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+
+import { offers, ownServices } from './cards';
+import { useServices } from './useServices';
+
+/** The services of partners: those that the person has, then those that they could have. */
+export const ServicesScreens = () => {
+  const { shows, isLoading, isError, isFetching, refetch } = useServices();
+  const own = ownServices.filter(({ name }) => shows[name]);
+  const isPatient = useIsPatient();
+  // What comes later above them would push them down under the finger.
+  const offered = isLoading && isPatient ? [] : offers.filter(({ name }) => shows[name]);
+  useTellServices();
+  useRefreshOnFocus(() => {
+    void lookAgain(['vehicleAssist']);
+    void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true });
+  });
+
+  return (
+    <ScrollView style={styles.page}>
+      <PageHeader title="Serviços" leftIcon="Loja" />
+      <Box px="24px" pb="40px" style={styles.list}>
+        <VehicleInformation />
+        {own.length > 0 && (
+          <Typography type="subtitle2" color="neutral_dark" role="heading">
+            Meus serviços
+          </Typography>
+        )}
+        <Cards cards={own} />
+        {own.length > 0 && offered.length > 0 && (
+          <Typography type="subtitle1" role="heading">
+            Serviços do Tarvio
+          </Typography>
+        )}
+        <Cards cards={offered} />
+        {isLoading && <Loading />}
+        {!isLoading && isError && (
+          <TryAgain text="Não conseguimos atualizar todos os serviços." onPress={refetch} isTrying={isFetching} />
+        )}
+        {!isLoading && !isError && own.length + offered.length === 0 && (
+          <Typography color="neutral_dark">Ainda não há serviços para o seu veículo.</Typography>
+        )}
+      </Box>
+    </ScrollView>
+  );
+};
+
+const Cards = ({ cards }: { cards: typeof offers }) =>
+  cards.map(({ name, component: Card }) => (
+    <PieceBoundary key={name} place={`Erro na aba de serviços ao renderizar ${name}`}>
+      <Card />
+    </PieceBoundary>
+  ));
+
+const PATIENCE = 3000;
+
+/** One answer that doesn't come must not keep back all the others. */
+const useIsPatient = () => {
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient;
+};
+
+const useTellServices = () =>
+  useEffect(() => {
+    sendEventAndBraze('ENTROU_NA_ABA_DE_SERVICOS');
+    sendEventFirebase('app_assistance_screenView', { screen: 'services' });
+  }, []);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.neutral_white },
+  list: { gap: 16 },
+});

@@ -1,0 +1,43 @@
+import { type ComponentType, Suspense } from 'react';
+
+import { SavedQuotationInsurance } from '@/components/insurance/SavedQuotationInsurance';
+import { RefiServiceCard } from '@/components/orders/RefiServiceCard';
+import { InsuranceOffer } from '@/components/services/InsuranceOffer';
+import { LoanOffer } from '@/components/services/LoanOffer';
+import { partnerCards } from '@/components/services/partnerCards';
+
+import { AssistServiceCard } from './AssistServiceCard';
+import { AssistServiceCardInfo } from './AssistServiceCardInfo';
+import type { ServiceName } from './useServices';
+
+const SavedQuotation = () => <SavedQuotationInsurance sourceScreen="Services" />;
+
+const InsuranceOrder = () =>
+  partnerCards.InsuranceOrder ? (
+    <Suspense>
+      <partnerCards.InsuranceOrder sourceScreen="Tela de Serviços" />
+    </Suspense>
+  ) : null;
+
+const ServicesInsuranceOffer = () => <InsuranceOffer origin="Serviços" />;
+
+type ServiceCard = {
+  /** Under which `useServices` says whether it shows. */
+  name: ServiceName;
+  component: ComponentType;
+};
+
+/** What the person has, from top to bottom. */
+export const ownServices: ServiceCard[] = [
+  { name: 'assistance', component: AssistServiceCard },
+  { name: 'loan', component: RefiServiceCard },
+  { name: 'quotation', component: SavedQuotation },
+  { name: 'insurance', component: InsuranceOrder },
+];
+
+/** What they could have. */
+export const offers: ServiceCard[] = [
+  { name: 'loanOffer', component: LoanOffer },
+  { name: 'insuranceOffer', component: ServicesInsuranceOffer },
+  { name: 'assistanceOffer', component: AssistServiceCardInfo },
+];
