@@ -11,17 +11,15 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 /** Simulations of a loan with all lenders at once. The last one of each vehicle is kept. */
 export const simulation = (backend: Backend) => {
-  const { db } = backend;
-
   /** The lenders that were asked and take the vehicle. */
   const takersOf = (vehicleId: number, asked: Partner[] = []) =>
     asked.filter((partner) => {
-      const lender = db.lenders[vehicleId]?.[partner];
+      const lender = backend.db.lenders[vehicleId]?.[partner];
       return lender?.eligible && lender.visible;
     });
 
   const largestLoan = ({ vehicle: { vehicleId, fipeCode } }: SimulationInput) => {
-    const { versions = [] } = db.fipe[db.vehicles[vehicleId]!.licensePlate] ?? {};
+    const { versions = [] } = backend.db.fipe[backend.db.vehicles[vehicleId]!.licensePlate] ?? {};
     const { price = LARGEST_LOAN } = versions.find(({ value }) => value === fipeCode) ?? versions[0] ?? {};
     return Math.min(Math.round(price * 1.2), LARGEST_LOAN);
   };
@@ -43,16 +41,16 @@ export const simulation = (backend: Backend) => {
     const partnersAvailable = payload.partner.filter((name) => all.some(({ partner }) => partner === name));
     const initialTab = terms.includes(USUAL_TERM) ? USUAL_TERM : terms.at(-1);
     const now = new Date().toISOString();
-    db.simulations[vehicleId] = {
+    backend.db.simulations[vehicleId] = {
       id,
       vehicleId,
       simulationPayload: payload,
       simulationResponse: { simulationId: id, loanAmount, maxLoanAmount, offers, partnersAvailable, initialTab },
       simulationError: [],
-      createdAt: db.simulations[vehicleId]?.createdAt ?? now,
+      createdAt: backend.db.simulations[vehicleId]?.createdAt ?? now,
       updatedAt: now,
     };
-    return db.simulations[vehicleId];
+    return backend.db.simulations[vehicleId];
   };
 
   return new Hono<SignedIn>()
@@ -62,7 +60,7 @@ export const simulation = (backend: Backend) => {
     )
     .get('/refi-service/v1/molicar', (context) => {
       const fipeCode = context.req.query('fipeCode');
-      for (const [plate, { versions }] of Object.entries(db.fipe)) {
+      for (const [plate, { versions }] of Object.entries(backend.db.fipe)) {
         const version = versions.find(({ value }) => value === fipeCode);
         const vehicle = version && findByPlate(backend, plate);
         if (vehicle) {
@@ -78,7 +76,7 @@ export const simulation = (backend: Backend) => {
     )
     .get('/refi-service/v3/simulation', (context) => {
       const id = Number(context.req.query('vehicleId'));
-      const stored = context.var.user.vehicleIds.includes(id) && db.simulations[id];
+      const stored = context.var.user.vehicleIds.includes(id) && backend.db.simulations[id];
       return stored ? context.json(stored) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
     })
     .post('/refi-service/v4/simulation', async (context) => {
@@ -94,7 +92,7 @@ export const simulation = (backend: Backend) => {
     })
     .put('/refi-service/v4/simulation/:id', async (context) => {
       const { vehicleId, intendedCredit, partner } = await context.req.json<Recalculation>();
-      const stored = context.var.user.vehicleIds.includes(vehicleId) && db.simulations[vehicleId];
+      const stored = context.var.user.vehicleIds.includes(vehicleId) && backend.db.simulations[vehicleId];
       if (!stored || String(stored.id) !== context.req.param('id')) return context.json({ name: 'NotFound' }, 404);
       const takers = takersOf(vehicleId, partner);
       if (takers.length === 0) return context.json({ name: 'NoPartners' }, 400);

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 
 type PartnerCards = {
   LoanOffer?: ComponentType<{ partner: string; screen: string; isCarrouselMode?: boolean }>;
@@ -8,4 +8,6 @@ type PartnerCards = {
 };
 
 /** The cards of partners, wherever services are shown. Each is `lazy`, as Home's first sight needs none of them. */
-export const partnerCards: PartnerCards = {};
+export const partnerCards: PartnerCards = {
+  LoanOffer: lazy(async () => ({ default: (await import('../loans/MaybeRefiCardOffer')).MaybeRefiCardOffer })),
+};

@@ -76,13 +76,14 @@ export const isRejectedByAll = (error: unknown) =>
   httpStatus(error) === 400 &&
   (error.response?.data as { name?: unknown } | undefined)?.name === 'RejectForAllPartners';
 
-/** Leads to the offers of the last simulation, else to the start of one. */
+/** Where the loan begins: with the offers of the last simulation, else with what it is. */
+export const useMultiRefiEntry = () =>
+  useSimulationV3().data
+    ? ({ screen: 'MultiRefiQuotations' } as const)
+    : ({ screen: 'MultiRefiValueProposition' } as const);
+
 export const useNavigationMultiRefi = () => {
   const navigation = useNavigation<NavigationProp<ReactNavigation.RootParamList>>();
-  const { data: simulation } = useSimulationV3();
-  return () =>
-    navigation.navigate(
-      'MultiRefiStack',
-      simulation ? { screen: 'MultiRefiQuotations' } : { screen: 'MultiRefiValueProposition' },
-    );
+  const entry = useMultiRefiEntry();
+  return () => navigation.navigate('MultiRefiStack', entry);
 };

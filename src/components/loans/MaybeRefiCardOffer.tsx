@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEventFirebase, setUserPropertiesBraze } from '@/analytics/analytics';
+import { clicouNoBotaoRefinanciamento } from '@/analytics/funnels/loans';
+import type { RefiEligibility } from '@/api/loans/refi';
+import { Button, Card, colors, Icons } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useFipeValueStatus } from '@/hooks/fipe/useFipe';
+import { useEligibilityRefi, useExpiredRefi } from '@/hooks/loans/useRefi';
+import { lendersOf, useMultiRefiEntry, useSimulationV3 } from '@/hooks/loans/useSimulation';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { getMMKVInstance } from '@/platform/fastStore';
+
+import { Banner } from '../cards/Banner';
+import { TarvioCard } from '../cards/TarvioCard';
+import { ServiceCardInfo } from '../services/ServiceCardInfo';
+import { makeOfferTips } from './offerTips';
+
+type MaybeRefiCardOfferProps = {
+  /** The lender that the offer stands for. */
+  partner?: string;
+  /** One of several that slide past. */
+  isCarrouselMode?: boolean;
+  /** Where it stands: "Home", "Vehicle", "Serviços" or "Tela de pedido". */
+  screen: string;
+};
+
+/** Offers a loan with the vehicle as its security, or leads back to the one that was simulated. */
+export const MaybeRefiCardOffer = ({ partner, ...place }: MaybeRefiCardOfferProps) =>
+  partner ? <OfferOf partner={partner} {...place} /> : null;
+
+const TEXTS = {
+  title: 'Tarvio Empréstimos',
+  description: 'Use seu carro como garantia e tenha melhores condições de empréstimo',
+};
+
+const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) => {
+  const navigation = useNavigation();
+  const { data: eligibility } = useEligibilityRefi();
+  const { data: expired } = useExpiredRefi();
+  const { data: simulation } = useSimulationV3();
+  const { data: preview } = useFipeValueStatus(useVehicle().data.id);
+  const { testABFipeTipCreditas: isFipeTipOn, feature_flag_multi_refi: isMultiRefi } = useTestABConfig();
+  const entry = useMultiRefiEntry();
+  const isOnOrder = screen === 'Tela de pedido';
+  const fipeValue = preview?.value;
+  const intendedCredit = simulation?.simulationPayload.intendedCredit;
+  const { tip, isOfValue } = makeOfferTips({ expired, fipeValue, isFipeTipOn, eligibility, intendedCredit, isOnOrder });
+  useEffect(() => setUserPropertiesBraze('VALOR_FIPE', fipeValue ?? ''), [fipeValue]);
+
+  const tellPress = () => {
+    clicouNoBotaoRefinanciamento({
+      LOCAL_DO_CARD: screen,
+      PARCEIRO: partner,
+      HABILITADO_VALOR_FIPE: isOfValue,
+      RETORNANTE_SIMULACAO: Boolean(simulation),
+      RETORNANTE_PROPOSTA_EXPIRADA: Boolean(expired && !isOnOrder),
+      JORNADA_UNICA: String(Boolean(isMultiRefi)),
+    });
+    sendEventFirebase('app_adoption_click', { identifier: 'refinanciamento', target: 'button' });
+  };
+  const press = () => {
+    tellPress();
+    navigation.navigate('MultiRefiStack', entry);
+  };
+
+  if (isCarrouselMode) {
+    return (
+      <Banner
+        {...TEXTS}
+        icon={<Icons icon="Dinheiro2" width={20} height={20} fill={colors.neutral_darkest} />}
+        iconBg={colors.brand_secondary}
+        ctaText="Saiba mais"
+        link={{ screen: 'MultiRefiStack', params: entry }}
+        onPress={tellPress}
+      />
+    );
+  }
+
+  const canContinue = Boolean(simulation && lendersOf(eligibility).length > 0);
+  const action = isOnOrder ? undefined : expired ? 'Tentar de novo' : canContinue ? 'Continuar simulação' : undefined;
+  return (
+    <Card>
+      <ServiceCardInfo
+        {...TEXTS}
+        icon="Dinheiro2"
+        iconSize={20}
+        iconBgColor="brand_secondary"
+        tip={tip}
+        onPress={press}
+      />
+      {action && <Button outlined text={action} onPress={press} />}
+      {!isOnOrder && !action && <MaybeTarvioCardAlert eligibility={eligibility} />}
+    </Card>
+  );
+};
+
+/** A gift that a lender has for the person, until they put it away. */
+const MaybeTarvioCardAlert = ({ eligibility }: { eligibility?: RefiEligibility | null }) => {
+  const { phone } = useUser().data.user;
+  const { id } = useVehicle().data;
+  const key = `creditas.showTarvioCard.${phone}.${id}`;
+  const [wasClosed] = useState(() => getMMKVInstance().getBoolean(key));
+  const gift = Object.values(eligibility?.partners ?? {})
+    .map((lender) => (lender?.eligible ? lender.ctaTexts?.tarvioCardAlert : undefined))
+    .find((alert) => alert?.description);
+
+  return gift && !wasClosed ? (
+    <TarvioCard
+      {...gift}
+      shapeIcon={{ icon: 'Presente', background: colors.status_info_light, iconColor: colors.status_info }}
+      onClose={() => getMMKVInstance().set(key, true)}
+    />
+  ) : null;
+};

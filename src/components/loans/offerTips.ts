@@ -1,0 +1,56 @@
+import type { RefiDTO, RefiEligibility } from '@/api/loans/refi';
+import { formatAmount } from '@/utils/money';
+import { onlyDigits } from '@/utils/phone';
+
+/** What makes a loan worth a look, on its card. */
+export type OfferTip = { type: 'INFO'; text: string; boldTextAtEnd?: string };
+
+type TipFacts = {
+  expired?: RefiDTO | null;
+  /** "R$ 50.000,00": what the vehicle is worth. */
+  fipeValue?: string;
+  isFipeTipOn?: boolean;
+  eligibility?: RefiEligibility | null;
+  /** Reais: what was last asked for. */
+  intendedCredit?: number;
+  isOnOrder?: boolean;
+};
+
+/** The first that there is something to say for. */
+export const makeOfferTips = ({
+  expired,
+  fipeValue,
+  isFipeTipOn,
+  eligibility,
+  intendedCredit,
+  isOnOrder,
+}: TipFacts) => {
+  const isTakenByCreditas = Boolean(eligibility?.partners?.CREDITAS?.eligible);
+  const expiredTip =
+    expired && !isOnOrder
+      ? info('Última proposta aprovada ', formatAmount(Math.round((expired.amount ?? 0) * 100)))
+      : undefined;
+  const fipeTip =
+    fipeValue && isFipeTipOn && isTakenByCreditas ? info(`Consiga até ${formatAmount(mostFor(fipeValue))}`) : undefined;
+  const similarText = Object.values(eligibility?.partners ?? {})
+    .map((lender) => lender?.ctaTexts?.tarvioCardTip?.text)
+    .find(Boolean);
+  const similarTip = similarText ? info(similarText) : undefined;
+  const simulationTip =
+    intendedCredit && !expired && !isOnOrder
+      ? info(`Última simulação de ${formatAmount(Math.round(intendedCredit * 100))}`)
+      : undefined;
+
+  const chosen = expiredTip ?? fipeTip ?? similarTip ?? simulationTip;
+  return {
+    tip: isTakenByCreditas ? chosen : undefined,
+    isOfValue: chosen !== undefined && (chosen === fipeTip || chosen === similarTip),
+  };
+};
+
+const info = (text: string, boldTextAtEnd?: string): OfferTip => ({ type: 'INFO', text, boldTextAtEnd });
+
+/** At most this much is lent, in centavos. */
+const LARGEST_LOAN = 15_000_000;
+
+const mostFor = (fipeValue: string) => Math.min(Math.round(Number(onlyDigits(fipeValue)) * 1.2), LARGEST_LOAN);
