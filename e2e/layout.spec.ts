@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, journey, signIn } from './journey.ts';
+import { licenseOf } from '../backend/seed/licenses.ts';
+import { expect, journey, PHONE, signIn } from './journey.ts';
 
 journey(
   'Home stays in place while its cards load, and scrolls from anywhere in the window',
@@ -80,7 +81,15 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', 'fontScale:2') });
   });
+  const shared = { id: 1, status: 'ACCEPTED', createdAt: new Date().toISOString(), deviceOs: 'android' } as const;
+  backend.db.driversLicenses.maria = {
+    ...licenseOf('11122233396', 'SP', '01234567890'),
+    permission: { id: 1, status: 'GRANTED' },
+    consent: shared,
+  };
+  backend.db.consents.maria = [shared];
   await signIn(page, backend, 'ABC1D23');
+  Object.assign(backend.db.users[PHONE]!, { cpf: '11122233396', state: 'SP' });
   await page.getByRole('tab', { name: 'Início' }).waitFor();
 
   for (const [screen, text] of SCREENS) {
@@ -94,6 +103,9 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
 /** Each with a text that comes last. */
 const SCREENS = [
   ['Home', 'R$ 1.155,02'],
+  ['DriverLicenseV2', 'Excluir CNH do app'],
+  ['FinesDetails', 'Ver detalhes'],
+  ['Consent', 'Aprovado'],
   ['Vehicle', 'Ano de fabricação'],
   ['OrdersList', 'Cancelados'],
   ['Profile', '(11) 987654321'],
