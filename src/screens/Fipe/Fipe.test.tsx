@@ -1,7 +1,7 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import type { FipeCodes } from '@/api/fipe/fipeClient';
 import { queryClient } from '@/api/queryClient';
@@ -139,7 +139,7 @@ it('knows nothing of the former vehicle’s version', async () => {
   await screen.findByText('Últimos 3 meses');
   user.vehicleIds.push(103);
   user.lastVehicleId = 103;
-  store.dispatch({ type: 'FETCH_USER_SUCCESS', user: { lastVehicleId: 103 } });
+  await act(() => store.dispatch({ type: 'FETCH_USER_SUCCESS', user: { lastVehicleId: 103 } }));
   expect(await screen.findByText('2019 Gasolina')).toBeOnTheScreen();
   expect(askedPrices()).toHaveLength(1);
 });
