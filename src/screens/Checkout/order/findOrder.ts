@@ -188,9 +188,11 @@ const isOf = (attempt: Attempt, order: Order) => {
 /** Many a phone's clock was set by hand, in another time zone. */
 const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
 
-/** An order whose card was refused is listed, too, and so is one that nobody paid in time. */
-const isDead = ({ status, payment_status = '' }: Order) =>
-  status === 'CANCELADO' || ['DENIED', 'EXPIRED'].includes(payment_status);
+/** An order whose card was refused is listed, too, and so is one that nobody paid in time, or that was all paid back. */
+const isDead = ({ status, payment_status = '', refunds = [] }: Order) =>
+  status === 'CANCELADO' ||
+  ['DENIED', 'EXPIRED'].includes(payment_status) ||
+  refunds.some(({ refundType }) => refundType === 'TOTAL');
 
 /** The person gets it now: other windows shall know. */
 const found = (order: Order, attempt: Attempt): PaymentOutcome => {
