@@ -1,8 +1,7 @@
 import { WebView } from 'react-native-webview';
 
-import { Loading } from '@/components/feedback/Loading';
-import { ScreenMessage } from '@/components/feedback/ScreenMessage';
-
+import { Loading } from '../feedback/Loading';
+import { ScreenMessage } from '../feedback/ScreenMessage';
 import { mayLoad } from './mayLoad';
 
 export type PageViewProps = { url?: string; html?: string; onBack: () => void };
