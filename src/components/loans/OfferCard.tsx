@@ -1,6 +1,7 @@
 import type { Partner } from '@/api/loans/refi';
 import type { LoanOffer } from '@/api/loans/simulation';
-import { Box, Card, Icons, Row, Separator, Typography } from '@/design-system';
+import { Box, Card, colors, Icons, Row, Separator, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { numberToReal } from '@/utils/money';
 
@@ -27,10 +28,6 @@ export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProp
             </Typography>
             <Typography type="subtitle1">{numberToReal(installmentAmount)}</Typography>
           </Box>
-          <Typography type="caption" color="brand_primary_darkest">
-            Saiba mais
-          </Typography>
-          <Icons icon="SetaDireita" />
         </Row>
         {!hideTotals && (
           <>
@@ -38,7 +35,15 @@ export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProp
             <LoanTotals {...{ loanAmount, loanTerm, installmentAmount }} />
           </>
         )}
-        <TaxaDeJuros monthlyInterestRate={rateInPercent(partner, offer)} />
+        <TextRow alignItems="center" justifyContent="space-between">
+          <TaxaDeJuros monthlyInterestRate={rateInPercent(partner, offer)} />
+          <Row alignItems="center" style={{ gap: 8 }}>
+            <Typography type="caption" color="brand_primary_darkest">
+              Saiba mais
+            </Typography>
+            <Icons icon="SetaDireita" fill={colors.brand_primary_darkest} />
+          </Row>
+        </TextRow>
       </Card>
     </TouchArea>
   );

@@ -33,8 +33,10 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     setValue('vehicle', vehicle);
     setValue('reason', reason);
     setValue('intendedCredit', amount);
-    setValue('loanTerm', initialTab && Number(initialTab));
-  }, [simulationPayload, amount, initialTab, setValue]);
+    // Who has chosen a term sees it for another amount, too.
+    const isOffered = Boolean(offers[String(getValues('loanTerm'))]);
+    if (!isOffered) setValue('loanTerm', initialTab && Number(initialTab));
+  }, [simulationPayload, amount, offers, initialTab, getValues, setValue]);
 
   const lenders = partnersAvailable.join(' ');
   useEffect(() => {

@@ -1,11 +1,61 @@
 import { press } from '@test/actions';
+import { backend } from '@test/backend';
 import { signInWithSimulation } from '@test/loans';
-import { mount } from '@test/mount';
-import { screen } from '@testing-library/react-native';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-it('shows each lender’s offers for a term', async () => {
+const open = () => mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+
+const amountField = () => screen.findByLabelText('Valor da simulação');
+
+const changeAmount = async (centavos: string) => {
+  await fireEvent.changeText(await amountField(), centavos);
+  await fireEvent(await amountField(), 'blur');
+};
+
+const recalculations = () => backend.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+
+it('makes the last simulation anew, and keeps to the amount and the term that the person asks for', async () => {
   await signInWithSimulation();
-  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+  await open();
   await press('48x', 'radio');
   expect(await screen.findAllByRole('button', { name: /48 parcelas de/ })).toHaveLength(2);
+
+  await changeAmount('499999');
+  expect(screen.getByText(/^De R\$ 5.000,00 até/)).toBeOnTheScreen();
+  await changeAmount('1000000');
+  await waitFor(() => expect(screen.getByRole('button', { name: /Creditas: 48 parcelas de R\$ 3/ })).toBeOnTheScreen());
+  expect(recalculations()).toMatchObject([{ intendedCredit: 20_000 }, { intendedCredit: 10_000 }]);
+});
+
+it('leads nobody to an offer for another amount than they see', async () => {
+  await signInWithSimulation();
+  await open();
+  await fireEvent.changeText(await amountField(), '1000000');
+  const answer = backend.hold('/refi-service/v4/simulation/*');
+  await fireEvent.press(screen.getByRole('button', { name: /SIM: 36 parcelas/ }));
+  answer.release();
+  await press(/SIM: 36 parcelas de R\$ 4/);
+  await waitFor(() => expect(screen.queryByText('Ofertas encontradas')).toBeNull());
+  expect(recalculations()).toHaveLength(2);
+});
+
+it('tells a failure from a refusal', async () => {
+  const path = '/refi-service/v4/simulation/*';
+  await signInWithSimulation();
+  backend.faults.push({ method: 'PUT', path, status: 200, body: null, times: 1 });
+  await open();
+  expect(await screen.findByText('Tivemos um problema')).toBeOnTheScreen();
+  backend.faults.push({ method: 'PUT', path, status: 400, body: { name: 'RejectForAllPartners' }, times: 1 });
+  await press('Tentar de novo');
+  expect(await screen.findByText('Ainda não encontramos nenhuma oferta para você')).toBeOnTheScreen();
+});
+
+it('begins anew where no simulation is kept, and says why a vehicle isn’t taken', async () => {
+  await signIn({ plate: 'EMP3C31' });
+  backend.faults.push({ method: 'GET', path: '/refi-service/v2/credit/available', status: 503, times: 1 });
+  await open();
+  await press('Tentar de novo');
+  await press('Simular empréstimo');
+  expect(await screen.findByText('Este veículo tem mais de 20 anos de fabricação.')).toBeOnTheScreen();
 });

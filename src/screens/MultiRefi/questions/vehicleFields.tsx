@@ -11,7 +11,14 @@ import { VEHICLE_OWNERS } from './fields';
 /** Which vehicle stands for the loan. */
 const LoanVehicle = () => {
   const plate = useWatch<MultiRefiFormValues, 'vehicle.plate'>({ name: 'vehicle.plate' });
-  return <ShapeIconTitle icon="Automovel" title={formatLicensePlate(plate ?? '')} />;
+  return (
+    <ShapeIconTitle
+      icon="Automovel"
+      bgColor="brand_primary_lightest"
+      iconColor="brand_primary_darkest"
+      title={formatLicensePlate(plate ?? '')}
+    />
+  );
 };
 
 export const loanVehicleRow: PaymentFormRow = { _type: 'custom', name: 'vehicle.plate', Component: LoanVehicle };
