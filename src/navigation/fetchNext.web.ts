@@ -5,7 +5,7 @@ import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
-/** What most people open next while they sign up, or set their licence up. */
+/** What most people open next while they sign up, set their licence up or look for an order. */
 const NEXT: Partial<Record<string, MainRoute>> = {
   LoginPhone: 'LoginSMSCode',
   LoginSMSCode: 'NameSubscription',
@@ -21,6 +21,7 @@ const NEXT: Partial<Record<string, MainRoute>> = {
   SelfieAuthInstructionsV2: 'ShareInfos',
   SelfieAuthInstructionsCRLV: 'CRLVPermissionFallback',
   ShareInfos: 'TabOutlet',
+  Orders: 'OrderDetail',
 };
 
 /** The screen itself comes first. */
