@@ -24,10 +24,12 @@ for (const [plate, texts] of SITUATIONS) {
     const { lateDebits, outages, remoteConfig } = backend.db;
     if (lateDebits[plate]) lateDebits[plate].seconds = 1;
     Object.assign(remoteConfig.remote_config as object, { async_pooling_interval_in_millis: 5001 });
-    backend.faults.push({ method: 'GET', path: '/v2/car/license-plate/*', status: 200, delayMs: 500, times: 1 });
+    const debits = backend.hold('/v2/car/license-plate/*');
     const shown = await watchFor(page, LOADING, NOTHING_OWED);
 
     await signIn(page, backend, plate);
+    await expect.poll(shown, { timeout: 10_000 }).toEqual([LOADING]);
+    debits.release();
     for (const text of texts) await expect(page.getByText(text).last()).toBeVisible({ timeout: 10_000 }); // oxlint-disable-line no-await-in-loop
     expect(await shown()).toEqual(texts.includes(NOTHING_OWED) ? [LOADING, NOTHING_OWED] : [LOADING]);
     await expectAccessible(page);
