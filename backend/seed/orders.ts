@@ -148,7 +148,7 @@ const timelineOf = ({ main_service, status, payment_status, pipedrive_status }: 
   const titles = [
     'Pedido recebido',
     'Pagamento',
-    'Baixa dos débitos',
+    main_service === 'ASSISTENCIA' ? 'Ativação do plano' : 'Baixa dos débitos',
     BRINGS_DOCUMENT.includes(main_service) ? 'Emissão do CRLV digital' : 'Conclusão do pedido',
   ];
   const isPaid = payment_status === 'PAID';

@@ -2,7 +2,7 @@
 export const assistFaq = (price100km: string, price300km: string) => [
   {
     title: 'Como eu chamo a assistência?',
-    body: 'Abra a aba Veículo e toque em "Chamar assistência" no cartão do seu plano. Você fala com a central e ela envia o prestador até onde você estiver.',
+    body: 'Abra a aba Serviços e toque em "Chamar assistência" no cartão do seu plano. Você fala com a central e ela envia o prestador até onde você estiver.',
   },
   {
     title: 'Quem pode chamar a assistência?',

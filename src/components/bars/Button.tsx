@@ -69,6 +69,7 @@ export const Button = ({ text, onPress, disabled = false, img, icon, testID, ...
       style={{
         width: '100%',
         minHeight: flags.smallButton ? 48 : flags.bigButton ? 72 : 64,
+        paddingVertical: 8,
         marginTop: flags.marginTop ? 16 : 0,
         marginBottom: flags.marginBottom ? 15 : 0,
         borderRadius: flags.border ? 4 : 0,

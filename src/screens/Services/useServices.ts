@@ -21,7 +21,8 @@ export const useServices = () => {
   const others = [loan, insurances, useEligibilityRefi(), useEligibilityInsurance(), useQuotationInsurance()];
 
   const { vehicleId, daysLeft = 0 } = assist.data ?? {};
-  const isUnknown = assist.isError && !assist.data;
+  // Also while it is asked for once more: its card would go and come back.
+  const isUnknown = !assist.data && assist.errorUpdateCount > 0;
   const shows = {
     assistance: isUnknown || Boolean(vehicleId && daysLeft >= -LONGEST_SHOWN),
     loan: Boolean(loan.data),
@@ -37,7 +38,7 @@ export const useServices = () => {
   const failed = [...(isUnknown ? [] : [assist]), ...others].filter(({ isError }) => isError);
   return {
     shows,
-    isLoading: [assist, ...others].some((query) => query.isLoading),
+    isLoading: [...(isUnknown ? [] : [assist]), ...others].some((query) => query.isLoading),
     isError: failed.length > 0,
     isFetching: failed.some((query) => query.isFetching),
     refetch: () => failed.forEach(({ refetch }) => void refetch()),

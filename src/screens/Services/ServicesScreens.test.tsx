@@ -1,0 +1,90 @@
+import { press } from '@test/actions';
+import { backend, fetchFromBackend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { queryClient, renew } from '@/api/queryClient';
+
+const CONTROL = '/vehicle-assist-service/v1/vehicle-assist-control';
+const HOTLINE = 'tel:08005550124';
+
+const open = async (plate: string) => {
+  const user = await signIn({ plate });
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  await screen.findByRole('heading', { name: 'Serviços' });
+  return user;
+};
+
+const fail = (...paths: string[]) =>
+  backend.faults.push(...paths.map((path) => ({ method: 'GET', path, status: 503, times: 99 })));
+
+beforeEach(() => setRemoteValues({}));
+
+const settled = () => waitFor(() => expect(queryClient.isFetching()).toBe(0));
+
+it.each([
+  ['serve', 'Em dia', ['Chamar assistência']],
+  ['remind', 'Próximo do vencimento', ['Chamar assistência', 'Renovar']],
+  ['lapse', 'Atrasado', ['Renovar']],
+  ['cancel', 'Cancelado', ['Chamar assistência']],
+])('after "%s" shows a plan as "%s", with %j', async (step, status, buttons) => {
+  await open('GUI9J37');
+  await fetchFromBackend(`/_local/assistance/GUI9J37/${step}`, { method: 'POST' });
+  await act(() => renew(['vehicleAssist']));
+  expect(await screen.findByText(status)).toBeOnTheScreen();
+  const shown = ['Chamar assistência', 'Renovar'].filter((name) => screen.queryByRole('button', { name }));
+  expect(shown).toEqual(buttons);
+});
+
+it('heads nothing where the plan has run out long ago, and offers none', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'EMP4D32' });
+  backend.db.assistance[lastVehicleId!] = { vehicleId: lastVehicleId, daysLeft: -16 };
+  backend.db.loanExamples = {};
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  await settled();
+  expect(screen.queryByText('Meus serviços')).toBeNull();
+  expect(screen.queryByText('Guincho e Assistência')).toBeNull();
+});
+
+it('calls help at the next start, too, while every service fails', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await open('GUI9J37');
+  await screen.findByText('Em dia');
+  await screen.unmount();
+
+  queryClient.clear();
+  fail('/vehicle-assist-service/*', '/get-vehicle/*', '/refi-service/*', '/vehicle-insurance-service/*', '/orders');
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  await press('Chamar assistência');
+  expect(openURL).toHaveBeenCalledWith(HOTLINE);
+});
+
+it('takes a failure for no answer: it offers a call and another try, and sells nothing', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  fail(CONTROL);
+  await open('LIV1A00');
+  await press('Chamar assistência');
+  expect(openURL).toHaveBeenCalledWith(HOTLINE);
+  expect(screen.queryByRole('link', { name: /Guincho/ })).toBeNull();
+
+  backend.faults = [];
+  await press('Tentar de novo');
+  expect(await screen.findByRole('link', { name: /Suporte para carros e motos/ })).toBeOnTheScreen();
+  expect(screen.queryByText('Meus serviços')).toBeNull();
+});
+
+it('shows a loan under way though the assistance fails, and the assistance though the loans do', async () => {
+  fail(CONTROL);
+  await open('EMP4D32');
+  expect(await screen.findByText('Empréstimo com garantia')).toBeOnTheScreen();
+  await screen.unmount();
+
+  queryClient.clear();
+  backend.faults = [];
+  fail('/refi-service/*');
+  await open('GUI9J37');
+  expect(await screen.findByText('Em dia')).toBeOnTheScreen();
+  expect(await screen.findByText('Não conseguimos atualizar todos os serviços.')).toBeOnTheScreen();
+});
