@@ -133,14 +133,18 @@ const propose = async (backend: Backend, context: Context<SignedIn>, proposal: S
 
 const FIRST_ORDER = 9001;
 
-/** A card's number, with the keys that the app has been given: those of a test build. */
+type CipherKey = { encKey: string; iv: string };
+
+/** A card's number, encrypted with one of the keys that the app has been given. */
 const decipher = (config: unknown, text = '') => {
-  const { encKey, iv } = (config as { staging: { encKey: string; iv: string } }).staging;
-  try {
-    const cipher = createDecipheriv('aes-256-cbc', Buffer.from(encKey, 'hex'), Buffer.from(iv, 'hex'));
-    const number = cipher.update(text, 'base64', 'utf8') + cipher.final('utf8');
-    return /^\d{13,19}$/.test(number) && number;
-  } catch {
-    return false;
+  for (const { encKey, iv } of Object.values(config as Record<string, CipherKey>)) {
+    try {
+      const cipher = createDecipheriv('aes-256-cbc', Buffer.from(encKey, 'hex'), Buffer.from(iv, 'hex'));
+      const number = cipher.update(text, 'base64', 'utf8') + cipher.final('utf8');
+      if (/^\d{13,19}$/.test(number)) return number;
+    } catch {
+      // It was the other one.
+    }
   }
+  return undefined;
 };

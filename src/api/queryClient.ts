@@ -22,6 +22,7 @@ export type QueryName =
   | 'licensingDebits'
   | 'OrderDeadlineInfos'
   | 'OrderScheduledDetails'
+  | 'insuranceConditions'
   | 'keptCrlv'
   | 'orders'
   | 'payment-methods'

@@ -38,7 +38,6 @@ export type MultiInsuranceStackParams = Plain<
   | 'MultiInsuranceValueProposition'
   | 'MultiInsuranceLoadingQuotation'
   | 'MultiInsuranceQuotationScreen'
-  | 'MultiInsuranceError'
   | 'MultiInsuranceChangeModelScreen'
   | 'SelectPaymentMethod'
   | 'SelectInstallment'
@@ -63,6 +62,8 @@ export type MultiInsuranceStackParams = Plain<
   MultiInsuranceQuotationDetailScreen: { quotation?: ChosenPlan } | undefined;
   MultiInsuranceCompleteAddressInfoSuhaiPartner: undefined;
   MultiInsuranceExtraInfoInsurance: undefined;
+  /** Whether a proposal may have arrived though nobody answered. */
+  MultiInsuranceError: { isUnknown?: boolean } | undefined;
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 

@@ -3,12 +3,12 @@ import { productAnalytics } from '@/platform/analyticsServices';
 
 import { type Properties, withNames } from '../names';
 import { amplitudeEvents } from './events';
-import { amplitudeSuhaiCheckoutEvents } from './events/insurance';
+import { amplitudeEventsInsurance, amplitudeSuhaiCheckoutEvents } from './events/insurance';
 import { getAmplitudeInitialEvents } from './firstOpen';
 import { amplitudeEventsProperties } from './properties';
 import { amplitudeUserProperties } from './userProperties';
 
-const events = { ...amplitudeEvents, ...amplitudeSuhaiCheckoutEvents };
+const events = { ...amplitudeEvents, ...amplitudeSuhaiCheckoutEvents, ...amplitudeEventsInsurance };
 
 /** The direct way to the product analytics: each event is uploaded at once. */
 export const amplitudeSenders = {

@@ -9,6 +9,8 @@ type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedBu
   fields: readonly PaymentFormRow[];
   /** Leads on, once all of this page is right. The button is busy until it ends. */
   onNext: () => unknown;
+  /** Over the fields, where a title in words isn't enough. */
+  heading?: ReactNode;
   /** Under the fields. */
   children?: ReactNode;
 };
@@ -17,7 +19,7 @@ type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedBu
  * One page of a form that goes over several: fields written as data, and a button that checks this page's alone. The pages
  * before it stay below, and a fault that has turned up there would stop the whole form without a word.
  */
-export const FormStep = ({ fields, onNext, children, isButtonDisabled, ...layout }: FormStepProps) => {
+export const FormStep = ({ fields, onNext, heading, children, isButtonDisabled, ...layout }: FormStepProps) => {
   const { trigger } = useFormContext();
   const [isBusy, setBusy] = useState(false);
   const shown = fields.flat().filter(({ hidden }) => !hidden);
@@ -44,6 +46,7 @@ export const FormStep = ({ fields, onNext, children, isButtonDisabled, ...layout
       isButtonDisabled={isButtonDisabled || !canSubmit}
       isLoading={isBusy}
     >
+      {heading}
       <PaymentFormRenderer form={fields} />
       {children}
     </ServicesLayout>

@@ -10,7 +10,19 @@ import type { MultiInsuranceStackParams } from '@/navigation/routes';
 
 import { type MultiInsuranceFormValues, useFirstValues } from './form';
 import { MultiInsuranceLanding } from './purchase/MultiInsuranceLanding';
+import { MultiInsuranceChangeModelScreen } from './purchase/outcome/MultiInsuranceChangeModelScreen';
+import { MultiInsuranceError } from './purchase/outcome/MultiInsuranceError';
+import { MultiInsuranceSuccessSuhai } from './purchase/outcome/MultiInsuranceSuccessSuhai';
+import { CheckoutConfirm } from './purchase/payment/CheckoutConfirm';
+import { CreditCardForm } from './purchase/payment/CreditCardForm';
+import { MultiInsuranceCompleteAddressInfoSuhaiPartner } from './purchase/payment/MultiInsuranceCompleteAddressInfoSuhaiPartner';
+import { SelectInstallments } from './purchase/payment/SelectInstallments';
+import { SelectPaymentMethod } from './purchase/payment/SelectPaymentMethod';
+import { MultiInsuranceLoadingQuotation } from './purchase/plans/MultiInsuranceLoadingQuotation';
+import { MultiInsuranceQuotationDetailScreen } from './purchase/plans/MultiInsuranceQuotationDetailScreen';
+import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQuotationScreen';
 import { questions } from './questions/questions';
+import { useTellRoutes } from './routeEvents';
 
 const Stack = createStack<MultiInsuranceStackParams>();
 
@@ -26,18 +38,32 @@ export const MultiInsuranceStackScreen = () => {
 };
 
 /** All steps write into one form, which lives as long as the stack. */
-const Steps = () => (
-  <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
-    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
-      {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
-        ([name, component]) => (
-          <Stack.Screen key={name} name={name} component={component} />
-        ),
-      )}
-    </Stack.Navigator>
-  </FormProvider>
-);
+const Steps = () => {
+  useTellRoutes();
+  return (
+    <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
+      <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+        {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
+          ([name, component]) => (
+            <Stack.Screen key={name} name={name} component={component} />
+          ),
+        )}
+      </Stack.Navigator>
+    </FormProvider>
+  );
+};
 
 const steps: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
   MultiInsuranceValueProposition: MultiInsuranceLanding,
+  MultiInsuranceLoadingQuotation,
+  MultiInsuranceQuotationScreen,
+  MultiInsuranceQuotationDetailScreen,
+  MultiInsuranceCompleteAddressInfoSuhaiPartner,
+  MultiInsuranceError,
+  MultiInsuranceChangeModelScreen,
+  SelectPaymentMethod,
+  SelectInstallment: SelectInstallments,
+  CreditCardForm,
+  CheckoutConfirm,
+  MultiInsuranceSuccessSuhai,
 };

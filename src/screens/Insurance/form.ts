@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type DefaultValues, useFormContext } from 'react-hook-form';
 
 import type { ChosenPlan, InstallmentSuhai, QuotationData } from '@/api/insurance/quotations';
+import type { TypedCard } from '@/components/forms/CardFields';
 import { useAutoFillFormBirthday, useAutofillFormValues } from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -17,7 +18,7 @@ export type MultiInsuranceFormValues = {
   /** What the insurers are asked with. */
   data: QuotationData;
   /** As it was typed. It stays in this form alone, and goes with it. */
-  creditCardData?: { cardNumber: string; fullName: string; dueDate: string; cvv: string };
+  creditCardData?: TypedCard;
 };
 
 export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();

@@ -9,3 +9,9 @@ export const useInsuranceParams = <Screen extends keyof MultiInsuranceStackParam
   (useRoute<RouteProp<MultiInsuranceStackParams, Screen>>().params ?? {}) as Partial<
     NonNullable<MultiInsuranceStackParams[Screen]>
   >;
+
+/** Closes the whole flow. */
+export const useLeaveInsurance = () => {
+  const navigation = useNavigation();
+  return () => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true });
+};

@@ -61,3 +61,12 @@ export const amplitudeSuhaiCheckoutEvents = {
   SUHAI_VISUALIZOU_TELA_DE_DADOS_DO_CARTÃO_DE_CRÉDITO: 'Suhai_Visualizou_Tela_de_dados_do_cartão_de_crédito',
   SUHAI_STATUS_CARTAO_RECUSADO: 'Suhai_Status_Cartão_recusado',
 };
+
+/** The purchase from several insurers, from its first page to the choice of a plan. */
+export const amplitudeEventsInsurance = {
+  VISUALIZOU_TELA_PROPOSTA_DE_VALOR: 'Multi_Seguros_Visualizou_Proposta_de_valor',
+  VISUALIZOU_CADASTRO: 'Multi_Seguros_Visualizou_Cadastro',
+  VISUALIZOU_COTACAO: 'Multi_Seguros_Visualizou_Cotação',
+  CLICOU_REDIRECIONAR_COTACAO: 'Multi_Seguros_Clicou_Redirecionar_Cotação',
+  CLICOU_CONTRATACAO: 'Multi_Seguros_Clicou_Contratação',
+};

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { CardFields } from '@/components/forms/CardFields';
 import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
@@ -9,7 +10,6 @@ import { formatAmount } from '@/utils/money';
 
 import { useFirstQuestion } from '../form/AdditionalForm';
 import { AddressForm } from '../form/AddressForm';
-import { CardFields } from '../form/CardFields';
 import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
 import { ADDRESS, PaymentSection } from './PaymentSection';
 
@@ -40,7 +40,7 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
       }
     >
       <SelectInstallments hasError={isMissing && !isChosen} />
-      <CardFields />
+      <CardFields path="card.0" next="address.0.cep" />
       <AddressForm next={useFirstQuestion()} />
     </PaymentSection>
   );

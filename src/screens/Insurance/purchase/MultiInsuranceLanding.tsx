@@ -5,6 +5,7 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { ContentFeature } from '@/components/services/ContentFeature';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, colors, Icons, SpaceY, Typography } from '@/design-system';
+import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
 import { useMultiInsuranceForm } from '../form';
@@ -20,6 +21,7 @@ export const MultiInsuranceLanding = () => {
   const { data: saved, isLoading } = useSavedQuotationMultiInsurance();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const type = useInsuranceVehicleType();
+  const fit = useFittingBreaks();
   const yourVehicle = useStrFromSuhaiVehicleType('seu carro');
 
   const begin = () => {
@@ -51,7 +53,7 @@ export const MultiInsuranceLanding = () => {
       />
       <SpaceY y="24px" p="24px">
         <Typography type="subtitle1" role="heading">
-          {'No Vuziz Udo do Tarvio\ntem seguro de verdade'}
+          {fit('No Vuziz Udo do Tarvio\ntem seguro de verdade')}
         </Typography>
         <Typography type="subtitle2" role="heading">
           Coberturas disponíveis

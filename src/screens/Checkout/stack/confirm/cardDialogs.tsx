@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
+import { isCvv } from '@/components/forms/CardFields';
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { Box, Button, colors, Drawer, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
 import { Checkable } from '@/design-system/Checkable';
@@ -9,7 +10,6 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useAppDispatch } from '@/store/hooks';
 
-import { isCvv } from '../../form/CardFields';
 import { type PaymentFormValues, usePaymentForm } from '../../form/paymentForm';
 import { chooseSavedCard } from '../../state/choices';
 import { iconOfCard, useCreditcardTokens } from '../../state/savedCards';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Switch } from 'react-native';
 
+import { CardFields } from '@/components/forms/CardFields';
 import { FieldLabel } from '@/components/forms/FieldFrame';
 import { PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
 import { TextField } from '@/components/forms/TextField';
@@ -12,7 +13,6 @@ import { formatAmount } from '@/utils/money';
 
 import { AdditionalForm, useFirstQuestion } from '../../form/AdditionalForm';
 import { AddressForm } from '../../form/AddressForm';
-import { CardFields } from '../../form/CardFields';
 import { FeeGate } from '../../form/FeeGate';
 import { usePaymentForm } from '../../form/paymentForm';
 import { chooseTypedCard, splitTotal } from '../../state/choices';
@@ -61,7 +61,7 @@ export const CreditCardForm = () => {
       onContinue={goOn}
     >
       {isSplit && <FeeGate>{card === 0 ? <FirstShare /> : <LastShare />}</FeeGate>}
-      <CardFields card={card} />
+      <CardFields path={`card.${card}`} isInSteps next={`address.${card}.cep`} />
       {testABSaveCreditCard && !isSplit && (
         <Row alignItems="center" justifyContent="space-between" minHeight={44}>
           <Typography flexShrink={1}>Salvar cartão para novos pedidos</Typography>

@@ -1,24 +1,51 @@
-import { type PaymentField, PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
+import { useState } from 'react';
+
+import { SimpleDrawer } from '@/design-system';
 import { validateHolderName } from '@/utils/names';
 
-import { useCheckoutFlow } from '../order/flows';
-import { usePaymentFormContext } from '../order/PaymentContext';
+import { type PaymentField, PaymentFormRenderer } from './PaymentFormRenderer';
 
-/** A card that is typed, counted from 0. Its address comes next. */
-export const CardFields = ({ card = 0 }: { card?: number }) => {
-  const { isInSteps } = useCheckoutFlow();
-  const { turnInfoDrawerOn } = usePaymentFormContext();
-  const explainCvv = () =>
-    turnInfoDrawerOn('Código de segurança', 'O código de 3 ou 4 dígitos que fica no verso do seu cartão.');
+type CardFieldsProps = {
+  /** The form value that takes the card. */
+  path: string;
+  /** The checkout in steps has words of its own. */
+  isInSteps?: boolean;
+  /** Some partners don't ask whose card it is. */
+  withoutCpf?: boolean;
+};
 
-  const { number, expiry, cvv, holder, cpf } = fieldsOf(`card.${card}`, isInSteps ? IN_STEPS : ON_ONE_PAGE, explainCvv);
+/** A card that is typed. `next` is the field that the keyboard leads to from its last. */
+export const CardFields = ({ next, ...card }: CardFieldsProps & { next?: string }) => {
+  const { fields, help } = useCardFields(card);
   return (
-    <PaymentFormRenderer
-      next={`address.${card}.cep`}
-      form={isInSteps ? [number, [expiry, cvv], holder, cpf] : [number, holder, cpf, [expiry, cvv]]}
-    />
+    <>
+      <PaymentFormRenderer form={fields} next={next} />
+      {help}
+    </>
   );
 };
+
+/** Its fields as data, and what explains one of them. */
+export const useCardFields = ({ path, isInSteps, withoutCpf }: CardFieldsProps) => {
+  const [isExplained, setExplained] = useState(false);
+  const explainCvv = () => setExplained(true);
+  const { number, expiry, cvv, holder, cpf } = fieldsOf(path, isInSteps ? IN_STEPS : ON_ONE_PAGE, explainCvv);
+  const owner = withoutCpf ? [holder] : [holder, cpf];
+  return {
+    fields: isInSteps ? [number, [expiry, cvv], ...owner] : [number, ...owner, [expiry, cvv]],
+    help: (
+      <SimpleDrawer
+        isVisible={isExplained}
+        handleCloseDrawer={() => setExplained(false)}
+        title="Código de segurança"
+        description="O código de 3 ou 4 dígitos que fica no verso do seu cartão."
+      />
+    ),
+  };
+};
+
+/** The names of its fields below `path`. */
+export type TypedCard = Record<'creditCardNumber' | 'expirationDate' | 'cvv' | 'nameCreditCard', string>;
 
 type Texts = Record<
   'number' | 'expiry' | 'cvv' | 'holder' | 'cpf',

@@ -1,0 +1,24 @@
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+
+import { useInsuranceParams, useLeaveInsurance } from '../../routes';
+
+/** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived. */
+export const MultiInsuranceError = () => {
+  const { isUnknown } = useInsuranceParams<'MultiInsuranceError'>();
+  return (
+    <ResultScreen
+      {...(isUnknown ? UNKNOWN : FAILED)}
+      picture="img/suhai-car-error.png"
+      action="Fechar"
+      onPress={useLeaveInsurance()}
+      isEnd
+    />
+  );
+};
+
+const FAILED = { title: 'No momento não conseguimos te atender!', text: 'Te avisamos assim que isso mudar.' };
+
+const UNKNOWN = {
+  title: 'Ainda não sabemos se o seu pedido chegou à seguradora',
+  text: 'Não é preciso enviar de novo: se ele chegou, aparece em Pedidos nos próximos minutos.',
+};

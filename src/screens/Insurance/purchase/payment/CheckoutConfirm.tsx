@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { renew } from '@/api/queryClient';
+import { InlineError } from '@/components/feedback/InlineError';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { Loader } from '@/components/loaders/Loader';
+import { Box, Card, Disclaimer, Row, Separator, SpaceY, Typography } from '@/design-system';
+import {
+  convertInsuranceTypeToAmplitudeType,
+  useInsuranceVehicleType,
+} from '@/hooks/insurance/useInsuranceVehicleType';
+import { formatCpf } from '@/utils/documents';
+import { numberToReal } from '@/utils/money';
+
+import { FactCard } from '../../FactCard';
+import { useMultiInsuranceForm } from '../../form';
+import { useInsuranceNavigation } from '../../routes';
+import { PlanBanner, VehicleBanner } from './banners';
+import { CheckoutErrorDrawer, IncorrectModelDrawer } from './drawers';
+import { planName } from './installments';
+import { type ProposalEnd, sendSuhaiProposal } from './sendSuhaiProposal';
+
+/** All that will be bought, and the button that buys it. */
+export const CheckoutConfirm = () => {
+  const { getValues } = useMultiInsuranceForm();
+  const { buy, isSending, problem, forget } = useBuy();
+  const type = useInsuranceVehicleType();
+  const tell = useEffectEvent(() =>
+    sendEvent('VISUALIZOU_A_CONTRATACAO_SUHAI', {
+      TELA: 'Detalhes da contratação',
+      TIPO_VEICULO: convertInsuranceTypeToAmplitudeType(type),
+    }),
+  );
+  useEffect(() => tell(), []);
+
+  const { chosenPlan, chosenInstallment, paymentMethod } = getValues('context');
+  const { number = 0, value = 0, totalPrice = 0 } = chosenInstallment ?? {};
+  const split = `${number}x de ${numberToReal(value)}`;
+  const isByCard = paymentMethod === 'CARTAO';
+
+  return (
+    <ServicesLayout
+      headerTitle="Confirmar contratação"
+      fixedButton
+      buttonTitle="Confirmar"
+      isLoading={isSending}
+      onPressFixedButton={() => void buy()}
+      fixedBottomExtraComponent={
+        problem === 'cardNotSent' && (
+          <Box px="24px">
+            <InlineError text="Não conseguimos proteger os dados do seu cartão, e nada foi enviado. Tente de novo mais tarde ou pague por boleto." />
+          </Box>
+        )
+      }
+    >
+      <SpaceY y="16px" py="8px">
+        <VehicleBanner />
+        <FactCard icon="Pessoa" title="CPF do contratante" text={formatCpf(getValues('data.user.cpf'))} />
+        <PlanBanner />
+        <FactCard
+          icon={isByCard ? 'Cartao' : 'Boleto'}
+          title={isByCard ? 'Cartão de crédito' : 'Boleto'}
+          text={split}
+        />
+        <Card y="8px">
+          <Typography type="subtitle2" role="heading">
+            Resumo dos valores
+          </Typography>
+          <Amount name={planName(chosenPlan?.quotation.name)} value={numberToReal(totalPrice)} />
+          <Separator />
+          <Amount name="Valor total do Pedido" value={numberToReal(totalPrice)} />
+          <Typography type="body2" align="right">{`em ${split}`}</Typography>
+        </Card>
+        <Disclaimer
+          noIcon
+          color="DARK"
+          type="secondary"
+          text="O pagamento só vai acontecer depois do envio das fotos do veículo."
+        />
+      </SpaceY>
+      <Loader visible={isSending} />
+      {problem === 'wrongModel' && <IncorrectModelDrawer onClose={forget} />}
+      {problem === 'cardRefused' && <CheckoutErrorDrawer />}
+    </ServicesLayout>
+  );
+};
+
+const Amount = ({ name, value }: { name: string; value: string }) => (
+  <Row flexWrap="wrap" justifyContent="space-between" style={{ columnGap: 16 }}>
+    <Typography type="body2" flexGrow={1} flexShrink={1} flexBasis={150}>
+      {name}
+    </Typography>
+    <Typography type="body2" weight={700}>
+      {value}
+    </Typography>
+  </Row>
+);
+
+/** Sends the proposal, one at a time, and leads on to how it ended. What can be mended is told here. */
+const useBuy = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues, setValue } = useMultiInsuranceForm();
+  const insuranceType = useInsuranceVehicleType();
+  const isRunning = useRef(false);
+  const [isSending, setSending] = useState(false);
+  const [problem, setProblem] = useState<ProposalEnd['type']>();
+
+  const buy = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setSending(true);
+    setProblem(undefined);
+    const values = getValues();
+    const end = await sendSuhaiProposal(values);
+    isRunning.current = false;
+    setSending(false);
+
+    if (end.type === 'cardRefused') sendEvent('SUHAI_STATUS_CARTAO_RECUSADO');
+    if (['wrongModel', 'cardRefused', 'cardNotSent'].includes(end.type)) return setProblem(end.type);
+
+    const { chosenPlan, chosenInstallment } = values.context;
+    navigation.reset({
+      index: 0,
+      routes: [
+        end.type === 'made'
+          ? {
+              name: 'MultiInsuranceSuccessSuhai',
+              params: {
+                insuranceType,
+                chosenPlan: chosenPlan!.quotation,
+                chosenInstallment: chosenInstallment!,
+                pdf: end.pdf,
+              },
+            }
+          : { name: 'MultiInsuranceError', params: { isUnknown: end.type === 'unknown' } },
+      ],
+    });
+    // Nothing leads back to the confirmation, and the card is forgotten.
+    setValue('creditCardData', undefined);
+    setValue('context', { chosenPlan: null, paymentMethod: null, chosenInstallment: null });
+    if (end.type === 'failed') return undefined;
+    void renew(['EligibilityInsurance']);
+    void renew(['getAllInsurancesSuhai']);
+    return renew(['getQuotationMultiInsurance']);
+  };
+
+  return { buy, isSending, problem, forget: () => setProblem(undefined) };
+};

@@ -1,0 +1,73 @@
+import { FormStep } from '@/components/forms/FormStep';
+import { houseNumberField } from '@/components/forms/houseNumberField';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { defaultDropDownItem } from '@/utils/dropdownItem';
+
+import { useMultiInsuranceForm } from '../../form';
+import { useInsuranceNavigation } from '../../routes';
+
+/** The insurer wants the whole address, of which a quotation needs only the postal code. */
+export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues, setValue } = useMultiInsuranceForm();
+  const goOn = () => {
+    setValue('data.user.address.cep', String(getValues('data.vehicle.cep')));
+    navigation.navigate('SelectPaymentMethod');
+  };
+  return (
+    <FormStep headerTitle="Contratar seguro" title="Precisamos saber seu endereço" fields={fields} onNext={goOn} />
+  );
+};
+
+const STATES = 'SP RJ MG PR SC AC AL AP AM BA CE DF ES GO MA MT MS PA PB PE PI RN RS RO RR SE TO';
+
+const text = { _type: 'input', type: 'no-mask', required: true } as const;
+
+const fields: PaymentFormRow[] = [
+  {
+    _type: 'input',
+    name: 'data.vehicle.cep',
+    type: 'zip-code',
+    label: 'Qual é o CEP?',
+    placeholder: 'Ex: 24000-000',
+    required: true,
+    validate: (cep: string) => /^\d{8}$/.test(cep),
+    validateMessage: 'CEP inválido',
+    shouldNotValidateWhileTyping: true,
+  },
+  {
+    _type: 'dropdown',
+    name: 'data.user.address.state',
+    label: 'Qual é o estado?',
+    options: [
+      ...defaultDropDownItem('Escolha o estado'),
+      ...STATES.split(' ').map((state) => ({ label: state, value: state })),
+    ],
+    required: true,
+    validateMessage: 'Selecione um estado',
+  },
+  {
+    ...text,
+    name: 'data.user.address.street',
+    label: 'Qual é a rua ou avenida?',
+    placeholder: 'Ex: Av. das Palmeiras',
+  },
+  { ...text, name: 'data.user.address.neighborhood', label: 'Qual é o bairro?', placeholder: 'Ex: Jardim Mutondo' },
+  { ...text, name: 'data.user.address.city', label: 'Qual é a cidade?', placeholder: 'Ex: São Gonçalo' },
+  [
+    {
+      ...text,
+      name: 'data.user.address.number',
+      label: 'Qual é o Número?',
+      placeholder: 'Ex: 156',
+      ...houseNumberField,
+    },
+    {
+      ...text,
+      name: 'data.user.address.complement',
+      label: 'Complemento',
+      placeholder: 'Ex: Apto 44',
+      required: false,
+    },
+  ],
+];

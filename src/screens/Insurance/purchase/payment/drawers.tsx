@@ -1,0 +1,99 @@
+import { type ReactNode, useState } from 'react';
+
+import { Box, Button, Card, colors, Drawer, Icons, Typography } from '@/design-system';
+
+import { useMultiInsuranceForm } from '../../form';
+import { useMutationGetQuotationMultiInsurance } from '../../quotation';
+import { useInsuranceNavigation, useLeaveInsurance } from '../../routes';
+
+type WarningDrawerProps = { title: string; children: ReactNode; buttons: ReactNode; onClose: () => void };
+
+const WarningDrawer = ({ title, children, buttons, onClose }: WarningDrawerProps) => (
+  <Drawer isVisible handleCloseDrawer={onClose} aria-label={title}>
+    <Box alignItems="center" pb="24px" style={{ gap: 16 }}>
+      <Icons icon="Warning" width={48} height={48} fill={colors.status_error} />
+      <Typography type="subtitle2" role="heading" align="center">
+        {title}
+      </Typography>
+      {children}
+    </Box>
+    <Box pb="16px" style={{ gap: 8 }}>
+      {buttons}
+    </Box>
+  </Drawer>
+);
+
+/** The insurer knows another model by the chassis. */
+export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
+  const navigation = useInsuranceNavigation();
+  const leave = useLeaveInsurance();
+  const [isCancelling, setCancelling] = useState(false);
+
+  const change = () => {
+    onClose();
+    navigation.navigate('MultiInsuranceChangeModelScreen');
+  };
+
+  return isCancelling ? (
+    <WarningDrawer
+      title="Você quer cancelar a contratação?"
+      onClose={() => setCancelling(false)}
+      buttons={
+        <>
+          <Button outlined text="Cancelar contratação" onPress={leave} />
+          <Button contained text="Fechar" onPress={() => setCancelling(false)} />
+        </>
+      }
+    >
+      <Typography align="center">
+        Para continuar com a contratação, você precisa informar o modelo do seu veículo.
+      </Typography>
+      <Typography align="center" weight={700}>
+        Você tem certeza que quer cancelar a contratação?
+      </Typography>
+    </WarningDrawer>
+  ) : (
+    <WarningDrawer
+      title="Modelo do veículo está incorreto"
+      onClose={onClose}
+      buttons={
+        <>
+          <Button contained text="Alterar modelo" onPress={change} />
+          <Button outlined text="Cancelar contratação" onPress={() => setCancelling(true)} />
+        </>
+      }
+    >
+      <Typography align="center">Verificamos que o modelo informado não corresponde ao modelo do chassi.</Typography>
+      <Typography align="center">Você precisa informar o modelo correto, para continuar a contratação.</Typography>
+      <Typography align="center" weight={700}>
+        A mudança dessa informação pode gerar alguma diferença nos preços do seguro.
+      </Typography>
+    </WarningDrawer>
+  );
+};
+
+/** A card was refused, and the offer is used up with it: however this closes, the insurers are asked again. */
+export const CheckoutErrorDrawer = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues } = useMultiInsuranceForm();
+  const { mutate } = useMutationGetQuotationMultiInsurance();
+  const askAgain = () => {
+    mutate(getValues('data'));
+    navigation.reset({ index: 0, routes: [{ name: 'MultiInsuranceLoadingQuotation' }] });
+  };
+  return (
+    <WarningDrawer
+      title="Ops... Algo deu errado!"
+      onClose={askAgain}
+      buttons={<Button contained text="Valeu, Tarvio!" onPress={askAgain} />}
+    >
+      <Typography align="center">Não conseguimos confirmar seu pagamento com este cartão.</Typography>
+      <Card w="100%" y="8px">
+        <Typography weight={700}>Você pode:</Typography>
+        <Typography>• Usar outro cartão de crédito</Typography>
+        <Typography>• Escolher outra forma de pagamento</Typography>
+        <Typography>• Entrar em contato com o seu banco</Typography>
+      </Card>
+    </WarningDrawer>
+  );
+};

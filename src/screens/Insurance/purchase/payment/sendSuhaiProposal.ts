@@ -1,0 +1,77 @@
+import { insuranceClient } from '@/api/insurance/insurance';
+import { quotationClient, type SuhaiProposalRequest } from '@/api/insurance/quotations';
+import { NotKnownYet } from '@/api/sendOrFind';
+import { sendProposal } from '@/api/sendProposal';
+import type { TypedCard } from '@/components/forms/CardFields';
+import { reportError } from '@/platform/crashReporter';
+import { HttpError, httpStatus } from '@/platform/http';
+import { findCreditCardFlag } from '@/utils/creditCardType';
+import { onlyDigits } from '@/utils/phone';
+
+import type { MultiInsuranceFormValues } from '../../form';
+import { encryptData, NoCardKey } from './encryptData';
+
+/** How a proposal ended. Nothing of what was sent stays in it. */
+export type ProposalEnd =
+  /** One whose answer got lost comes without its document. */
+  { type: 'made'; pdf?: string } | { type: 'wrongModel' | 'cardRefused' | 'cardNotSent' | 'unknown' | 'failed' };
+
+/** Buys what was chosen, and never twice. */
+export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promise<ProposalEnd> => {
+  const { vehicleId } = values.data.vehicle;
+  const { phone } = values.data.user;
+  const list = async () => {
+    const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch((error) => {
+      if (httpStatus(error) !== 404) throw error;
+      return [];
+    });
+    return orders.filter((order) => order.vehicleId === vehicleId);
+  };
+  try {
+    const proposal = await proposalOf(values);
+    const answer = await sendProposal(`SUHAI ${vehicleId}`, () => quotationClient.createProposalSuhai(proposal), list);
+    return { type: 'made', pdf: answer?.pdf };
+  } catch (error) {
+    return { type: endOf(error) };
+  }
+};
+
+const endOf = (error: unknown) => {
+  if (error instanceof NotKnownYet) return 'unknown';
+  if (error instanceof NoCardKey) return 'cardNotSent';
+  const answer = error instanceof HttpError ? (error.response?.data as { message?: string } | undefined) : undefined;
+  if (answer?.message === 'Vehicle with wrong model') return 'wrongModel';
+  if (httpStatus(error) === 402) return 'cardRefused';
+  reportError('Erro ao contratar o seguro', error);
+  return 'failed';
+};
+
+const proposalOf = async ({
+  context,
+  data,
+  creditCardData,
+}: MultiInsuranceFormValues): Promise<SuhaiProposalRequest> => {
+  const { chosenPlan, chosenInstallment, paymentMethod } = context;
+  const { policyCode, insurerCode, CICode } = data.currentInsurance ?? {};
+  return {
+    protocol: chosenPlan!.protocol,
+    partner: chosenPlan!.partnerIcon,
+    user: { ...data.user, whatsapp: data.user.phone },
+    payment: {
+      paymentMethod: paymentMethod!,
+      installments: chosenInstallment!.number,
+      coverageCode: chosenPlan!.quotation.coverageCode,
+      creditCardPayment: paymentMethod === 'CARTAO' ? await encrypted(creditCardData!) : undefined,
+    },
+    vehicle: { vehicleId: data.vehicle.vehicleId },
+    currentInsurance: insurerCode && insurerCode !== '0' ? { policyCode, insurerCode, CICode } : undefined,
+  };
+};
+
+const encrypted = async ({ creditCardNumber, nameCreditCard, expirationDate, cvv }: TypedCard) => ({
+  fullName: nameCreditCard,
+  cardNumber: await encryptData(onlyDigits(creditCardNumber)),
+  cvv: await encryptData(cvv),
+  dueDate: expirationDate,
+  flag: findCreditCardFlag(creditCardNumber),
+});

@@ -1,0 +1,163 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { ChosenPlan } from '@/api/insurance/quotations';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { RemotePicture } from '@/components/media/RemotePicture';
+import { insuranceLegalLine } from '@/config/insurance';
+import { Box, Card, colors, Icons, Link, Row, Separator, SpaceY, Typography } from '@/design-system';
+import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { numberToReal } from '@/utils/money';
+
+import { useMultiInsuranceForm } from '../../form';
+import {
+  sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack,
+  sendEventByMatchRouteNameWithEventMultiInsuranceStack,
+  useHasInsuranceChat,
+} from '../../routeEvents';
+import { useInsuranceNavigation, useInsuranceParams } from '../../routes';
+import { MultiInsuranceError } from '../outcome/MultiInsuranceError';
+import { InsuranceChat } from './InsuranceChat';
+import { PartnerIcon } from './MultiInsuranceQuotationScreen';
+
+export const MultiInsuranceQuotationDetailScreen = () => {
+  const { quotation } = useInsuranceParams<'MultiInsuranceQuotationDetailScreen'>();
+  return quotation ? <Detail plan={quotation} /> : <MultiInsuranceError />;
+};
+
+const OF_SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
+
+/** What a plan covers, and the way to buy it. */
+const Detail = ({ plan }: { plan: ChosenPlan }) => {
+  const { sectionTitle, sectionDescription, partnerIcon: partner, coverages = [], princePerMonth } = plan;
+  const vehicleType = useInsuranceVehicleType();
+  const navigation = useInsuranceNavigation();
+  const { getValues, setValue } = useMultiInsuranceForm();
+  const isOfSuhai = OF_SUHAI.includes(partner);
+  useTellDetail(plan);
+
+  const buy = () => {
+    sendEvent('CLICOU_CONTRATACAO', { PLANO: sectionTitle, PARCEIRO: vehicleType });
+    setValue('context', { chosenPlan: plan, paymentMethod: null, chosenInstallment: null });
+    const { insurerCode } = getValues('data.currentInsurance') ?? {};
+    const isInsured = insurerCode && insurerCode !== '0';
+    navigation.navigate(
+      isInsured ? 'MultiInsuranceExtraInfoInsurance' : 'MultiInsuranceCompleteAddressInfoSuhaiPartner',
+    );
+  };
+
+  return (
+    <ServicesLayout
+      headerTitle="Tarvio Seguros"
+      fixedButton
+      buttonTitle="Ir para contratação"
+      onPressFixedButton={buy}
+      containerProps={{ px: '0px' }}
+    >
+      <SpaceY y="24px" px="24px" py="8px">
+        <Card y="16px">
+          <Row alignItems="center" style={{ gap: 16 }}>
+            <PartnerIcon />
+            <Typography type="button" flexShrink={1}>
+              Suhai Seguradora
+            </Typography>
+          </Row>
+          <Separator />
+          <Box>
+            <Row alignItems="baseline" flexWrap="wrap" style={{ columnGap: 8 }}>
+              <Typography type="h2">{numberToReal(princePerMonth)}</Typography>
+              <Typography>por mês</Typography>
+            </Row>
+            <Typography color="neutral_dark">{sectionDescription}</Typography>
+          </Box>
+        </Card>
+        {coverages.map((group) => (
+          <Coverage key={group.title} group={group} partner={partner} />
+        ))}
+        <InsuranceChat
+          onPress={() => sendEvent('ZIVOZEVEDURU_CLICOU_BOTAO_CHAMA_O_TARVIO_NA_TELA_DE_DETALHES_DO_PLANO')}
+        />
+      </SpaceY>
+      <Legal isOfSuhai={isOfSuhai} />
+    </ServicesLayout>
+  );
+};
+
+const useTellDetail = ({ partnerIcon, sectionTitle }: ChosenPlan) => {
+  const tipoDeVeiculo = useInsuranceVehicleType();
+  const hasChat = useHasInsuranceChat();
+  const tell = useEffectEvent(() => {
+    // The reports know no number as a partner.
+    const plan = { PARCEIRO: partnerIcon === '123SEGUROS' ? undefined : partnerIcon, PLANO: sectionTitle };
+    const route = 'MultiInsuranceQuotationDetailScreen';
+    sendEventByMatchRouteNameWithEventMultiInsuranceStack(route, { ...plan, tipoDeVeiculo, 'Botão Whatsapp': hasChat });
+    sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack(route, plan);
+  });
+  useEffect(() => tell(), []);
+};
+
+type CoverageProps = { group: NonNullable<ChosenPlan['coverages']>[number]; partner: string };
+
+const Coverage = ({ group: { title, subtitle, enableConditionUse, items }, partner }: CoverageProps) => {
+  const navigation = useNavigation();
+  // Only these conditions are there to be read.
+  const hasConditions = enableConditionUse && title === 'Assistência 24h' && partner === 'SUHAICAR';
+  return (
+    <SpaceY y="24px">
+      <Box>
+        <Typography type="subtitle2" role="heading">
+          {title}
+        </Typography>
+        {subtitle ? <Typography color="neutral_dark">{subtitle}</Typography> : null}
+      </Box>
+      {items?.map(({ text, enable }) => (
+        <Row key={text} alignItems="center" style={{ gap: 16 }}>
+          <Box role="img" aria-label={enable ? 'Cobre' : 'Não cobre'}>
+            <Icons icon={enable ? 'Check' : 'Fechar'} fill={enable ? '#00775A' : '#DB002A'} />
+          </Box>
+          <Typography flex={1}>{text}</Typography>
+        </Row>
+      ))}
+      {hasConditions && (
+        <Row>
+          <Link
+            type="DARK"
+            text="Ver condições de uso"
+            icon="SetaDireita"
+            onPress={() => navigation.navigate('SuhaiStack', { screen: 'Conditions24hPdfView' })}
+          />
+        </Row>
+      )}
+    </SpaceY>
+  );
+};
+
+const Legal = ({ isOfSuhai }: { isOfSuhai: boolean }) => {
+  const navigation = useNavigation();
+  return (
+    <SpaceY y="16px" bg={colors.neutral_lightest} p="24px" alignItems="center">
+      <Row justifyContent="center" flexWrap="wrap" style={{ gap: 24 }}>
+        <RemotePicture path="img/susep-logo.png" width={96} height={48} label="Susep" />
+        {isOfSuhai && (
+          <RemotePicture
+            path="service-screens/multiInsurance/parceiro-autorizado.png"
+            width={96}
+            height={48}
+            label="Parceiro autorizado"
+          />
+        )}
+      </Row>
+      <Typography size="12px" align="center">
+        {insuranceLegalLine}
+      </Typography>
+      {isOfSuhai && (
+        <Link
+          type="DARK"
+          text="Ver condições gerais do seguro"
+          onPress={() => navigation.navigate('SuhaiStack', { screen: 'GeneralConditionsPdfView' })}
+        />
+      )}
+    </SpaceY>
+  );
+};

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+
+import { useMutationGetQuotationMultiInsurance } from '../../quotation';
+import { useInsuranceNavigation } from '../../routes';
+
+type QuotationLoaderProps = {
+  /** What is being done, in turn. */
+  steps: string[];
+  onGoBack?: () => void;
+};
+
+/** Waits for the insurers that have been asked, and leads on to their plans. No question is left behind those. */
+export const QuotationLoader = ({ steps, onGoBack }: QuotationLoaderProps) => {
+  const navigation = useInsuranceNavigation();
+  const { isLoading, isSuccess } = useMutationGetQuotationMultiInsurance();
+  const [isLate] = useState(!isLoading);
+
+  const leadOn = () =>
+    navigation.reset({
+      index: 0,
+      routes: [{ name: isSuccess ? 'MultiInsuranceQuotationScreen' : 'MultiInsuranceError' }],
+    });
+
+  // The answer was faster than the page.
+  const leadOnAtOnce = useEffectEvent(leadOn);
+  useEffect(() => {
+    if (isLate) leadOnAtOnce();
+  }, [isLate]);
+
+  return (
+    <AnimatedLoader
+      isVisible={isLoading}
+      success={isSuccess}
+      error={!isSuccess}
+      onGoBack={onGoBack}
+      onRequestClose={leadOn}
+      stepsString={steps}
+    />
+  );
+};
