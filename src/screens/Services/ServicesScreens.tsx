@@ -8,6 +8,7 @@ import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { VehicleInformation } from '@/components/services/VehicleInformation';
 import { Box, colors, PageHeader, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
 import { offers, ownServices } from './cards';
@@ -20,6 +21,8 @@ export const ServicesScreens = () => {
   const isPatient = useIsPatient();
   // What comes later above them would push them down under the finger.
   const offered = isLoading && isPatient ? [] : offers.filter(({ name }) => shows[name]);
+  // With large texts it would push the call for help out of sight.
+  const hasRoom = !useHasLittleRoom();
   useTellServices();
   useRefreshOnFocus(() => {
     void lookAgain(['vehicleAssist']);
@@ -30,7 +33,7 @@ export const ServicesScreens = () => {
     <ScrollView style={styles.page}>
       <PageHeader title="Serviços" leftIcon="Loja" />
       <Box px="24px" pb="40px" style={styles.list}>
-        <VehicleInformation />
+        {hasRoom && <VehicleInformation />}
         {own.length > 0 && (
           <Typography type="subtitle2" color="neutral_dark" role="heading">
             Meus serviços
@@ -43,6 +46,7 @@ export const ServicesScreens = () => {
           </Typography>
         )}
         <Cards cards={offered} />
+        {!hasRoom && <VehicleInformation />}
         {isLoading && <Loading />}
         {!isLoading && isError && (
           <TryAgain text="Não conseguimos atualizar todos os serviços." onPress={refetch} isTrying={isFetching} />
