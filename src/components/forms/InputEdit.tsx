@@ -42,6 +42,8 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
         <MaskedTextInput
           aria-invalid={hasError}
           placeholderTextColor={colors.neutral_dark}
+          // It is large as it is, and the end of an amount must not be out of sight.
+          maxFontSizeMultiplier={1.2}
           {...described}
           {...inputProps}
           ref={(node) => {

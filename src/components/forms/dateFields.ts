@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { validateBirthDate, validateFutureDate } from '@/utils/dateValidation';
 
 import type { ControlledInputProps } from './ExperimentalControlledInput';
@@ -14,7 +16,8 @@ const date = { type: 'datetime', shouldNotValidateWhileTyping: true } satisfies 
 export const birthDateField = {
   ...date,
   validate: checkBy(validateBirthDate),
-  autoComplete: 'birthdate-full',
+  // Browsers have a word of their own for it.
+  autoComplete: (Platform.OS === 'web' ? 'bday' : 'birthdate-full') as 'birthdate-full',
 } as const;
 
 /** A day that has passed, as that of a document. */

@@ -31,8 +31,19 @@ export const lendersOf = (eligibility?: RefiEligibility | null) =>
     .map(([name]) => name as Partner);
 
 export const useRefiPartnersEligible = () => {
-  const { data, ...query } = useEligibilityRefi();
-  return { ...query, partners: lendersOf(data), isKnown: Boolean(data?.partners) };
+  const vehicle = useVehicle();
+  const { data, isFetching, refetch } = useEligibilityRefi();
+  return {
+    partners: lendersOf(data),
+    isKnown: Boolean(data?.partners),
+    isFetching: isFetching || vehicle.isLoading,
+    /** Asks for what isn't known yet. Without a vehicle nobody can be asked. */
+    fetchLenders: async () => {
+      if (vehicle.data.id) return data?.partners ? data : (await refetch({ cancelRefetch: false })).data;
+      await vehicle.refetch();
+      return undefined;
+    },
+  };
 };
 
 /** Asks all lenders for their offers. */

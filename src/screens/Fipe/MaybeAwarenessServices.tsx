@@ -10,6 +10,7 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useEligibilityRefi } from '@/hooks/loans/useRefi';
+import { useNavigationMultiRefi } from '@/hooks/loans/useSimulation';
 import { formatAmount } from '@/utils/money';
 import { getLoanAmount } from '@/utils/offers';
 
@@ -59,7 +60,7 @@ export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: Aware
 type CardProps = { minWidth?: number };
 
 const FipeMultiRefiOfferCard = ({ fipeValue, minWidth }: CardProps & { fipeValue: string }) => {
-  const navigation = useNavigation();
+  const openLoan = useNavigationMultiRefi();
   const lenders = useEligibilityRefi().data?.partners ?? {};
   const { feature_flag_multi_refi: isMultiRefi } = useTestABConfig();
   const amount = getLoanAmount(fipeValue);
@@ -75,7 +76,7 @@ const FipeMultiRefiOfferCard = ({ fipeValue, minWidth }: CardProps & { fipeValue
       RETORNANTE_PROPOSTA_EXPIRADA: false,
       JORNADA_UNICA: String(Boolean(isMultiRefi)),
     });
-    navigation.navigate('MultiRefiStack');
+    openLoan();
   };
 
   return (

@@ -17,10 +17,11 @@ import { Offers } from './Offers';
 /** What all lenders offer. Who comes back to a simulation gets it made anew, as its offers may have changed. */
 export const MultiRefiQuotations = () => {
   const navigation = useMultiRefiNavigation();
-  const { shouldUseCreatedSimulation: isCurrent } = useMultiRefiParams<'MultiRefiQuotations'>();
+  const { shouldUseCreatedSimulation } = useMultiRefiParams<'MultiRefiQuotations'>();
   const { getValues } = useMultiRefiForm();
   const { data: simulation, isLoading } = useSimulationV3();
-  const { partners, isKnown, isFetching, refetch } = useRefiPartnersEligible();
+  const isCurrent = Boolean(shouldUseCreatedSimulation && simulation?.simulationResponse);
+  const { partners, isKnown, isFetching, fetchLenders } = useRefiPartnersEligible();
   const recalculation = useRecalculateRefiSimulationById();
   const showFailure = useShowSimulationFailure();
 
@@ -50,10 +51,10 @@ export const MultiRefiQuotations = () => {
   const isUnknown = !isCurrent && !isKnown && !isFetching;
   return (
     <KeyboardFrame closesOnTap>
-      {isCurrent && simulation?.simulationResponse && <Offers simulation={simulation} recalculate={recalculate} />}
+      {isCurrent && simulation && <Offers simulation={simulation} recalculate={recalculate} />}
       {isUnknown && (
         <Box flex={1} justifyContent="center" px="24px">
-          <TryAgain text="Não conseguimos buscar as ofertas de empréstimo." onPress={() => void refetch()} />
+          <TryAgain text="Não conseguimos buscar as ofertas de empréstimo." onPress={() => void fetchLenders()} />
         </Box>
       )}
       <SimulationLoader

@@ -15,12 +15,16 @@ type OfertasEncontradasProps = {
 
 type Offer = SimulationOutput['offers'][string][number];
 
+/** BV and SIM want to get their own figures back with the proposal. */
+const canBeTaken = ({ partner, offer }: Offer) =>
+  partner === 'CREDITAS' || (['BV', 'SIM'].includes(partner) && offer.proposalDetails !== undefined);
+
 /** The offers for the chosen term. Each leads on to its lender. */
 export const OfertasEncontradas = ({ simulation, askAnew }: OfertasEncontradasProps) => {
   const { simulationPayload, simulationResponse } = simulation;
   const navigation = useNavigation();
   const term = useWatch<MultiRefiFormValues, 'loanTerm'>({ name: 'loanTerm' });
-  const shown = simulationResponse?.offers[String(term)] ?? [];
+  const shown = (simulationResponse?.offers[String(term)] ?? []).filter(canBeTaken);
 
   const pick = ({ partner, offer }: Offer) => {
     if (askAnew()) return;

@@ -10,7 +10,7 @@ import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { validateEmail } from '@/utils/validation';
 
-import type { MultiRefiFormValues } from '../form';
+import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 import { cpfField, emailField, incomeField, postalCodeField } from '../questions/fields';
 import { HowToFillIncomeDrawer } from '../questions/HowToFillIncomeDrawer';
 import { SharingConsent } from '../questions/SharingConsent';
@@ -55,6 +55,11 @@ export const MultiRefiFormEmail = () => {
   });
   const isChecked = email === typed && data !== undefined;
   const isRefused = isChecked && !data.isValid;
+
+  const { trigger } = useMultiRefiForm();
+  useEffect(() => {
+    if (isRefused) void trigger('user.email');
+  }, [isRefused, trigger]);
 
   return (
     <Question

@@ -11,16 +11,16 @@ export const useSimulate = () => {
   const firstQuestion = useFirstQuestion();
   const showFailure = useShowSimulationFailure();
   const { getValues } = useMultiRefiForm();
-  const { partners, isKnown, refetch } = useRefiPartnersEligible();
+  const { fetchLenders } = useRefiPartnersEligible();
   const { mutate, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
 
   const simulate = async () => {
     const answers = getValues();
     // The vehicle was changed in another window.
     if (!answers.vehicle.version) return navigation.navigate(firstQuestion);
-    const eligibility = isKnown ? undefined : (await refetch({ cancelRefetch: false })).data;
-    if (!isKnown && !eligibility?.partners) return showFailure(undefined);
-    const partner = isKnown ? partners : lendersOf(eligibility);
+    const eligibility = await fetchLenders();
+    if (!eligibility?.partners) return showFailure(undefined);
+    const partner = lendersOf(eligibility);
     if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
     return mutate({ ...answers, partner } as SimulationInput);
   };

@@ -14,7 +14,7 @@ import { DrawerNotEligible } from './DrawerNotEligible';
 export const MultiRefiValueProposition = () => {
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
-  const { partners, isKnown, isFetching, refetch } = useRefiPartnersEligible();
+  const { partners, isKnown, isFetching, fetchLenders } = useRefiPartnersEligible();
   const [hasPressed, setPressed] = useState(false);
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
@@ -23,9 +23,9 @@ export const MultiRefiValueProposition = () => {
 
   const simulate = async () => {
     setPressed(true);
-    const { data } = isKnown ? {} : await refetch({ cancelRefetch: false });
-    if ((!isKnown && !data?.partners) || !navigation.isFocused()) return;
-    if ((isKnown ? partners : lendersOf(data)).length > 0) navigation.navigate(firstQuestion);
+    const eligibility = await fetchLenders();
+    if (!eligibility?.partners || !navigation.isFocused()) return;
+    if (lendersOf(eligibility).length > 0) navigation.navigate(firstQuestion);
     else setDrawerOpen(true);
   };
 
@@ -38,7 +38,7 @@ export const MultiRefiValueProposition = () => {
       fixedButton
       buttonTitle="Simular empréstimo"
       onPressFixedButton={() => void simulate()}
-      isLoading={hasPressed && isFetching}
+      isLoading={!isKnown && isFetching}
       fixedBottomExtraComponent={
         hasFailed && (
           <Box px="24px" pt="16px">

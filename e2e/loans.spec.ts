@@ -1,0 +1,50 @@
+import { expect, expectAccessible, journey, signIn } from './journey.ts';
+
+journey('a loan is simulated, from what it stands for to the offers of all lenders', async ({ page, backend }) => {
+  await signIn(page, backend, 'EMP1A29');
+  await page.getByRole('tab', { name: 'Serviços' }).click();
+  await page.getByRole('link', { name: /Tarvio Empréstimos/ }).click();
+  const next = page.getByRole('button', { name: 'Avançar' });
+  const choose = async (question: RegExp, answer: string) => {
+    await page.getByRole('button', { name: question }).click();
+    await page.getByRole('radio', { name: answer }).click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
+
+  await page.getByText('Processo digital').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Simular empréstimo' }).click();
+
+  await page.getByLabel('Qual é seu CPF?').fill('52998224725');
+  await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
+  await page.getByLabel('Qual é o CEP?').fill('01310100');
+  await choose(/motivo do empréstimo/, 'Reforma de casa');
+  await page.getByRole('checkbox', { name: /Estou de acordo/ }).click();
+  await expectAccessible(page);
+  await next.click();
+
+  await page.getByLabel('Qual seu nome completo?').fill('Maria Souza');
+  await page.getByLabel('Qual é sua data de nascimento?').fill('01011990');
+  await choose(/situação profissional/, 'Autônomo');
+  await page.getByLabel('Qual sua renda mensal?').fill('600000');
+  await expectAccessible(page);
+  await next.click();
+
+  await choose(/modelo do veículo/, 'HILUX SRV');
+  await choose(/versão do modelo/, 'HILUX SRV Manual');
+  await choose(/no nome de quem/, 'Sou eu');
+  await expectAccessible(page);
+  await next.click();
+
+  await page.getByLabel('Valor da simulação').fill('2000000');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Simular' }).click();
+  await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);
+  await expectAccessible(page);
+
+  // Who comes back finds the offers, not the questions.
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'Continuar simulação' }).click();
+  await page.getByRole('radio', { name: '48x' }).click();
+  await expect(page.getByRole('button', { name: /48 parcelas de/ })).toHaveCount(2);
+});
