@@ -7,6 +7,7 @@ import { auth } from './auth.ts';
 import { type Backend, createBackendState } from './backend.ts';
 import { cardGateways } from './cardGateways.ts';
 import { checkout } from './checkout.ts';
+import { creditas } from './creditas.ts';
 import { crlv } from './crlv.ts';
 import { debits } from './debits.ts';
 import { device } from './device.ts';
@@ -66,6 +67,7 @@ const services = [
   insurance,
   quotations,
   loans,
+  creditas,
   simulation,
   stories,
   settings,

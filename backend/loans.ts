@@ -46,6 +46,10 @@ export const loanOf = ({ db }: Backend, { phone, vehicleIds }: User): RefiDTO | 
   return db.loans[phone];
 };
 
+/** Whether it still goes on: until then nobody gets another. */
+export const isUnderWay = (loan?: RefiDTO) =>
+  Boolean(loan && !['NEGADO', 'CONCLUIDO', 'EXPIRADO'].includes(loan.status));
+
 /** Has something become of somebody's loan. One that ran out makes room for another. */
 export const moveLoan = (backend: Backend, phone: string, move: LoanMove) => {
   const { db } = backend;

@@ -1,5 +1,7 @@
+import type { RefiDTO } from '@/api/loans/refi';
 import type { SimulationInput } from '@/api/loans/simulation';
 
+import { type LoanMove, movedLoan, newLoan } from '../backend/seed/loans';
 import { makeToken } from '../backend/signedIn';
 import { backend, fetchFromBackend } from './backend';
 import { signIn } from './mount';
@@ -42,3 +44,7 @@ export const signInWithSimulation = async () => {
   backend.requests.length = 0;
   return user;
 };
+
+/** Gives somebody a loan that has come so far. */
+export const haveLoan = (phone: string, proposal: Parameters<typeof newLoan>[0], moves: LoanMove[] = []): RefiDTO =>
+  (backend.db.loans[phone] = moves.reduce(movedLoan, newLoan({ id: 7, userPhone: phone, ...proposal })));

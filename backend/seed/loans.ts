@@ -81,15 +81,16 @@ const at = (loan: RefiDTO, index: number): RefiDTO => {
 
 const IN_A_WEEK = 7 * 86_400_000;
 
-/** The lender grants what was asked for. */
+/** The lender grants what was asked for, on the terms of its quotation where there was one. */
 const approvedTerms = ({ amount = 20_000, installment = 36, ...loan }: RefiDTO) => {
-  const approvedInstallmentValue = Math.round(((amount * 1.45) / installment) * 100) / 100;
+  const approvedInstallmentValue =
+    loan.approvedInstallmentValue ?? Math.round(((amount * 1.45) / installment) * 100) / 100;
   return {
     approvedAmount: amount,
     approvedInstallment: installment,
     approvedInstallmentValue,
     totalPayableAmount: Math.round(approvedInstallmentValue * installment * 100) / 100,
-    monthlyPercentage: 1.99,
+    monthlyPercentage: loan.monthlyPercentage ?? 1.99,
     willExpire: loan.willExpire ?? new Date(Date.now() + IN_A_WEEK).toISOString(),
   };
 };

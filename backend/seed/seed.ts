@@ -96,6 +96,8 @@ export type Database = {
   /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
   loans: Record<string, RefiDTO>;
   expiredLoans: Record<string, RefiDTO>;
+  /** The kinds of documents that Creditas has of each phone. */
+  creditasDocuments: Record<string, string[]>;
   /** The last simulation of a loan with each vehicle, by its id. */
   simulations: Record<string, SimulationEntity>;
   insurances: Record<string, InsuranceSeed[]>;
@@ -165,6 +167,7 @@ export const seed = (): Database => ({
   secondsToCheckFace: 8,
   loans: {},
   expiredLoans: {},
+  creditasDocuments: {},
   simulations: {},
   insurances: {},
   quotations: {},

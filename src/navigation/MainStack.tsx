@@ -94,7 +94,10 @@ const screens: Screens = {
     'MultiInsuranceStackScreen',
     () => import('@/screens/Insurance/MultiInsuranceStackScreen'),
   ),
-  RefiServiceStackScreen: ComingSoon,
+  RefiServiceStackScreen: screen(
+    'CreditasServiceStackScreen',
+    () => import('@/screens/Creditas/CreditasServiceStackScreen'),
+  ),
   NewSelectInstallments: screen(
     'SelectInstallments',
     () => import('@/screens/Checkout/stack/payment/SelectInstallments'),

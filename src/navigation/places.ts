@@ -108,6 +108,16 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
 
     MultiRefiStack: true,
     'MultiRefiStack/MultiRefiQuotations': true,
+    'MultiRefiStack/CreditasLoanPickedSimulation': 'MultiRefiStack/MultiRefiQuotations',
+    'MultiRefiStack/CreditasLoanSeccondFormPersonalDetails': 'MultiRefiStack/MultiRefiQuotations',
+    'MultiRefiStack/CreditasLoanResultScreenCopy': 'MultiRefiStack/MultiRefiQuotations',
+
+    RefiServiceStackScreen: 'ServicesScreen',
+    'RefiServiceStackScreen/RefiOngoingSimulationScreen': true,
+    'RefiServiceStackScreen/RefiLoanTimelineScreen': true,
+    'RefiServiceStackScreen/RefiLoanApprovedScreen': 'RefiServiceStackScreen/RefiLoanTimelineScreen',
+    'RefiServiceStackScreen/RefiLoanPickDocuments': 'RefiServiceStackScreen/RefiLoanTimelineScreen',
+    'RefiServiceStackScreen/CreditasFullDialogEmprestimoAprovado': 'RefiServiceStackScreen/RefiLoanTimelineScreen',
 
     AssistPlansScreens: true,
     AssistServiceStackScreen: true,

@@ -9,7 +9,12 @@ export const uxcamSenders = {
     time: Date,
     event: keyof typeof uxcamEvents,
     properties?: Properties<keyof typeof uxcamEventsProperties>,
-  ) => sessionRecording.logEvent(uxcamEvents[event], withNames(uxcamEventsProperties, properties), time),
+    /** What tells one such event from another by its name. */
+    detail?: string,
+  ) => {
+    const name = detail ? `${uxcamEvents[event]} - ${detail}` : uxcamEvents[event];
+    sessionRecording.logEvent(name, withNames(uxcamEventsProperties, properties), time);
+  },
 
   setUxcamUserId: (_time: Date, id: string) => {
     if (id) sessionRecording.setUserId(id);

@@ -103,7 +103,7 @@ export type RefiEligibility = {
   partners?: Partial<Record<Partner, LenderEligibility | null>>;
 };
 
-const PROPOSAL = { partner: 'string', status: 'string' } as const;
+export const PROPOSAL = { partner: 'string', status: 'string' } as const;
 
 export const refiClient = {
   fetchRefiEligibility: async (phone: string, vehicleId: number) => {

@@ -1,6 +1,6 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 
-import { Box, Typography } from '@/design-system';
+import { Box, type ColorName, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import { ServicesLayout } from '../layout/ServicesLayout';
@@ -9,10 +9,11 @@ import { RemotePicture } from '../media/RemotePicture';
 type LayoutProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'subtitle' | 'buttonTitle'>;
 
 type ResultScreenProps = LayoutProps & {
-  /** On the asset host. */
-  picture: string;
+  /** On the asset host, or one of its own. */
+  picture: string | ReactElement;
   /** What happened. */
   title: string;
+  titleColor?: ColorName;
   /** Why, and what comes next. */
   text?: ReactNode;
   children?: ReactNode;
@@ -26,6 +27,7 @@ type ResultScreenProps = LayoutProps & {
 export const ResultScreen = ({
   picture,
   title,
+  titleColor,
   text,
   children,
   action,
@@ -41,9 +43,10 @@ export const ResultScreen = ({
     {...layout}
   >
     <Box flexGrow={1} alignItems="center" justifyContent="center" py="24px" style={{ gap: 24 }}>
-      {!useHasLittleRoom() && <RemotePicture path={picture} width={127} height={127} />}
+      {!useHasLittleRoom() &&
+        (typeof picture === 'string' ? <RemotePicture path={picture} width={127} height={127} /> : picture)}
       <Box w="100%" alignItems="center" role="status" style={{ gap: 16 }}>
-        <Typography type="subtitle1" role="heading" align="center">
+        <Typography type="subtitle1" role="heading" align="center" color={titleColor}>
           {title}
         </Typography>
         {typeof text === 'string' ? <Typography align="center">{text}</Typography> : text}

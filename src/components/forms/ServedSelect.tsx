@@ -1,6 +1,12 @@
 import { Box } from '@/design-system';
 import { type ServedList, useServedOptions } from '@/hooks/query/useServedOptions';
-import { defaultDropDownItem, getFlattenOptions, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
+import {
+  defaultDropDownItem,
+  type DropdownItem,
+  getFlattenOptions,
+  hasSections,
+  type SearchableOptions,
+} from '@/utils/dropdownItem';
 
 import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown';
 import {
@@ -13,11 +19,14 @@ export type ServedSelectProps = Omit<ControlledSearchableSelectProps, 'options'>
   ServedList & {
     /** A short list opens in place, a long one on a screen of its own, with a search. */
     isShort?: boolean;
+    /** Puts the options in an order of the app's own. */
+    arrange?: (options: DropdownItem[]) => SearchableOptions;
   };
 
 /** A choice among options that a service has. */
-export const ServedSelect = ({ from, within, isShort, placeholder = '', ...field }: ServedSelectProps) => {
-  const { options, isFetching, isError, isSuccess, refetch } = useServedOptions({ from, within });
+export const ServedSelect = ({ from, within, isShort, arrange, placeholder = '', ...field }: ServedSelectProps) => {
+  const { options: served, isFetching, isError, isSuccess, refetch } = useServedOptions({ from, within });
+  const options = arrange && served.length > 0 ? arrange(flat(served)) : served;
   const hasFailed = !isFetching && (isError || (isSuccess && options.length === 0));
   const shown = { ...field, placeholder: isFetching ? 'Carregando...' : placeholder };
 

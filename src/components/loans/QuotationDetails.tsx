@@ -1,9 +1,9 @@
 import type { Partner } from '@/api/loans/refi';
 import type { ProposalDetails } from '@/api/loans/simulation';
-import { Box, Card, Icons, Row, Separator, Typography } from '@/design-system';
+import { Box, Card, Row, Separator, Typography } from '@/design-system';
 import { numberToReal } from '@/utils/money';
 
-import { Figure, formatRate, mapPartnerToLogo, ParcelasETotalAPagar } from './loanFigures';
+import { Figure, formatRate, ParcelasETotalAPagar, ValorAReceberWithIcon } from './loanFigures';
 
 type QuotationDetailsProps = { partner: Partner; details: ProposalDetails };
 
@@ -13,14 +13,9 @@ export const QuotationDetails = ({ partner, details }: QuotationDetailsProps) =>
   return (
     <Box style={{ gap: 24 }}>
       <Card y="16px">
-        <Row alignItems="center" style={{ gap: 16 }}>
-          <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />
-          <Box flex={1}>
-            <Typography type="caption">Valor a receber</Typography>
-            <Typography type="subtitle1">{numberToReal(loanAmountReleased)}</Typography>
-            <Typography type="caption">{percent(loanAmountReleasedPercentage)} do valor financiado</Typography>
-          </Box>
-        </Row>
+        <ValorAReceberWithIcon partner={partner} amount={loanAmountReleased}>
+          <Typography type="caption">{percent(loanAmountReleasedPercentage)} do valor financiado</Typography>
+        </ValorAReceberWithIcon>
         <Separator />
         <Figure label="Valor total financiado" text={numberToReal(loanAmountTotal)} />
         <ParcelasETotalAPagar loanTerm={loanTerm} installmentAmount={loanTermAmount} />

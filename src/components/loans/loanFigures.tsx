@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import type { Partner } from '@/api/loans/refi';
 import { Box, type IconName, Icons, Link, Row, type TypographyProps, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
@@ -60,6 +62,22 @@ export const EmXVezesETaxaDeJuros = ({ loanTerm, installmentAmount, monthlyInter
   </Row>
 );
 
+type ValorAReceberProps = { partner: Partner; amount: number; children?: ReactNode };
+
+/** What the person gets, beside its lender's mark. */
+export const ValorAReceberWithIcon = ({ partner, amount, children }: ValorAReceberProps) => (
+  <Row alignItems="center" style={{ gap: 16 }}>
+    <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />
+    <Box flex={1} style={{ gap: 4 }}>
+      <Typography type="caption" color="neutral_dark">
+        Valor a receber
+      </Typography>
+      <Typography type="subtitle1">{numberToReal(amount)}</Typography>
+      {children}
+    </Box>
+  </Row>
+);
+
 /** What the person gets, and what they pay back in all. */
 export const LoanTotals = ({
   label = 'Valor a receber',
@@ -75,14 +93,15 @@ export const LoanTotals = ({
 /** The instalments, and what they come to. */
 export const ParcelasETotalAPagar = ({
   monthlyInterestRate,
+  total,
   ...terms
-}: Required<Terms> & { monthlyInterestRate?: number }) => (
+}: Required<Terms> & { monthlyInterestRate?: number; /** As the lender says. */ total?: number }) => (
   <TextRow justifyContent="space-between">
     <Box>
       <Figure label="Parcelas" text={`${terms.loanTerm}x de ${currencyIntl.format(terms.installmentAmount)}`} />
       {monthlyInterestRate ? <TaxaDeJuros monthlyInterestRate={monthlyInterestRate} /> : null}
     </Box>
-    <Figure label="Total a pagar" text={totalOf(terms)} />
+    <Figure label="Total a pagar" text={total ? numberToReal(total) : totalOf(terms)} />
   </TextRow>
 );
 

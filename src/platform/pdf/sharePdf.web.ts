@@ -1,19 +1,6 @@
+import { shareFile } from '../shareFile';
 import { readPdf } from './readPdf';
 
 /** Hands a document to another app as a PDF of that name. A browser that can't do that saves it. */
-export const sharePdf = async (source: string, name: string) => {
-  const file = new File([await readPdf(source)], `${name}.pdf`, { type: 'application/pdf' });
-  if (!navigator.canShare?.({ files: [file] })) return save(file);
-  try {
-    await navigator.share({ files: [file] });
-  } catch (error) {
-    // Who closes the choice of apps wanted nothing else. A reading that took long makes the browser refuse.
-    if ((error as Error).name !== 'AbortError') save(file);
-  }
-};
-
-const save = (file: File) => {
-  const address = URL.createObjectURL(file);
-  Object.assign(document.createElement('a'), { href: address, download: file.name }).click();
-  setTimeout(() => URL.revokeObjectURL(address), 60_000);
-};
+export const sharePdf = async (source: string, name: string) =>
+  shareFile(new File([await readPdf(source)], `${name}.pdf`, { type: 'application/pdf' }));

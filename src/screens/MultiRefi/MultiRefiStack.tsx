@@ -4,6 +4,9 @@ import { FormProvider } from 'react-hook-form';
 import { createStack } from '@/design-system/createStack';
 import type { MultiRefiStackParams } from '@/navigation/routes';
 
+import { CreditasLoanPickedSimulation } from './creditas/CreditasLoanPickedSimulation';
+import { CreditasLoanResultScreenCopy } from './creditas/CreditasLoanResultScreenCopy';
+import { CreditasLoanSeccondFormPersonalDetails } from './creditas/CreditasLoanSeccondFormPersonalDetails';
 import { MultiRefiQuotations } from './offers/MultiRefiQuotations';
 import * as personQuestions from './oneByOne/personQuestions';
 import * as plainQuestions from './oneByOne/plainQuestions';
@@ -44,4 +47,7 @@ const steps: Partial<Record<keyof MultiRefiStackParams, ComponentType>> = {
   MultiRefiQuotations,
   MultiRefiError,
   MultiRefiRejectForAllPartners,
+  CreditasLoanPickedSimulation,
+  CreditasLoanSeccondFormPersonalDetails,
+  CreditasLoanResultScreenCopy,
 };

@@ -1,0 +1,31 @@
+import type { ComponentType } from 'react';
+
+import { createStack } from '@/design-system/createStack';
+import type { CreditasStackParams } from '@/navigation/routes';
+
+import { CreditasLoanPickDocuments } from './documents/CreditasLoanPickDocuments';
+import { CreditasFullDialogEmprestimoAprovado } from './outcome/CreditasFullDialogEmprestimoAprovado';
+import { CreditasLoanFailureScreen } from './outcome/CreditasLoanFailureScreen';
+import { CreditasOngoingSimulationScreen } from './outcome/CreditasOngoingSimulationScreen';
+import { CreditasLoanTimelineScreen } from './timeline/CreditasLoanTimelineScreen';
+
+const Stack = createStack<CreditasStackParams>();
+
+/** A loan from Creditas, from the proposal that was sent to the money. */
+export const CreditasServiceStackScreen = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+    {(Object.entries(steps) as [keyof CreditasStackParams, ComponentType][]).map(([name, component]) => (
+      <Stack.Screen key={name} name={name} component={component} />
+    ))}
+  </Stack.Navigator>
+);
+
+const steps: Record<keyof CreditasStackParams, ComponentType> = {
+  RefiOngoingSimulationScreen: CreditasOngoingSimulationScreen,
+  RefiLoanFailureScreen: CreditasLoanFailureScreen,
+  // The same screen twice: from the news of the approval it opens over that, and leads back there.
+  RefiLoanApprovedScreen: CreditasLoanTimelineScreen,
+  RefiLoanTimelineScreen: CreditasLoanTimelineScreen,
+  RefiLoanPickDocuments: CreditasLoanPickDocuments,
+  CreditasFullDialogEmprestimoAprovado,
+};

@@ -1,0 +1,111 @@
+import { expectEvent, press } from '@test/actions';
+import { backend } from '@test/backend';
+import { chooseFile } from '@test/files';
+import { haveLoan } from '@test/loans';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { screen, waitFor } from '@testing-library/react-native';
+import { shareAsync } from 'expo-sharing';
+import { Linking } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+
+import type { CreditasLoan } from '@/api/loans/creditasClient';
+import type { CreditasStackParams } from '@/navigation/routes';
+
+jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
+
+type Moves = Parameters<typeof haveLoan>[2] & {};
+
+/** Opens a loan that has come so far. */
+const open = async (name: keyof CreditasStackParams, moves: Moves, changes: Partial<CreditasLoan> = {}) => {
+  const { phone } = await signIn({ plate: 'EMP1A29' });
+  const loan = haveLoan(phone, { partner: 'CREDITAS', externalId: 'c-7', amount: 20_000 }, moves);
+  Object.assign(loan, changes);
+  await mount('RefiServiceStackScreen', { screen: name });
+  return phone;
+};
+
+const steps = (count: number): Moves => Array.from({ length: count }, () => 'advance');
+
+it.each<[string, Moves, Partial<CreditasLoan>, string, string | undefined]>([
+  ['the photos', steps(1), {}, 'Envio de fotos do veículo', 'Tirar fotos'],
+  ['the documents', steps(2), {}, 'Envio digital de documentos', 'Enviar'],
+  ['documents that were sent', steps(3), {}, 'Envio digital de documentos', undefined],
+  ['the signature', steps(4), {}, 'Assinatura digital do contrato', 'Ir para e-mail'],
+  ['the money', steps(5), {}, 'Receba o dinheiro', undefined],
+  ['the end', steps(6), {}, 'Concluído', 'Baixar app da Creditas'],
+  ['a pause', [...steps(1), 'dropout'], {}, 'Concluído', 'Quero continuar'],
+  ['an approval alone', steps(1), { timeline: undefined }, 'Empréstimo aprovado', undefined],
+  ['a proposal that ran out', [], { status: 'EXPIRADO' }, 'Proposta expirada', undefined],
+  ['something under way', steps(4), { timeline: undefined }, 'Em andamento', undefined],
+])('says where the loan stands, and what is to be done: %s', async (_, moves, changes, tip, action) => {
+  await open('RefiLoanTimelineScreen', moves, changes);
+  expect((await screen.findAllByText(tip))[0]).toBeOnTheScreen();
+  const actions = ['Tirar fotos', 'Enviar', 'Ir para e-mail', 'Baixar app da Creditas', 'Quero continuar'];
+  expect(actions.filter((name) => screen.queryByRole('button', { name }))).toEqual(action ? [action] : []);
+});
+
+it.each([
+  ['https://vistoria.exemplo/7', true],
+  ['http://vistoria.exemplo/7', false],
+  ['tel:190', false],
+])('opens the page for the photos only where it is safe: %s', async (collateralInspectionLink, isOpened) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(undefined);
+  await open('RefiLoanTimelineScreen', steps(1), { collateralInspectionLink });
+  await press('Tirar fotos');
+  expect(openURL).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+});
+
+it('sends each document by itself, and again only the one that failed', async () => {
+  const phone = await open('RefiLoanTimelineScreen', steps(2));
+  await press('Enviar');
+  for (const title of ['Documento de identificação', 'Comprovante de residência', 'Comprovante de renda']) {
+    chooseFile(`${title}.jpg`);
+    // oxlint-disable-next-line no-await-in-loop -- one after another
+    await press(`${title}: Anexar documento`);
+    // oxlint-disable-next-line no-await-in-loop
+    await press('Continuar');
+    // oxlint-disable-next-line no-await-in-loop
+    await screen.findByRole('button', { name: `${title}: Trocar` });
+  }
+  const path = '/refi-service/v1/refi/creditas/upload/documents';
+  backend.faults.push({ method: 'POST', path, status: 500, times: 1 });
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/^Nem todos os documentos/)).toBeOnTheScreen();
+  await press('Confirmar e enviar');
+
+  expect(await screen.findByText(/Seus documentos estão sendo analisados/)).toBeOnTheScreen();
+  expect(backend.db.loans[phone]?.status).toBe('DOCUMENTOS_ENVIADOS');
+  expect(backend.requests.filter((request) => request.path === path)).toHaveLength(4);
+});
+
+it.each([
+  ['advance', 'Etapas do empréstimo'],
+  ['deny', 'Crédito não liberado'],
+] as const)('leads on by itself once Creditas has decided: %s', async (move, text) => {
+  await open('RefiOngoingSimulationScreen', [move]);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+it('shares a picture of what was approved', async () => {
+  await setRemoteValues({ compartilhamento_das_condicoes_comerciais_aprovacao: true });
+  jest.mocked(captureRef).mockResolvedValue('file:///proposta.jpg');
+  await open('CreditasFullDialogEmprestimoAprovado', steps(1));
+  await press(/Envie essa proposta/);
+  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///proposta.jpg', expect.anything()));
+  await expectEvent('amplitude', {
+    event: 'Crédito_Clicou_no_compartilhamento_da_condição_comercial',
+    properties: { Tela: 'FullDialog' },
+  });
+  await press('Ver a proposta completa');
+  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /Envie essa proposta/ })).toBeOnTheScreen();
+});
+
+it('tells that there is no loan, with a way back', async () => {
+  await signIn({ plate: 'EMP1A29' });
+  await mount('RefiServiceStackScreen', { screen: 'RefiLoanTimelineScreen' });
+  expect(await screen.findByText('Não encontramos o seu pedido de empréstimo.')).toBeOnTheScreen();
+  expect(screen.getByTestId('header-left-icon')).toBeOnTheScreen();
+});

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+
+import { sendEvent, sendUxcamEvent } from '@/analytics/analytics';
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { Icons, Typography } from '@/design-system';
+import { useRefiPooling } from '@/hooks/loans/useRefi';
+
+import { useCreditasNavigation, useLeaveToServices } from '../routes';
+
+/** Creditas looks at the proposal. Its answer leads on by itself. */
+export const CreditasOngoingSimulationScreen = () => {
+  const navigation = useCreditasNavigation();
+  const status = useRefiPooling({ useCase: 'REFI_ONGOING_SIMULATION' }).data?.status;
+  useEffect(() => {
+    sendUxcamEvent('VISUALIZOU_A_TELA_ANALISANDO_A_SUA_PROPOSTA');
+    sendEvent('VISUALIZOU_A_TELA_ANALISANDO_SUA_PROPOSTA');
+  }, []);
+  useEffect(() => {
+    const name =
+      status === 'CREDITO_APROVADO'
+        ? 'RefiLoanTimelineScreen'
+        : status === 'NEGADO'
+          ? 'RefiLoanFailureScreen'
+          : undefined;
+    if (name) navigation.reset({ index: 0, routes: [{ name }] });
+  }, [status, navigation]);
+
+  return (
+    <ResultScreen
+      isEnd
+      headerTitle="Simulação de empréstimos"
+      picture="img/fallback-azul.png"
+      title="Analisando sua proposta"
+      text="A Creditas já está avaliando seu pedido de crédito. Isso pode levar algum tempo."
+      action="Fechar"
+      onPress={useLeaveToServices()}
+    >
+      <Typography weight={700} align="center">
+        Assim que estiver pronto, o Tarvio te avisa por aqui!
+      </Typography>
+      <Icons icon="CreditasLogo" width={128} height={24} />
+    </ResultScreen>
+  );
+};

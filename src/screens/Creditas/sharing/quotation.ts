@@ -1,0 +1,16 @@
+import type { CreditasLoan } from '@/api/loans/creditasClient';
+
+/** What a picture of a loan's conditions tells. Amounts are reais, the monthly rate is in percent. */
+export type QuotationItem = {
+  loanAmount: number;
+  loanTerm: number;
+  installmentAmount: number;
+  monthlyInterestRate: number;
+};
+
+export const approvedQuotation = (proposal: CreditasLoan): QuotationItem => ({
+  loanAmount: proposal.approvedAmount ?? 0,
+  loanTerm: proposal.approvedInstallment ?? 0,
+  installmentAmount: proposal.approvedInstallmentValue ?? 0,
+  monthlyInterestRate: proposal.monthlyPercentage ?? 0,
+});

@@ -1,0 +1,23 @@
+import { type ComponentType, useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+
+import type { LoanOffer } from '@/api/loans/simulation';
+
+import type { MultiRefiFormValues } from '../form';
+import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
+
+/**
+ * A step that lives on the chosen offer and on the answers that it was made from. Where one of them is gone, as after a
+ * change of vehicle, the offers show again.
+ */
+export const OfPickedOffer = ({ Content }: { Content: ComponentType<{ offer: LoanOffer }> }) => {
+  const navigation = useMultiRefiNavigation();
+  const { pickedSimulation: offer } = useMultiRefiParams<'CreditasLoanPickedSimulation'>();
+  const brand = useWatch<MultiRefiFormValues, 'vehicle.brand'>({ name: 'vehicle.brand' });
+  const isThere = Boolean(offer && brand);
+  useEffect(() => {
+    if (!isThere) navigation.popTo('MultiRefiQuotations');
+  }, [isThere, navigation]);
+
+  return isThere ? <Content offer={offer!} /> : null;
+};

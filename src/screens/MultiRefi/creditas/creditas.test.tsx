@@ -1,0 +1,94 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { haveLoan, signInWithSimulation } from '@test/loans';
+import { mount } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+const PROPOSALS = '/refi-service/v1/refi/creditas';
+const sent = () => backend.requests.filter(({ method, path }) => method === 'POST' && path === PROPOSALS);
+
+/** Chooses the offer of Creditas for 48 months. */
+const chooseOffer = async (professionalStatus = 'ASSALARIADO') => {
+  const user = await signInWithSimulation();
+  backend.db.simulations[user.lastVehicleId!]!.simulationPayload.user.professionalStatus = professionalStatus;
+  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+  await press('48x', 'radio');
+  await press(/^Creditas: 48 parcelas/);
+  await press('Escolher proposta');
+  return user;
+};
+
+const confirm = async () => {
+  await screen.findByText('Confirme as informações');
+  await press('Avançar');
+};
+
+it('sends what shows, and leads to where the proposal is followed', async () => {
+  const { phone, lastVehicleId } = await chooseOffer();
+  expect(await screen.findByText(/^48x de/)).toBeOnTheScreen();
+  expect(screen.getByText('R$ 20.000,00')).toBeOnTheScreen();
+  expect(screen.getByText('HILUX SRV')).toBeOnTheScreen();
+  expect(await screen.findByText('São Paulo / SP')).toBeOnTheScreen();
+  expect(screen.queryByText('Profissão')).toBeNull();
+  await press('Receber comunicação por WhatsApp.', 'checkbox');
+  await confirm();
+
+  expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+  expect(sent()[0]!.body).toMatchObject({
+    data: {
+      purpose: 'DEBTS_PAYMENT',
+      borrower: { cpf: '52998224725', jobTitle: '', monthlyIncome: 6000, optIns: { whatsApp: false } },
+      collateral: { licensePlate: 'EMP1A29', modelVersion: 'HILUX SRV', borrowerVehicleOwner: 'proprio' },
+      conditions: { installment: { term: 48 } },
+      intendedCredit: { amount: 20_000 },
+    },
+    extraInfos: { vehicleId: lastVehicleId },
+  });
+  expect(backend.db.loans[phone]).toMatchObject({ partner: 'CREDITAS', status: 'PENDENTE', installment: 48 });
+});
+
+it('asks those who work for themselves for their profession, the frequent ones on top', async () => {
+  backend.faults.push({ method: 'GET', path: `${PROPOSALS}/jobTitles`, status: 500, times: 1 });
+  await chooseOffer('LIBERAL');
+  await press('Tentar de novo');
+  await press(/^Qual a sua profissão/);
+  expect(await screen.findByText('Mais frequentes')).toBeOnTheScreen();
+  expect(screen.getAllByText('Motorista')).toHaveLength(1);
+  await fireEvent.press(screen.getByText('Eletricista'));
+  expect(await screen.findByRole('button', { name: 'Avançar' })).toBeDisabled();
+  await press(/^Há quanto tempo/);
+  await fireEvent.press(await screen.findByText('Mais de 10 anos'));
+  await press('Avançar');
+
+  expect(await screen.findByText('Mais de 10 anos')).toBeOnTheScreen();
+  await confirm();
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  expect(sent()[0]!.body).toMatchObject({
+    data: { borrower: { jobTitle: 'Eletricista', timeOfEmployment: 'MORE_THAN_TEN_YEARS' } },
+  });
+});
+
+it('takes a failure neither for a refusal nor for a success: all is there for another try', async () => {
+  await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 400, times: 1 });
+  await confirm();
+  expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+  await confirm();
+  expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+});
+
+it.each([
+  ['an empty answer', 200, {}],
+  ['no answer', 0, undefined],
+])('finds a proposal that was made, though all that came was %s', async (_, status, body) => {
+  const { phone } = await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status, body, times: 1 });
+  const lost = backend.hold(PROPOSALS);
+  await confirm();
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  haveLoan(phone, { partner: 'CREDITAS' });
+  lost.release();
+  expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+});
