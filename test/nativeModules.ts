@@ -69,7 +69,17 @@ jest.mock('expo-tracking-transparency', () => ({
 // Nobody sees its pictures here, and one that arrives draws the test's screen anew.
 jest.mock('react-native-svg', () => ({ ...jest.requireActual('react-native-svg'), SvgUri: 'SvgUri' }));
 
-jest.mock('react-native-vision-camera', () => ({ Camera: 'Camera' }));
+jest.mock('react-native-vision-camera', () => ({
+  Camera: 'Camera',
+  usePhotoOutput: () => ({
+    capturePhotoToFile: async () => {
+      const { File, Paths } = jest.requireActual('expo-file-system');
+      const photo = new File(Paths.cache, `foto-${Math.random()}.jpg`);
+      photo.write('foto');
+      return { filePath: photo.uri.replace('file://', '') };
+    },
+  }),
+}));
 jest.mock('react-native-vision-camera-barcode-scanner', () => ({ useBarcodeScannerOutput: jest.fn() }));
 
 jest.mock('react-native-webview', () => jest.requireActual('./webView'));

@@ -87,6 +87,8 @@ export type SearchListScreenParams = {
 export type WebViewParams = {
   url?: string;
   html?: string;
+  /** It is there to be read alone, and runs no script. */
+  isStatic?: boolean;
   /** What the back button does instead of going back. */
   onGoBack?: () => void;
 };

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
-import { AppState, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Camera } from 'react-native-vision-camera';
 import { useBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
+
+import { useIsInFront } from './useIsInFront';
 
 export type CodeCameraProps = { onRead: (binBase64: string) => void; onError: (error: Error) => void };
 
@@ -21,16 +22,6 @@ export const CodeCamera = ({ onRead, onError }: CodeCameraProps) => {
   });
 
   return <Camera isActive={useIsInFront()} device="back" outputs={[codes]} style={styles.picture} onError={onError} />;
-};
-
-/** The phone takes the camera away from an app that is no longer seen: that must not count as a failure. */
-const useIsInFront = () => {
-  const [isInFront, setInFront] = useState(true);
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => setInFront(state === 'active'));
-    return () => subscription.remove();
-  }, []);
-  return isInFront;
 };
 
 const FORMATS: ['qr-code'] = ['qr-code'];

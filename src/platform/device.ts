@@ -1,5 +1,5 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import { deviceName, isDevice, osName, osVersion } from 'expo-device';
+import { deviceName, isDevice, modelName, osName, osVersion } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
@@ -12,6 +12,8 @@ export const device = {
   buildVersion: nativeBuildVersion,
   language: getLocales()[0]?.languageTag ?? 'pt-BR',
   country: getLocales()[0]?.regionCode,
+  /** As its maker calls it. */
+  model: modelName,
   /** As its owner named it. */
   name: deviceName,
   isEmulator: !isDevice,

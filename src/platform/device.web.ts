@@ -8,6 +8,7 @@ export const device = {
   buildVersion: expo.version,
   language: typeof navigator === 'undefined' ? 'pt-BR' : navigator.language,
   country: typeof navigator === 'undefined' ? null : navigator.language.split('-')[1],
+  model: null,
   name: null,
   isEmulator: false,
 };

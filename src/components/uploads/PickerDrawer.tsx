@@ -54,34 +54,63 @@ const Content = ({
   };
 
   return (
-    <Box>
-      <Box alignItems="center">
-        <Icons icon={icon} width={40} height={40} fill={colors.brand_primary} />
-        <Typography type="subtitle2" role="heading" align="center" my="12px">
-          {problem === 'tooLarge' ? 'O arquivo é muito grande!' : title}
-        </Typography>
-      </Box>
-      {problem ? (
-        <Typography align="center" role="alert">
-          {problem === 'tooLarge'
-            ? 'Só são aceitos arquivos de até 20MB.'
-            : 'Não conseguimos abrir este arquivo. Escolha outro, ou tente de novo.'}
-        </Typography>
-      ) : (
-        children
-      )}
-      <Box mt="24px" style={{ gap: 8 }}>
-        <Button
-          contained
-          text={isPicking ? 'Carregando...' : problem ? 'Tentar novamente' : 'Continuar'}
-          disabled={isPicking}
-          onPress={pick}
-        />
-        <Button text="Fechar" onPress={handleCloseDrawer} />
-      </Box>
-    </Box>
+    <UploadGuide
+      icon={icon}
+      title={problem === 'tooLarge' ? 'O arquivo é muito grande!' : title}
+      problem={problem && PROBLEMS[problem]}
+      isBusy={isPicking}
+      onPress={pick}
+      onClose={handleCloseDrawer}
+    >
+      {children}
+    </UploadGuide>
   );
 };
+
+const PROBLEMS = {
+  tooLarge: 'Só são aceitos arquivos de até 20MB.',
+  unreadable: 'Não conseguimos abrir este arquivo. Escolha outro, ou tente de novo.',
+};
+
+type UploadGuideProps = {
+  icon: IconName;
+  title: string;
+  /** How the document should be. */
+  children?: ReactNode;
+  /** What went wrong takes its place. */
+  problem?: string;
+  isBusy: boolean;
+  onPress: () => void;
+  onClose: () => void;
+};
+
+/** What a drawer says before somebody chooses a file or takes a photo. */
+export const UploadGuide = ({ icon, title, children, problem, isBusy, onPress, onClose }: UploadGuideProps) => (
+  <Box>
+    <Box alignItems="center">
+      <Icons icon={icon} width={40} height={40} fill={colors.brand_primary} />
+      <Typography type="subtitle2" role="heading" align="center" my="12px">
+        {title}
+      </Typography>
+    </Box>
+    {problem ? (
+      <Typography align="center" role="alert">
+        {problem}
+      </Typography>
+    ) : (
+      children
+    )}
+    <Box mt="24px" style={{ gap: 8 }}>
+      <Button
+        contained
+        text={isBusy ? 'Carregando...' : problem ? 'Tentar novamente' : 'Continuar'}
+        disabled={isBusy}
+        onPress={onPress}
+      />
+      <Button text="Fechar" onPress={onClose} />
+    </Box>
+  </Box>
+);
 
 /** Numbered instructions. Their words may be bold, between <b> and </b>. */
 export const DrawerType1 = ({ texts }: { texts: string[] }) => (

@@ -1,15 +1,18 @@
 import { WebView } from 'react-native-webview';
 
+import type { WebViewParams } from '@/navigation/routes';
+
 import { Loading } from '../feedback/Loading';
 import { ScreenMessage } from '../feedback/ScreenMessage';
 import { mayLoad } from './mayLoad';
 
-export type PageViewProps = { url?: string; html?: string; onBack: () => void };
+export type PageViewProps = Pick<WebViewParams, 'url' | 'html' | 'isStatic'> & { onBack: () => void };
 
-export const PageView = ({ url, html, onBack }: PageViewProps) => (
+export const PageView = ({ url, html, isStatic, onBack }: PageViewProps) => (
   <WebView
     source={html ? { html } : { uri: url! }}
     originWhitelist={['*']}
+    javaScriptEnabled={!isStatic}
     onShouldStartLoadWithRequest={(request) => mayLoad(request.url)}
     startInLoadingState
     renderLoading={() => <Loading />}

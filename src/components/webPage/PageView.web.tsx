@@ -3,13 +3,16 @@ import type { PageViewProps } from './PageView';
 /** What a page may do in its frame: everything but lead the app's own page away. */
 const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
-export const PageView = ({ url, html }: PageViewProps) => (
+/** What one that is only read may do: open its links, elsewhere. */
+const READ = 'allow-popups allow-popups-to-escape-sandbox';
+
+export const PageView = ({ url, html, isStatic }: PageViewProps) => (
   <>
     <iframe
       title="Página"
       src={html ? undefined : url}
       srcDoc={html}
-      sandbox={html ? ALLOWED : `${ALLOWED} allow-same-origin`}
+      sandbox={isStatic ? READ : html ? ALLOWED : `${ALLOWED} allow-same-origin`}
       style={{ flex: 1, width: '100%', border: 0 }}
     />
     {url && (

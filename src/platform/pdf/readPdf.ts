@@ -1,3 +1,4 @@
+import { fileCopies } from '../fileCopies';
 import { createHttpClient } from '../http';
 import { randomUUID } from '../randomId';
 import { canOpenPdf } from './canOpenPdf';
@@ -13,19 +14,25 @@ const KEPT = 'kept:';
 
 const nameOf = (source: string) => source.slice(KEPT.length);
 
+/** A file that somebody chose. */
+const isCopy = (source: string) => /^(file|blob):/.test(source);
+
 /**
- * The bytes of a PDF that a web address, a data address or `keepPdf` names. A fresh one is never the copy of an earlier
+ * The bytes of a PDF that a web address, a data address, `pickFile` or `keepPdf` names. A fresh one is never the copy of an earlier
  * look.
  */
 export const readPdf = async (source: string, isFresh?: boolean) => {
   if (source.startsWith(KEPT)) return pdfFiles.read(nameOf(source));
+  if (isCopy(source)) return toBytes(await fileCopies.readBase64(source));
   if (!source.startsWith('data:')) {
     const cache = isFresh ? 'no-store' : 'default';
     const options = { responseType: 'bytes', cache, timeout: LONGEST_WAIT } as const;
     return (await anyHost.get<Uint8Array<ArrayBuffer>>(source, options)).data;
   }
-  return Uint8Array.from(atob(source.slice(source.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
+  return toBytes(source.slice(source.indexOf(',') + 1));
 };
+
+const toBytes = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
 
 /**
  * Downloads a PDF and keeps it on the device until it is dropped or the person leaves. The answer names it from then on: as

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+import { Box, Button, colors, Typography } from '@/design-system';
+import { ModalLayer } from '@/design-system/ModalLayer';
+
+type CameraFrameProps = {
+  label: string;
+  /** What to point the camera at. */
+  hint: string;
+  /** The camera's picture, which takes the room that is left. */
+  children: ReactNode;
+  /** What stands under it, before the way out. */
+  footer?: ReactNode;
+  onClose: () => void;
+};
+
+/** Covers the screen with what the camera sees. */
+export const CameraFrame = ({ label, hint, children, footer, onClose }: CameraFrameProps) => {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <ModalLayer aria-label={label} onClose={onClose}>
+      <Box flex={1} bg={colors.neutral_darkest} pt={top} pb={bottom + 24}>
+        <Typography color="neutral_white" align="center" p="24px">
+          {hint}
+        </Typography>
+        <ErrorBoundary
+          place={`Erro ao abrir a câmera: ${label}`}
+          fallback={() => (
+            <Typography color="neutral_white" align="center" p="24px" flex={1} role="alert">
+              Não conseguimos abrir a câmera neste aparelho.
+            </Typography>
+          )}
+        >
+          {children}
+        </ErrorBoundary>
+        <Box pt="24px" px="24px" style={{ gap: 24 }}>
+          {footer}
+          <Button contained text="Cancelar" onPress={onClose} />
+        </Box>
+      </Box>
+    </ModalLayer>
+  );
+};

@@ -1,0 +1,42 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Camera, usePhotoOutput } from 'react-native-vision-camera';
+
+import type { PickedFile } from './pickFile';
+import { useIsInFront } from './useIsInFront';
+
+export type CameraSide = 'front' | 'back';
+
+export type PhotoCameraProps = {
+  ref: Ref<{ take: () => void }>;
+  side: CameraSide;
+  onPhoto: (photo: PickedFile) => void;
+  /** The person left without one. Phones have no way out of their own here. */
+  onClose: () => void;
+  onError: (error: Error) => void;
+};
+
+/** What the camera sees. Its owner has it take the photo, which is a copy of the app's own. */
+export const PhotoCamera = ({ ref, side, onPhoto, onError }: PhotoCameraProps) => {
+  const output = usePhotoOutput(PHOTO);
+  const isTaking = useRef(false);
+  const take = async () => {
+    if (isTaking.current) return;
+    isTaking.current = true;
+    try {
+      const { filePath } = await output.capturePhotoToFile({ flashMode: 'off' }, {});
+      onPhoto({ uri: `file://${filePath}`, type: 'image/jpeg' });
+    } catch (error) {
+      onError(error as Error);
+    } finally {
+      isTaking.current = false;
+    }
+  };
+  useImperativeHandle(ref, () => ({ take: () => void take() }));
+
+  return <Camera isActive={useIsInFront()} device={side} outputs={[output]} style={styles.picture} onError={onError} />;
+};
+
+const PHOTO = { containerFormat: 'jpeg', quality: 1 } as const;
+
+const styles = StyleSheet.create({ picture: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+
+import type { PhotoCameraProps } from './PhotoCamera';
+
+/** A browser opens the device's own camera, or lets the person choose a photo where there is none. */
+export const PhotoCamera = ({ ref, side, onPhoto, onClose }: PhotoCameraProps) => {
+  const input = useRef<HTMLInputElement>(null);
+  useImperativeHandle(ref, () => ({ take: () => input.current?.click() }));
+
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const field = input.current!;
+    const leave = () => close();
+    field.addEventListener('cancel', leave);
+    // The press that led here opens it. Where a browser has forgotten that press, another one does.
+    field.click();
+    return () => field.removeEventListener('cancel', leave);
+  }, []);
+
+  return (
+    <div style={{ flex: 1 }}>
+      <input
+        ref={input}
+        type="file"
+        accept="image/jpeg,image/png"
+        capture={side === 'front' ? 'user' : 'environment'}
+        hidden
+        onChange={({ currentTarget: { files } }) => {
+          const [photo] = files ?? [];
+          if (photo) onPhoto({ uri: URL.createObjectURL(photo), type: photo.type, size: photo.size });
+        }}
+      />
+    </div>
+  );
+};
