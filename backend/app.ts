@@ -34,6 +34,7 @@ import { remoteConfig } from './remoteConfig.ts';
 import { savedCards } from './savedCards.ts';
 import { services as vehicleServices } from './services.ts';
 import { settings } from './settings.ts';
+import { sim } from './sim.ts';
 import { simulation } from './simulation.ts';
 import { stories } from './stories.ts';
 import { user } from './user.ts';
@@ -69,6 +70,7 @@ const services = [
   loans,
   creditas,
   simulation,
+  sim,
   stories,
   settings,
   remoteConfig,

@@ -65,7 +65,11 @@ export const local = (backend: Backend) =>
       return context.json(backend.requests.filter((request) => !path || matches(path, request.path)));
     })
     .get('/events', (context) => context.json(backend.events))
-    .get('/sms', (context) => context.json({ code: backend.db.codes[context.req.query('phone') ?? ''] ?? null }));
+    .get('/sms', (context) => {
+      const { codes, simCodes } = backend.db;
+      const phone = context.req.query('phone') ?? '';
+      return context.json({ code: codes[phone] ?? simCodes[phone]?.code ?? null });
+    });
 
 /** It tells everybody's tokens: no page from elsewhere may ask, not even one whose own name leads to this computer. */
 const refuseStrangers: MiddlewareHandler = async (context, next) => {

@@ -6,6 +6,9 @@ import { makeToken } from '../backend/signedIn';
 import { backend, fetchFromBackend } from './backend';
 import { signIn } from './mount';
 
+export { moveLoan } from '../backend/loans';
+export { newLoan } from '../backend/seed/loans';
+
 /** What somebody answered for a loan of R$ 20.000,00 with all three lenders. */
 export const loanAnswers = (vehicleId: number): SimulationInput => ({
   user: {

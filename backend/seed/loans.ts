@@ -40,6 +40,8 @@ const MOVES = {
   /** Creditas only. */
   expire: (loan: RefiDTO) => ({ ...loan, status: 'EXPIRADO' }) as RefiDTO,
   dropout: (loan: RefiDTO) => ({ ...loan, status: 'DROPOUT' }) as RefiDTO,
+  /** SIM only: some photos are to be sent again, in its own app. */
+  askAgain: (loan: RefiDTO) => ({ ...loan, status: 'PENDENCIAS' }) as RefiDTO,
   conclude: (loan: RefiDTO) => at(loan, WALKS[loan.partner].length - 1),
 };
 
@@ -60,6 +62,7 @@ export const newLoan = (loan: Pick<RefiDTO, 'partner'> & Partial<RefiDTO>): Refi
 };
 
 const stageOf = (loan: RefiDTO) => {
+  if (loan.status === 'PENDENCIAS') return WALKS.SIM.findIndex(({ status }) => status === 'ASSINATURA_CONTRATO');
   const step = loan.partner === 'CREDITAS' && loan.timeline?.steps?.find(isUnderWay)?.name;
   return WALKS[loan.partner].findIndex((one) => one.status === loan.status && (one.step ?? false) === (step || false));
 };

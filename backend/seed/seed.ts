@@ -98,6 +98,8 @@ export type Database = {
   expiredLoans: Record<string, RefiDTO>;
   /** The kinds of documents that Creditas has of each phone. */
   creditasDocuments: Record<string, string[]>;
+  /** The code that SIM last sent to each phone, and when. */
+  simCodes: Record<string, { code: string; sentAt: string }>;
   /** The last simulation of a loan with each vehicle, by its id. */
   simulations: Record<string, SimulationEntity>;
   insurances: Record<string, InsuranceSeed[]>;
@@ -168,6 +170,7 @@ export const seed = (): Database => ({
   loans: {},
   expiredLoans: {},
   creditasDocuments: {},
+  simCodes: {},
   simulations: {},
   insurances: {},
   quotations: {},

@@ -3,6 +3,7 @@ import { Icons } from './Icons';
 import { ShapeIconRow, type ShapeIconRowProps } from './ShapeIconRow';
 import { TouchArea } from './TouchArea';
 import { Typography } from './Typography';
+import { useHasLittleRoom } from './useAppWidth';
 
 type ShapeIconDoubleTextProps = ShapeIconRowProps & {
   topText?: string;
@@ -38,7 +39,12 @@ export const ShapeIconDoubleText = ({
 );
 
 const Line = ({ text, isBold }: { text?: string; isBold: boolean }) => (
-  <Typography type={isBold ? 'body' : 'body2'} weight={isBold ? 700 : 400} color="neutral_dark" numberOfLines={1}>
+  <Typography
+    type={isBold ? 'body' : 'body2'}
+    weight={isBold ? 700 : 400}
+    color="neutral_dark"
+    numberOfLines={useHasLittleRoom() ? undefined : 1}
+  >
     {text}
   </Typography>
 );

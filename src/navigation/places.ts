@@ -119,6 +119,14 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'RefiServiceStackScreen/RefiLoanPickDocuments': 'RefiServiceStackScreen/RefiLoanTimelineScreen',
     'RefiServiceStackScreen/CreditasFullDialogEmprestimoAprovado': 'RefiServiceStackScreen/RefiLoanTimelineScreen',
 
+    SimStack: 'MultiRefiStack/MultiRefiQuotations',
+    'SimStack/SimErrorScreen': 'ServicesScreen',
+    'SimStack/SimPosPedido': true,
+    'SimStack/SimProposalCreatedScreen': 'SimStack/SimPosPedido',
+    'SimStack/SimPickDocuments': 'SimStack/SimPosPedido',
+    'SimStack/SimTakePicturesVehicle': 'SimStack/SimPosPedido',
+    'SimStack/SimAssinaturaDeContrato': 'SimStack/SimPosPedido',
+
     AssistPlansScreens: true,
     AssistServiceStackScreen: true,
     'AssistServiceStackScreen/AssistPlanChoiceScreen': true,

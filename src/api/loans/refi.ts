@@ -81,7 +81,7 @@ export type SimTimelineStep = {
   title: string;
   index: number;
   status: 'NOT_STARTED' | 'IN_PROGRESS' | 'DONE' | 'ERROR';
-  helpLink?: { disclaimer?: { hasLink?: boolean; type?: string; message?: string } };
+  helpLink?: { disclaimer?: { hasLink?: boolean; type?: string; message: string } };
   disclaimer?: string;
 };
 

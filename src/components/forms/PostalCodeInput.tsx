@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useFormContext, useWatch } from 'react-hook-form';
+import { useFormContext } from 'react-hook-form';
 
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
 import { Link, Row, Typography } from '@/design-system';
 import { useViaCep } from '@/hooks/postalCode/useViaCep';
 
 import { type ControlledInputProps, ExperimentalControlledInput } from './ExperimentalControlledInput';
+import { useFormValue } from './useFormValue';
 
 type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
   /** Gets the code's address, to fill the fields below; nothing once that code is gone, or where it doesn't exist. */
@@ -17,7 +18,7 @@ type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
 /** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
 export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCodeInputProps) => {
   const { trigger } = useFormContext();
-  const code: string | undefined = useWatch({ name: field.name });
+  const code = useFormValue<string>(field.name);
   /** The code whose address the form holds. */
   const filledCode = useRef(code);
   const { data, isError, isFetching, refetch } = useViaCep(code, {

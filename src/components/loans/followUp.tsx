@@ -17,7 +17,7 @@ type TopContentProps = {
 
 /** How a loan stands and, once its lender has granted one, how much it is. */
 export const TopContent = ({ tip, image, refi, children }: TopContentProps) => {
-  const { approvedAmount, approvedInstallment, approvedInstallmentValue, monthlyPercentage, partner } = refi;
+  const { approvedAmount, approvedInstallment, approvedInstallmentValue, monthlyPercentage, partner, status } = refi;
   return (
     <Box bg={colors.neutral_white} px="24px" py="24px" style={{ gap: 24 }}>
       <Box alignItems="center" style={{ gap: 16 }}>
@@ -27,11 +27,11 @@ export const TopContent = ({ tip, image, refi, children }: TopContentProps) => {
           Empréstimo com garantia
         </Typography>
       </Box>
-      {approvedAmount ? (
+      {approvedAmount && status !== 'NEGADO' ? (
         <Card y="16px">
           <ValorAReceberWithIcon partner={partner} amount={approvedAmount} />
           {approvedInstallment && approvedInstallmentValue ? (
-            <>
+            <Box style={{ gap: 16 }}>
               <Separator />
               <ParcelasETotalAPagar
                 loanTerm={approvedInstallment}
@@ -39,7 +39,7 @@ export const TopContent = ({ tip, image, refi, children }: TopContentProps) => {
                 monthlyInterestRate={monthlyPercentage}
                 total={refi.totalPayableAmount}
               />
-            </>
+            </Box>
           ) : null}
         </Card>
       ) : null}

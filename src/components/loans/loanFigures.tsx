@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import type { Partner } from '@/api/loans/refi';
 import { Box, type IconName, Icons, Link, Row, type TypographyProps, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { currencyIntl, numberToReal } from '@/utils/money';
 
 /** Each lender's mark. */
@@ -67,12 +68,12 @@ type ValorAReceberProps = { partner: Partner; amount: number; children?: ReactNo
 /** What the person gets, beside its lender's mark. */
 export const ValorAReceberWithIcon = ({ partner, amount, children }: ValorAReceberProps) => (
   <Row alignItems="center" style={{ gap: 16 }}>
-    <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />
+    {!useHasLittleRoom() && <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />}
     <Box flex={1} style={{ gap: 4 }}>
       <Typography type="caption" color="neutral_dark">
         Valor a receber
       </Typography>
-      <Typography type="subtitle1">{numberToReal(amount)}</Typography>
+      <Typography type="subtitle1">{currencyIntl.format(amount)}</Typography>
       {children}
     </Box>
   </Row>

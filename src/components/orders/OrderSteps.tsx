@@ -43,7 +43,7 @@ export const OrderSteps = ({ timeline = NO_STEPS, onExplain, onSolve }: OrderSte
             type="secondary"
             noIcon
             text={help.message}
-            hasLink={help.hasLink}
+            hasLink={Boolean(help.hasLink && onSolve)}
             linkText="Como resolver"
             onLinkPress={onSolve}
           />

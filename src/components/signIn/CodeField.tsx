@@ -1,10 +1,11 @@
 import { ActivityIndicator } from 'react-native';
 
 import { CodeInput } from '@/components/forms/CodeInput';
-import { DialogIcon } from '@/components/modals/DialogIcon';
 import { ErrorModal } from '@/components/modals/ErrorModal';
 import { Box, colors } from '@/design-system';
 import { CODE_LENGTH, type CodeEntry } from '@/hooks/signIn/useCodeEntry';
+
+import { WrongCode } from './WrongCode';
 
 type CodeFieldProps = {
   entry: CodeEntry;
@@ -30,15 +31,7 @@ export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) 
     <Box h={48} justifyContent="center">
       {entry.isVerifying && <ActivityIndicator color={colors.brand_primary_dark} aria-label="Verificando o código" />}
     </Box>
-    <ErrorModal
-      visible={entry.dialog === 'refused'}
-      icon={<DialogIcon icon="Warning" color="status_error" />}
-      title="Ops! Código inválido!"
-      text="O código inserido não foi digitado corretamente. Por favor, tente mais uma vez."
-      firstButtonText="Valeu, Tarvio!"
-      firstButtonOnPress={entry.closeDialog}
-      onClose={entry.closeDialog}
-    />
+    <WrongCode visible={entry.dialog === 'refused'} onClose={entry.closeDialog} />
     <ErrorModal
       visible={entry.dialog === 'confirmNumber'}
       title={`Confirme seu número\n\n${phone}`}

@@ -4,12 +4,20 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { createStack } from '@/design-system/createStack';
 import type { SimStackParams } from '@/navigation/routes';
 
+import { SimPosPedido } from './followUp/SimPosPedido';
+import { SimPickedQuotationDetailOnDepthScreen } from './offer/SimPickedQuotationDetailOnDepthScreen';
+import { SimProposalBankDetailsScreen } from './offer/SimProposalBankDetailsScreen';
 import { SimErrorScreen } from './outcome/SimErrorScreen';
+import { SimProposalCreatedScreen } from './outcome/SimProposalCreatedScreen';
 import { SimBankAccountInfo } from './proposal/SimBankAccountInfo';
+import { SimConfirmData } from './proposal/SimConfirmData';
 import { SimDocumentInfo } from './proposal/SimDocumentInfo';
 import { SimPersonalAddress } from './proposal/SimPersonalAddress';
 import { SimPersonalInfo } from './proposal/SimPersonalInfo';
 import type { SimProposalFormValues } from './simForm';
+import { SimAssinaturaDeContrato } from './uploads/SimAssinaturaDeContrato';
+import { SimPickDocuments } from './uploads/SimPickDocuments';
+import { SimTakePicturesVehicle } from './uploads/SimTakePicturesVehicle';
 
 const Stack = createStack<SimStackParams>();
 
@@ -24,10 +32,18 @@ export const SimStack = () => (
   </FormProvider>
 );
 
-const steps: Partial<Record<keyof SimStackParams, ComponentType>> = {
+const steps: Record<keyof SimStackParams, ComponentType> = {
+  SimProposalBankDetailsScreen,
+  SimPickedQuotationDetailOnDepthScreen,
   SimPersonalInfo,
   SimDocumentInfo,
   SimPersonalAddress,
   SimBankAccountInfo,
+  SimConfirmData,
+  SimPosPedido,
+  SimPickDocuments,
+  SimTakePicturesVehicle,
+  SimAssinaturaDeContrato,
+  SimProposalCreatedScreen,
   SimErrorScreen,
 };

@@ -135,4 +135,12 @@ export const simEvents = {
   VISUALIZOU_ENDERECO_SIM: 'Emprestimo_Visualizou_tela_de_endereco_sim',
   VISUALIZOU_DADOS_BANCARIOS_SIM: 'Emprestimo_Visualizou_tela_de_dados_bancarios_sim',
   VISUALIZOU_CONFIRMACAO_DAS_INFORMACOES_SIM: 'Emprestimo_Visualizou_tela_de_confirmacao_das_informacoes_sim',
+  EMPRESTIMO_VISUALIZOU_TELA_TIMELINE_SIM: 'Emprestimo_Visualizou_tela_timeline_sim',
+  EMPRESTIMO_CLICOU_CTA_PARA_WHATSAPP_SIM: 'Emprestimo_Clicou_cta_para_whatsapp_sim',
+  EMPRESTIMO_CLICOU_BAIXAR_APP_SIM: 'Emprestimo_Clicou_baixar_app_sim',
+  EMPRESTIMO_VISUALIZOU_TELA_AUTENTICACAO_CELULAR_SIM: 'Emprestimo_Visualizou_tela_autenticacao_celular_sim',
+  EMPRESTIMO_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS_CONTRATACAO_SIM:
+    'Emprestimo_Visualizou_Tela_de_envio_de_documentos_contratacao_sim',
+  EMPRESTIMO_CLICOU_ENVIAR_DOCUMENTOS_SIM: 'Emprestimo_Clicou_enviar_documentos_sim',
+  EMPRESTIMO_STATUS_DOCUMENTOS_ANEXADOS_SIM: 'Emprestimo_Status_documentos_anexados_sim',
 };

@@ -1,22 +1,22 @@
 import { useEffect } from 'react';
-import { useWatch } from 'react-hook-form';
 
 import { sendEvent } from '@/analytics/analytics';
 import { pastDateField } from '@/components/forms/dateFields';
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useFormValue } from '@/components/forms/useFormValue';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
-import { type SimProposalFormValues, useSimForm } from '../simForm';
+import { useSimForm } from '../simForm';
 import { citiesOf, SIM_LISTS } from './lists';
 
 /** The identity card, and where the person was born. */
 export const SimDocumentInfo = () => {
   const navigation = useSimNavigation();
   const { setValue } = useSimForm();
-  const birthState = useWatch<SimProposalFormValues, 'user.birthState'>({ name: 'user.birthState' });
+  const birthState = useFormValue<string>('user.birthState');
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
 
   return (
@@ -25,15 +25,10 @@ export const SimDocumentInfo = () => {
       totalSteps={4}
       title="Sobre seu documento de identidade (RG)"
       fields={fieldsOf(birthState, () => setValue('user.birthCity', null))}
-      onNext={() => {
-        setValue('user.nationality', BRAZILIAN);
-        navigation.navigate('SimPersonalAddress');
-      }}
+      onNext={() => navigation.navigate('SimPersonalAddress')}
     />
   );
 };
-
-const BRAZILIAN = '23';
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
@@ -46,7 +41,7 @@ const state = {
   required: true,
 } as const;
 
-const fieldsOf = (birthState: string | null, resetBirthCity: () => void): PaymentFormRow[] => [
+const fieldsOf = (birthState: string | null | undefined, resetBirthCity: () => void): PaymentFormRow[] => [
   {
     _type: 'input',
     name: 'user.document.number',

@@ -8,23 +8,12 @@ import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
-import { useSimForm } from '../simForm';
 
 export const SimPersonalAddress = () => {
   const navigation = useSimNavigation();
-  const { setValue } = useSimForm();
   useEffect(() => sendEvent('VISUALIZOU_ENDERECO_SIM'), []);
 
-  return (
-    <FormStep
-      title="Seu endereço"
-      fields={fields}
-      onNext={() => {
-        setValue('user.address.complement', '');
-        navigation.navigate('SimBankAccountInfo');
-      }}
-    />
-  );
+  return <FormStep title="Seu endereço" fields={fields} onNext={() => navigation.navigate('SimBankAccountInfo')} />;
 };
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation.address;

@@ -8,26 +8,12 @@ import { BvBankMMKVKAutofillKeys, EmprestimoSimMMKVKAutofillKeys } from '@/platf
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { useSimNavigation } from '../routes';
-import { useSimForm } from '../simForm';
 import { SIM_LISTS } from './lists';
 
 /** What SIM asks beyond the simulation. */
 export const SimPersonalInfo = () => {
   const navigation = useSimNavigation();
-  const { getValues, setValue } = useSimForm();
   useEffect(() => sendEvent('VISUALIZOU_DADOS_PESSOAIS_SIM'), []);
-
-  const goOn = () => {
-    const { user } = getValues('simulationPayload') ?? {};
-    setValue('user.name', user?.name);
-    setValue('user.cpf', user?.cpf);
-    setValue('user.phone', user?.phone);
-    setValue('user.email', user?.email);
-    setValue('user.birthDate', user?.dateOfBirth);
-    setValue('user.incomeAmount', user?.monthlyIncome);
-    setValue('user.professionalType', user?.professionalStatus);
-    navigation.navigate('SimDocumentInfo');
-  };
 
   return (
     <FormStep
@@ -36,7 +22,7 @@ export const SimPersonalInfo = () => {
       title="Queremos saber um pouco mais sobre você"
       subtitle="Confira e preencha suas informações pessoais."
       fields={fields}
-      onNext={goOn}
+      onNext={() => navigation.navigate('SimDocumentInfo')}
     />
   );
 };

@@ -1,0 +1,59 @@
+import { ActivityIndicator } from 'react-native';
+
+import { failureText } from '@/components/feedback/failureText';
+import { InlineError } from '@/components/feedback/InlineError';
+import { CodeInput } from '@/components/forms/CodeInput';
+import { WrongCode } from '@/components/signIn/WrongCode';
+import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
+import { formatPhone } from '@/utils/phone';
+
+import type { SimLoan } from '../simClient';
+import { CODE_LENGTH, useSecurityCode } from './useSecurityCode';
+
+/** Takes the code of the SMS that it has SIM send. */
+export const DrawerSMSConfirmation = ({ proposal, close }: { proposal: SimLoan; close: () => void }) => {
+  const entry = useSecurityCode(proposal);
+  const { problem } = entry;
+
+  return (
+    <Drawer isVisible handleCloseDrawer={close} aria-label="Código de segurança">
+      <Box alignItems="center" style={{ gap: 16 }}>
+        <Icons icon="CadeadoFechado" width={48} height={48} fill={colors.brand_primary} />
+        <Typography type="subtitle2" role="heading">
+          Código de segurança
+        </Typography>
+        <Typography align="center">
+          Digite o código que enviamos para você no número {formatPhone(proposal.userPhone ?? '')}
+        </Typography>
+        <CodeInput
+          label={`Código de ${CODE_LENGTH} dígitos`}
+          length={CODE_LENGTH}
+          cell={48}
+          value={entry.code}
+          onChange={entry.type}
+          disabled={entry.isVerifying}
+        />
+        <Box h={32} justifyContent="center">
+          {entry.isVerifying && (
+            <ActivityIndicator color={colors.brand_primary_dark} aria-label="Verificando o código" />
+          )}
+        </Box>
+      </Box>
+      {entry.hasNoSms && <InlineError text="Não conseguimos enviar o código. Se ele não chegar, peça outro." />}
+      {problem === 'late' && <InlineError text="Este código não vale mais. Peça outro." />}
+      {problem instanceof Error && (
+        <>
+          <InlineError text={failureText(problem)} />
+          <Button contained text="Tentar de novo" onPress={entry.retry} mb="8px" />
+        </>
+      )}
+      <Button
+        text={entry.secondsLeft > 0 ? `Aguarde ${entry.secondsLeft}s` : 'Reenviar código via SMS'}
+        disabled={entry.secondsLeft > 0 || entry.isVerifying || entry.isSending}
+        isLoading={entry.isSending}
+        onPress={entry.resend}
+      />
+      <WrongCode visible={problem === 'wrong'} onClose={entry.forgetProblem} />
+    </Drawer>
+  );
+};

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { StepCard } from '@/components/orders/StepCard';
+import { ShapeIconDoubleText, Typography } from '@/design-system';
+import { useRefi } from '@/hooks/loans/useRefi';
+import { formatPhone } from '@/utils/phone';
+
+import { DrawerSMSConfirmation } from './DrawerSMSConfirmation';
+
+/** The proposal is the person's once they type a code that SIM sends to their phone. */
+export const SimCardSMSConfirmation = () => {
+  const { data: proposal } = useRefi();
+  const [isOpen, setOpen] = useState(false);
+  if (proposal?.partner !== 'SIM' || proposal.status !== 'AUTENTICACAO') return null;
+
+  return (
+    <>
+      <StepCard
+        icon="Acerto"
+        title="Autenticação de segurança"
+        buttonText="Receber código via SMS"
+        onPressButton={() => setOpen(true)}
+      >
+        <Typography type="button">Realize a autenticação de segurança para continuar.</Typography>
+        <Typography type="body2">Siga as instruções para receber o código de segurança via SMS.</Typography>
+        <ShapeIconDoubleText
+          icon="Telefone"
+          bgColor="brand_primary_light"
+          topText="Celular cadastrado"
+          bottomText={formatPhone(proposal.userPhone ?? '')}
+        />
+      </StepCard>
+      {isOpen && <DrawerSMSConfirmation proposal={proposal} close={() => setOpen(false)} />}
+    </>
+  );
+};

@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
+import { failureText } from '@/components/feedback/failureText';
+import { InlineError } from '@/components/feedback/InlineError';
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+import { ParcelasETotalAPagar, ValorAReceberWithIcon } from '@/components/loans/loanFigures';
+import { SummaryCard } from '@/components/loans/SummaryCard';
+import { Box, Card, Separator, Typography } from '@/design-system';
+import { useServedOptions } from '@/hooks/query/useServedOptions';
+import { formatCpf } from '@/utils/documents';
+import { getFlattenOptions, hasSections } from '@/utils/dropdownItem';
+import { typeDecoder } from '@/utils/masks/typeDecoder';
+
+import { proposalOf, useSimForm } from '../simForm';
+import { SIM_LISTS } from './lists';
+import { useCreateProposal } from './useCreateProposal';
+
+/** The last look at what goes out. */
+export const SimConfirmData = () => {
+  const { getValues } = useSimForm();
+  const [proposal] = useState(() => proposalOf(getValues()));
+  const { vehicle } = getValues('simulationPayload');
+  const { state, error, create } = useCreateProposal();
+  const { user, proposalDetails, bank } = proposal;
+  const { loanTerm, loanTermAmount: installmentAmount, loanAmountReleased, monthlyInterestRate } = proposalDetails;
+  const { address } = user;
+  const bankName = useBankName(bank.bank);
+  useEffect(() => sendEvent('VISUALIZOU_CONFIRMACAO_DAS_INFORMACOES_SIM'), []);
+
+  if (state === 'unknown') return <NotConfirmedYet />;
+  return (
+    <ServicesLayout
+      step={4}
+      totalSteps={4}
+      title="Confirme as informações"
+      buttonTitle="Criar proposta"
+      isLoading={state === 'sending'}
+      onPressFixedButton={() => void create(proposal)}
+      callToActionContainerProps={{ pt: '24px' }}
+    >
+      <Box style={{ gap: 16 }}>
+        <Card y="16px">
+          <ValorAReceberWithIcon partner="SIM" amount={loanAmountReleased} />
+          <Separator />
+          <ParcelasETotalAPagar {...{ loanTerm, installmentAmount, monthlyInterestRate }} />
+        </Card>
+        <Typography type="body2" weight={700} color="neutral_dark" role="heading">
+          Suas informações
+        </Typography>
+        <SummaryCard icon="Pessoa" title={user.name} lines={[`CPF ${formatCpf(user.cpf)}`]} />
+        <SummaryCard
+          icon="Automovel"
+          title={`${vehicle.brand} ${vehicle.version || (vehicle.creditas?.model ?? '')}`}
+          lines={[vehicle.plate && formatLicensePlate(vehicle.plate)]}
+        />
+        <SummaryCard
+          icon="Home"
+          title={`${address.address}, ${address.number}`}
+          lines={[
+            address.neighborhood,
+            `${address.city} / ${address.state}`,
+            `CEP ${typeDecoder('zip-code').input(address.zipcode)}`,
+          ]}
+        />
+        <SummaryCard
+          icon="Banco"
+          title={bankName}
+          lines={[`Ag. ${bank.agency}`, `c/c ${bank.account}-${bank.accountDigit}`]}
+        />
+        {state === 'failed' && <InlineError text={failureText(error)} />}
+      </Box>
+      <AnimatedLoader isVisible={state === 'sending'} error={state === 'failed'} stepsString={STAGES} />
+    </ServicesLayout>
+  );
+};
+
+const STAGES = [
+  'Analisando suas informações',
+  'Reunindo dados do veículo',
+  'Preparando sua proposta',
+  'Conectando com o banco',
+  'Enviando para o parceiro',
+];
+
+const useBankName = (bank: string) => {
+  const { options } = useServedOptions({ from: SIM_LISTS.banks });
+  return (hasSections(options) ? getFlattenOptions(options) : options).find(({ value }) => value === bank)?.label;
+};
+
+/** It may have been made: nobody is invited to send it again. */
+const NotConfirmedYet = () => {
+  const navigation = useNavigation();
+  return (
+    <ResultScreen
+      isEnd
+      picture="img/fallback-credit-approval.png"
+      title="Estamos confirmando sua proposta"
+      text="O Empréstimo SIM ainda não respondeu. Assim que ele confirmar, sua proposta aparece nos seus pedidos."
+      action="Ver meus pedidos"
+      onPress={() => navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true })}
+    />
+  );
+};

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { TryAgain } from '@/components/feedback/TryAgain';
+import { ProposalScreen } from '@/components/loans/ProposalScreen';
+import { CheckBox, Row, Typography } from '@/design-system';
+import { reportError } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+
+import { simLinks } from '../links';
+import { simClient, type SimLoan } from '../simClient';
+import { type SimSlot, SimUpload } from './SimUpload';
+
+const TITLE = 'Assinatura do contrato';
+
+/** The contract, signed with a photo of the borrower's face. */
+export const SimAssinaturaDeContrato = () => <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Signature} />;
+
+const Signature = ({ proposal }: { proposal: SimLoan }) => {
+  const navigation = useNavigation();
+  const { data: contract, isFetching, refetch } = useGetContractSummary(proposal);
+  const [read, setRead] = useState<string>();
+  const [agrees, setAgrees] = useState(false);
+  // Nobody agrees to what they haven't seen, nor to what has changed since.
+  const isRead = Boolean(contract) && read === contract;
+  const isChecked = isRead && agrees;
+
+  const openContract = () => {
+    if (!contract) return;
+    setRead(contract);
+    navigation.navigate('WebView', { html: contract, isStatic: true });
+  };
+  const openPrivacyPolicy = () => {
+    openAddress(simLinks.privacyPolicy).catch((error) => reportError('Erro ao abrir uma página', error));
+  };
+
+  return (
+    <SimUpload proposal={proposal} headerTitle={TITLE} tipo="ASSINATURA_CONTRATO" slots={SLOTS} isReady={isChecked}>
+      <Row alignItems="center" style={{ gap: 16 }}>
+        <CheckBox
+          aria-label="Li e concordo com as Condições de Contratação e a Política de Privacidade"
+          isChecked={isChecked}
+          disabled={!isRead}
+          onPress={() => setAgrees(!isChecked)}
+        />
+        <Typography size="14px" color="neutral_dark" flex={1}>
+          {'Li e concordo com as '}
+          <InlineLink text="Condições de Contratação" onPress={openContract} />
+          {' e que minha foto será tratada conforme a '}
+          <InlineLink text="Política de Privacidade" onPress={openPrivacyPolicy} />
+          {' do Santander.'}
+        </Typography>
+      </Row>
+      {contract || isFetching ? (
+        <Typography type="caption" color="neutral_dark" aria-live="polite">
+          {isRead ? '' : contract ? 'Abra as Condições de Contratação antes de assinar.' : 'Carregando o contrato...'}
+        </Typography>
+      ) : (
+        <TryAgain text="Não conseguimos buscar as Condições de Contratação." onPress={() => void refetch()} />
+      )}
+    </SimUpload>
+  );
+};
+
+const InlineLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Typography size="14px" weight={700} color="brand_primary_darkest" role="link" onPress={onPress}>
+    {text}
+  </Typography>
+);
+
+/** The contract of this very proposal, as it is now. */
+const useGetContractSummary = ({ externalId }: SimLoan) =>
+  useQuery({
+    queryKey: ['useGetContractSummary', externalId],
+    queryFn: simClient.fetchContractSummary,
+    staleTime: 0,
+    retryOnMount: true,
+  });
+
+const SLOTS: SimSlot[] = [
+  {
+    type: 'DOC_SELFIE',
+    title: 'Selfie para assinatura',
+    placeholder: 'img/profile-image.png',
+    drawer: {
+      icon: 'Pessoa',
+      title: 'Como tirar a selfie',
+      texts: [
+        'Retire acessórios e procure ambientes iluminados',
+        'Não sorria ou faça expressões faciais marcantes',
+        'Posicione a câmera de frente para o seu rosto',
+      ],
+    },
+    photo: { side: 'front', fileName: 'selfie', name: 'Selfie', event: 'SELFIE' },
+  },
+];

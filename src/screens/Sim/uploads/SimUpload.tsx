@@ -1,0 +1,110 @@
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { InlineError } from '@/components/feedback/InlineError';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { Loader } from '@/components/loaders/Loader';
+import { FilePickerCard } from '@/components/uploads/FilePickerCard';
+import { PhotoDrawer } from '@/components/uploads/PhotoDrawer';
+import { DrawerType1, PickerDrawer } from '@/components/uploads/PickerDrawer';
+import { useDocuments } from '@/components/uploads/useDocuments';
+import { Box, type IconName, Typography } from '@/design-system';
+import type { CameraSide } from '@/platform/PhotoCamera';
+
+import { useSimNavigation } from '../routes';
+import type { SimFileType, SimLoan } from '../simClient';
+import { useSendSimFiles } from './useSendSimFiles';
+
+export type SimSlot = {
+  type: SimFileType;
+  /** Stands over it, and over those that follow. */
+  heading?: string;
+  title: string;
+  /** On the asset host. */
+  placeholder: string;
+  drawer: { icon: IconName; title: string; texts: string[] };
+  /** A photo that is taken here. Without it the person chooses a file. */
+  photo?: { side: CameraSide; fileName: string; name: string; event: string };
+};
+
+type SimUploadProps = {
+  proposal: SimLoan;
+  headerTitle: string;
+  /** The status whose step this is. */
+  tipo: 'DOCUMENTOS' | 'VISTORIA' | 'ASSINATURA_CONTRATO';
+  slots: readonly SimSlot[];
+  /** What the person has to do beside. */
+  children?: ReactNode;
+  isReady?: boolean;
+};
+
+const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'];
+
+/** Files that a step of the proposal waits for. They go out together, and lead back to the proposal. */
+export const SimUpload = ({ proposal, headerTitle, tipo, slots, children, isReady = true }: SimUploadProps) => {
+  const navigation = useSimNavigation();
+  const { documents, isSending, isComplete, attach, remove, sendTogether } = useDocuments(
+    slots.map(({ type }) => type),
+  );
+  const { send, problem } = useSendSimFiles({ ...proposal, status: tipo }, slots);
+  const [openSlot, setOpenSlot] = useState<SimFileType>();
+
+  useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS_CONTRATACAO_SIM', { tipo }), [tipo]);
+
+  const sendAll = async () => {
+    sendEvent('EMPRESTIMO_CLICOU_ENVIAR_DOCUMENTOS_SIM', { tipo });
+    if (await send(sendTogether)) navigation.popTo('SimPosPedido');
+  };
+
+  return (
+    <ServicesLayout
+      headerTitle={headerTitle}
+      buttonTitle="Confirmar e enviar"
+      isButtonDisabled={!isComplete || !isReady || isSending}
+      onPressFixedButton={() => void sendAll()}
+      callToActionContainerProps={{ pt: '32px' }}
+    >
+      <Loader visible={isSending} />
+      <Box style={{ gap: 16 }}>
+        {slots.map(({ type, heading, title, placeholder, drawer, photo }) => {
+          const guide = {
+            isVisible: openSlot === type,
+            handleCloseDrawer: () => setOpenSlot(undefined),
+            icon: drawer.icon,
+            title: drawer.title,
+            children:
+              drawer.texts.length > 1 ? <DrawerType1 texts={drawer.texts} /> : <Typography>{drawer.texts}</Typography>,
+          };
+          const take = (file: Parameters<typeof attach>[1]) => {
+            attach(type, photo ? { ...file, name: 'Foto anexada' } : file);
+            sendEvent('EMPRESTIMO_STATUS_DOCUMENTOS_ANEXADOS_SIM', { fotos: photo?.event ?? type });
+          };
+          return (
+            <Fragment key={type}>
+              {heading ? (
+                <Typography type="button" color="neutral_dark" role="heading" mt="8px">
+                  {heading}
+                </Typography>
+              ) : null}
+              <FilePickerCard
+                title={title}
+                placeholder={placeholder}
+                document={documents[type]?.file}
+                buttonText={photo && 'Enviar foto'}
+                onPick={() => setOpenSlot(type)}
+                onDelete={() => remove(type)}
+              />
+              {photo ? (
+                <PhotoDrawer {...guide} side={photo.side} setPhoto={take} />
+              ) : (
+                <PickerDrawer {...guide} types={FILE_TYPES} setDocument={take} />
+              )}
+            </Fragment>
+          );
+        })}
+        {children}
+        {problem && !isSending ? <InlineError text={problem} /> : null}
+      </Box>
+    </ServicesLayout>
+  );
+};

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+
+import { NotKnownYet } from '@/api/sendOrFind';
+import { failureText } from '@/components/feedback/failureText';
+import type { ReadDocument } from '@/components/uploads/useDocuments';
+import { reportError } from '@/platform/crashReporter';
+import { device } from '@/platform/device';
+import { HttpError } from '@/platform/http';
+import { readPosition } from '@/platform/position';
+import { randomUUID } from '@/platform/randomId';
+
+import { useMoveOn } from '../followUp/useMoveOn';
+import { simClient, type SimFileInput, type SimFileType, type SimLoan } from '../simClient';
+import type { SimSlot } from './SimUpload';
+
+type Files = Record<SimFileType, ReadDocument>;
+
+/** Sends a step's files in one request, signed with the device and its place. What goes wrong is told in `problem`. */
+export const useSendSimFiles = (proposal: SimLoan, slots: readonly SimSlot[]) => {
+  const { moveOn } = useMoveOn(proposal);
+  const [problem, setProblem] = useState<string>();
+
+  /** Whether all has arrived. */
+  const send = async (sendTogether: (sendAll: (files: Files) => Promise<void>) => Promise<void>) => {
+    let isSent = false;
+    setProblem(undefined);
+    try {
+      await sendTogether(async (files) => {
+        const geoLocation = await readPosition().catch((error) => {
+          reportError('Erro ao ler a posição', error);
+          return null;
+        });
+        if (!geoLocation) return setProblem(geoLocation === null ? NO_POSITION : REFUSED_POSITION);
+        const signature = { ...signatureOfDevice(), geoLocation };
+        await moveOn(() => simClient.sendFiles({ ...entriesOf(proposal, slots, files), signature }));
+        isSent = true;
+      });
+    } catch (error) {
+      reportError('Erro ao enviar arquivos ao SIM', error);
+      setProblem(textOf(error));
+    }
+    return isSent;
+  };
+
+  return { send, problem };
+};
+
+const REFUSED_POSITION =
+  'Precisamos da sua localização para enviar. Permita o acesso a ela nos ajustes do aparelho e tente de novo.';
+const NO_POSITION = 'Não conseguimos saber onde você está. Ligue a localização do aparelho e tente de novo.';
+
+const textOf = (error: unknown) => {
+  if (error instanceof NotKnownYet) {
+    return 'O Empréstimo SIM ainda não confirmou que recebeu os arquivos. Confira o seu pedido em alguns minutos.';
+  }
+  if (error instanceof HttpError) return failureText(error);
+  return 'Não conseguimos ler um dos arquivos. Exclua, anexe de novo e tente outra vez.';
+};
+
+const signatureOfDevice = () => ({
+  OSMobile: Platform.OS,
+  OSMobileVersion: Platform.Version ?? '',
+  UUID: randomUUID(),
+  mobileModel: device.model ?? Platform.OS,
+});
+
+const entriesOf = (
+  { cpf = '', externalId = '' }: SimLoan,
+  slots: readonly SimSlot[],
+  files: Files,
+): Omit<SimFileInput, 'signature'> => ({
+  proposalId: externalId,
+  document: cpf,
+  files: slots.map(({ type, photo }) => {
+    const { base64: data, name } = files[type];
+    return photo
+      ? { data, type, fileName: `${photo.fileName}_${cpf}.jpg`, name: photo.name }
+      : { data, type, fileName: name || `${type}_${cpf}.jpg`, name: name || type };
+  }),
+});
