@@ -46,6 +46,8 @@ type ServicesLayoutProps = CallToAction & {
   subtitle?: string | number;
   children?: ReactNode;
   containerProps?: BoxProps;
+  /** There is nothing to press in it: who uses a keyboard scrolls the page itself. */
+  isText?: boolean;
 
   /** Keeps the button at the foot of the screen, not at the end of the content. */
   fixedButton?: boolean;
@@ -76,6 +78,7 @@ export const ServicesLayout = ({
   subtitle,
   children,
   containerProps,
+  isText,
   fixedButton,
   fixedBottomContentBoxProps,
   fixedBottomExtraComponent,
@@ -113,6 +116,7 @@ export const ServicesLayout = ({
         <ScrollView
           style={background}
           contentContainerStyle={{ flexGrow: 1 }}
+          tabIndex={isText ? 0 : undefined}
           // A tap beside the controls closes the keyboard; one on a button still counts.
           keyboardShouldPersistTaps="handled"
         >

@@ -1,7 +1,8 @@
-import type { ComponentType } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import type { ComponentType, ReactNode } from 'react';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
 
 import { Loading } from '@/components/feedback/Loading';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
 import { createStack } from '@/design-system/createStack';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
@@ -23,6 +24,7 @@ import { MultiInsuranceQuotationDetailScreen } from './purchase/plans/MultiInsur
 import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQuotationScreen';
 import { questions } from './questions/questions';
 import { useTellRoutes } from './routeEvents';
+import { useLeaveInsurance } from './routes';
 
 const Stack = createStack<MultiInsuranceStackParams>();
 
@@ -39,10 +41,16 @@ export const MultiInsuranceStackScreen = () => {
 
 /** All steps write into one form, which lives as long as the stack. */
 const Steps = () => {
-  useTellRoutes();
+  const listeners = useTellRoutes();
   return (
     <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
-      <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+      <Stack.Navigator
+        screenListeners={listeners}
+        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
+        screenLayout={({ route, children }) =>
+          OF_PLAN.includes(route.name) ? <WithPlan>{children}</WithPlan> : children
+        }
+      >
         {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
           ([name, component]) => (
             <Stack.Screen key={name} name={name} component={component} />
@@ -50,6 +58,32 @@ const Steps = () => {
         )}
       </Stack.Navigator>
     </FormProvider>
+  );
+};
+
+/** The steps that buy what was chosen. */
+const OF_PLAN: (keyof MultiInsuranceStackParams)[] = [
+  'MultiInsuranceExtraInfoInsurance',
+  'MultiInsuranceCompleteAddressInfoSuhaiPartner',
+  'SelectPaymentMethod',
+  'SelectInstallment',
+  'CreditCardForm',
+  'CheckoutConfirm',
+];
+
+/** A browser leads back to them after the purchase, too. */
+const WithPlan = ({ children }: { children: ReactNode }) => {
+  const plan = useWatch<MultiInsuranceFormValues, 'context.chosenPlan'>({ name: 'context.chosenPlan' });
+  const leave = useLeaveInsurance();
+  return plan ? (
+    children
+  ) : (
+    <ScreenMessage
+      title="Esta contratação já terminou"
+      text="Acompanhe seu pedido em Serviços. Lá você também pode fazer outra cotação."
+      action="Ir para Serviços"
+      onPress={leave}
+    />
   );
 };
 

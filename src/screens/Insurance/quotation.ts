@@ -31,8 +31,8 @@ export const useMutationGetQuotationMultiInsurance = () => {
   return useCustomMutation<QuotationsResponse[], QuotationData>(KEY, ask, { scope: { id: KEY[0] } });
 };
 
-/** Has the steps show plans that are there already. */
-export const setUseMutationGetQuotationMultiInsurance = (plans: QuotationsResponse[]) =>
+/** Has the steps show plans that are there already, or none any longer. */
+export const setUseMutationGetQuotationMultiInsurance = (plans: QuotationsResponse[] | null) =>
   queryClient.setQueryData(keyConstructorCustomMutation(KEY), plans);
 
 /** What the current vehicle was quoted last; null where it wasn't. */

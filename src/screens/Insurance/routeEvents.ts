@@ -1,10 +1,11 @@
-import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import type { EventArg, NavigationState } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
 
 type Route = string;
@@ -60,16 +61,22 @@ export const sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack = (
   if (plans && isCounted(route, properties)) sendEventBraze('VISUALIZOU_COTACAO', { ...properties, TELA: plans });
 };
 
-/** Tells of each page of the stack as it comes to show. */
+/** Tells of each page of the stack as it comes to show. Gives the listeners that the stack needs for it. */
 export const useTellRoutes = () => {
-  const shown = getFocusedRouteNameFromRoute(useRoute()) ?? FIRST;
+  const { screen = FIRST } = useParams<'MultiInsuranceStackScreen'>();
+  const [opened] = useState(screen);
   const tipoDeVeiculo = useInsuranceVehicleType();
   const hasChat = useHasInsuranceChat();
-  const tell = useEffectEvent((route: Route) => {
+  const tell = (route: Route) => {
     sendEventByMatchRouteNameWithEventMultiInsuranceStack(route, { tipoDeVeiculo, 'Botão Whatsapp': hasChat });
     sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack(route);
-  });
-  useEffect(() => tell(shown), [shown]);
+  };
+  const tellFirst = useEffectEvent(tell);
+  useEffect(() => tellFirst(opened), [opened]);
+  return {
+    state: ({ data: { state } }: EventArg<'state', false, { state: NavigationState }>) =>
+      tell(state.routes[state.index]!.name),
+  };
 };
 
 /** Some people, by the end of their number, are offered a chat beside the plans. */

@@ -15,6 +15,7 @@ import { numberToReal } from '@/utils/money';
 
 import { FactCard } from '../../FactCard';
 import { useMultiInsuranceForm } from '../../form';
+import { setUseMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
 import { PlanBanner, VehicleBanner } from './banners';
 import { CheckoutErrorDrawer, IncorrectModelDrawer } from './drawers';
@@ -42,6 +43,7 @@ export const CheckoutConfirm = () => {
   return (
     <ServicesLayout
       headerTitle="Confirmar contratação"
+      isText
       fixedButton
       buttonTitle="Confirmar"
       isLoading={isSending}
@@ -140,6 +142,7 @@ const useBuy = () => {
     setValue('creditCardData', undefined);
     setValue('context', { chosenPlan: null, paymentMethod: null, chosenInstallment: null });
     if (end.type === 'failed') return undefined;
+    setUseMutationGetQuotationMultiInsurance(null);
     void renew(['EligibilityInsurance']);
     void renew(['getAllInsurancesSuhai']);
     return renew(['getQuotationMultiInsurance']);

@@ -1,0 +1,209 @@
+import { expectEvent, press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { queryClient } from '@/api/queryClient';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { ENDINGS } from '@/components/loaders/useLoaderStage';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { store } from '@/store/store';
+
+const ORDERS = '/vehicle-insurance-service/v2/insurance/phone/*';
+const PROPOSAL = '/vehicle-insurance-service/v1/suhai/proposal';
+const CARD = '4111111111111111';
+
+const proposals = () => backend.requests.filter(({ path }) => path === PROPOSAL).map(({ body }) => body);
+
+beforeEach(() => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
+});
+
+/** Takes a saved quotation up again, as far as its plans. */
+const openPlans = async (plate = 'COT9I37') => {
+  await signIn({ plate });
+  await setRemoteValues({ suhai_credit_card_config: backend.db.remoteConfig.suhai_credit_card_config });
+  await mount('MultiInsuranceStackScreen');
+  await press('Cotar seguro');
+  // That of the drawer, over the page's own.
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Cotar seguro' }))[0]!);
+  await screen.findByText('Plano Essencial');
+};
+
+const choosePlan = async () => {
+  await press(/^Plano Essencial/);
+  await press('Ir para contratação');
+  await press('Avançar');
+};
+
+const chooseBoleto = async () => {
+  await press(/^Boleto/);
+  await press(/^1x de/, 'radio');
+  await press('Continuar');
+};
+
+const chooseCard = async (number = CARD) => {
+  await press(/^Cartão de crédito/);
+  expect(screen.queryByRole('radio', { name: /^1x/ })).toBeNull();
+  await press(/^3x de/, 'radio');
+  await press('Continuar');
+  await fireEvent.changeText(await screen.findByLabelText('Número do cartão*'), number);
+  await fireEvent.changeText(screen.getByLabelText('Nome do titular do cartão*'), 'MARIA SOUZA');
+  await fireEvent.changeText(screen.getByLabelText('Validade*'), '1231');
+  await fireEvent.changeText(screen.getByLabelText('Cód. Segurança*'), '987');
+  await press('Continuar');
+};
+
+it('buys by card, whose number stays nowhere', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseCard();
+  await press('Confirmar');
+  await screen.findByText('Seu pedido foi enviado para análise da seguradora');
+
+  expect(proposals()).toMatchObject([
+    {
+      partner: 'SUHAICAR',
+      user: { address: { cep: '01310100', number: '1578' }, whatsapp: '11987654321' },
+      payment: { paymentMethod: 'CARTAO', installments: 3, creditCardPayment: { dueDate: '12/31', flag: 'Visa' } },
+    },
+  ]);
+  const caches = [queryClient.getQueryCache(), queryClient.getMutationCache()].flatMap((cache) =>
+    cache.getAll().map(({ state }) => state as unknown),
+  );
+  const stored = getMMKVInstance()
+    .getAllKeys()
+    .map((key) => getMMKVInstance().getString(key));
+  const everything = JSON.stringify([caches, stored, store.getState(), proposals(), backend.events]);
+  expect(everything).not.toMatch(/4111 ?1111|"987"/);
+  expect(screen.getByText('Ver proposta do seguro')).toBeOnTheScreen();
+});
+
+const REFUSED = '4556360000000222';
+
+it('asks the insurers again after a refused card, which a boleto then leaves behind', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseCard(REFUSED);
+  await press('Confirmar');
+  await screen.findByText('Não conseguimos confirmar seu pagamento com este cartão.');
+  await press('Valeu, Tarvio!');
+
+  await choosePlan();
+  await chooseBoleto();
+  await press('Confirmar');
+  await screen.findByText('Seu pedido foi enviado para análise da seguradora');
+  expect(proposals()[1]).toMatchObject({ payment: { paymentMethod: 'BOLETO', installments: 1 } });
+  expect(proposals()[1]).not.toHaveProperty('payment.creditCardPayment');
+});
+
+it('lets a wrong model be mended, and asks with all else as it was', async () => {
+  await openPlans('COT0J38');
+  await choosePlan();
+  await chooseBoleto();
+  await press('Confirmar');
+  await press('Cancelar contratação');
+  await fireEvent.press(await screen.findByText('Fechar'));
+  await press('Alterar modelo');
+  await press(/^Qual é o modelo\?/);
+  await fireEvent.press(await screen.findByText('VOYAGE 1.6 MSI Flex 8V 4p'));
+  await press('Avançar');
+
+  await choosePlan();
+  await chooseBoleto();
+  await press('Confirmar');
+  await screen.findByText('Seu pedido foi enviado para análise da seguradora');
+  const asked = backend.requests.find(({ path, method }) => method === 'POST' && path.endsWith('v1/quotation'));
+  const { value } = backend.db.fipe.COT0J38!.versions[1]!;
+  expect(asked!.body).toMatchObject({
+    partners: ['SUHAICAR'],
+    data: {
+      user: { birthDate: '18-04-1988' },
+      mainDriver: { name: 'Caio Brandel', birthDate: '18-04-1988' },
+      vehicle: { fipeCode: value, model: value },
+    },
+  });
+});
+
+/** The service does something, or not, and the connection breaks. */
+const loseAnswer = (then: () => void) => {
+  const answer = backend.hold(PROPOSAL);
+  backend.faults.push({ method: 'POST', path: PROPOSAL, status: 0, times: 1 });
+  return async () => {
+    await waitFor(() => expect(proposals()).toHaveLength(1));
+    then();
+    answer.release();
+  };
+};
+
+it.each([
+  [
+    'takes a proposal for made that the service has, though its answer got lost',
+    (phone: string, vehicleId: number) => {
+      backend.db.insurances[phone] = [{ id: 1, vehicleId, partner: 'SUHAICAR', status: 'NOVO' }];
+    },
+    'Seu pedido foi enviado para análise da seguradora',
+  ],
+  [
+    'invites nobody to send again what may have arrived',
+    () => void backend.faults.push({ method: 'GET', path: ORDERS, status: 503, times: 3 }),
+    'Ainda não sabemos se o seu pedido chegou à seguradora',
+  ],
+])('%s', async (_, then, end) => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
+  const { phone, lastVehicleId } = Object.values(backend.db.users)[0]!;
+  const settle = loseAnswer(() => then(phone, lastVehicleId!));
+  const button = await screen.findByRole('button', { name: 'Confirmar' });
+  await fireEvent.press(button);
+  await fireEvent.press(button);
+  await settle();
+  await screen.findByText(end);
+  expect(proposals()).toHaveLength(1);
+  expect(screen.queryByText('Ver proposta do seguro')).toBeNull();
+});
+
+it('says that nobody insures the vehicle where the proposal fails', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseCard('4556360000000446');
+  await press('Confirmar');
+  expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
+});
+
+const SAVED = '/vehicle-insurance-service/v1/quotation';
+
+it.each([
+  ['none is known', { status: 404 }],
+  ['it can’t be fetched', { status: 500 }],
+  ['it says nothing', { status: 200, body: null }],
+  ['it has run out', undefined],
+])('begins with the questions where no quotation can be taken up: %s', async (_, fault) => {
+  const { lastVehicleId } = await signIn({ plate: 'COT9I37' });
+  if (fault) backend.faults.push({ method: 'GET', path: SAVED, times: 9, ...fault });
+  else backend.db.savedQuotations[lastVehicleId!]!.createdAt = '2020-01-01T12:00:00.000Z';
+  await mount('MultiInsuranceStackScreen');
+  await press('Cotar seguro');
+  await waitFor(() => expect(screen.queryByText('Coberturas disponíveis')).toBeNull());
+  expect(screen.queryByText('Trocar informações')).toBeNull();
+});
+
+it('waits for the insurers, whoever asks them first, and tells both reports of their plans', async () => {
+  backend.faults.push({ method: 'GET', path: '/vehicle-insurance-service/v2/eligibility', status: 400, times: 1 });
+  await signIn({ plate: 'COT9I37' });
+  await mount('MultiInsuranceStackScreen');
+  await press('Tentar de novo');
+  await screen.findByText('Coberturas disponíveis');
+  await openPlans();
+  await expectEvent('amplitude', {
+    event: 'Multi_Seguros_Visualizou_Cotação',
+    properties: { tipoDeVeiculo: 'CARRO', 'Botão Whatsapp': false, Tela: 'Planos' },
+  });
+  await expectEvent('braze', {
+    event: 'Multi_Seguros_Visualizou_Cotação',
+    properties: expect.objectContaining({ NOME_PLANO_ESSENCIAL_SUHAICAR: 'Roubo e furto, com assistência 24h' }),
+  });
+});
