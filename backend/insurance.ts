@@ -1,13 +1,24 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
-import { type InsuranceSeed, insurersOf, movedInsurance } from './seed/insurance.ts';
+import { pdfOf } from './pdf.ts';
+import { type InsuranceSeed, installmentsOf, insurersOf, movedInsurance } from './seed/insurance.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 /** The insurance service: who would insure a vehicle, and the orders that came of it. */
 export const insurance = (backend: Backend) =>
   new Hono<SignedIn>()
+    // The insurer's own host: whoever has the address sees the policy.
+    .get('/insurer/policy/:id', (context) =>
+      context.body(
+        pdfOf('Apólice Suhai', [`Pedido ${context.req.param('id')}`, 'Seguro do veículo por 12 meses.']),
+        200,
+        {
+          'Content-Type': 'application/pdf',
+        },
+      ),
+    )
     .use('/vehicle-insurance-service/*', signedIn(backend))
     .get('/vehicle-insurance-service/v2/eligibility', (context) =>
       context.json({
@@ -20,14 +31,35 @@ export const insurance = (backend: Backend) =>
       const { user } = context.var;
       const isOwn = context.req.param('phone') === user.phone;
       return context.json(isOwn ? insurancesOf(backend, user).map(({ lastPolicy, ...order }) => order) : []);
+    })
+    .put('/vehicle-insurance-service/v1/insurance/:id/refuse', (context) => {
+      const order = findOwn(backend, context);
+      if (order?.pendency !== 'SUHAI_RECUSA_REAVALIAVEL')
+        return context.json({ error: { code: 'NOT_REFUSABLE' } }, 409);
+      moveInsurance(backend, context.req.param('id'), 'refuse');
+      return context.json({});
+    })
+    .get('/vehicle-insurance-service/v1/installments/insurance/:id', (context) => {
+      const order = findOwn(backend, context);
+      return order ? context.json(installmentsOf(order)) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
+    })
+    .get('/vehicle-insurance-service/policy/v1/vehicleId/:id/last', (context) => {
+      const orders = insurancesOf(backend, context.var.user);
+      const insured = orders.find((order) => order.lastPolicy && String(order.vehicleId) === context.req.param('id'));
+      return insured ? context.json(insured.lastPolicy!) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
     });
 
 /** Nobody insures a vehicle twice. */
 const offersFor = (backend: Backend, user: User, vehicleId: number) => {
   const orders = insurancesOf(backend, user).filter((order) => order.vehicleId === vehicleId);
-  const isInsured = orders.some(({ status }) => status !== 'NEGADO');
+  const isInsured = orders.some(({ status, lastPolicy }) => status !== 'NEGADO' && !isOver(lastPolicy));
   return isInsured ? insurersOf() : (backend.db.insurers[vehicleId] ?? {});
 };
+
+const isOver = (policy: InsuranceSeed['lastPolicy']) => ['CANCELADA', 'EXPIRADA'].includes(policy?.status ?? '');
+
+const findOwn = (backend: Backend, { req, var: { user } }: Context<SignedIn>) =>
+  insurancesOf(backend, user).find((order) => String(order.id) === req.param('id'));
 
 /** Their own, the newest first; those of the seed come with their vehicles. */
 export const insurancesOf = ({ db }: Backend, { phone, vehicleIds }: User): InsuranceSeed[] => {

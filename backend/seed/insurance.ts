@@ -1,6 +1,7 @@
 import type {
   Insurance,
   InsuranceEligibility,
+  InsuranceInstallment,
   InsurancePartner,
   LastPolicy,
 } from '../../src/api/insurance/insurance.ts';
@@ -40,6 +41,8 @@ const inspection = (pendency: Insurance['pendency'], rest: Partial<Insurance> = 
 const photoLink = { collateralInspectionLink: `${HERE}/outside/Vistoria%20Suhai` };
 const trackerLink = { trackerScheduleLink: `${HERE}/outside/Rastreador%20Suhai` };
 
+const BOLETO = `${HERE}/outside/Boleto%20Suhai`;
+
 const policy = (status: LastPolicy['status'], rest?: Partial<LastPolicy>) => (order: InsuranceSeed) => ({
   lastPolicy: { id: (order.id ?? 0) + 500, status, ...rest },
 });
@@ -61,7 +64,7 @@ const MOVES: Record<string, (order: InsuranceSeed) => Partial<InsuranceSeed>> = 
     timeline: timeline(2),
     ...(paymentMethod === 'BOLETO' && {
       barcodeNumber: '34191.79001 01043.510047 91020.150008 8 99990000018990',
-      paymentLink: `${HERE}/cdn/docs/termos-de-uso.pdf`,
+      paymentLink: BOLETO,
     }),
   }),
   pay: (order) => ({
@@ -69,7 +72,7 @@ const MOVES: Record<string, (order: InsuranceSeed) => Partial<InsuranceSeed>> = 
     pendency: undefined,
     timeline: timeline(STEPS.length),
     policy: {
-      link: `${HERE}/cdn/docs/termos-de-uso.pdf`,
+      link: `${HERE}/insurer/policy/${order.id}`,
       contacts: {
         robberyAndTheftChannel: '08003278424',
         assistanceChannel: '08007701000',
@@ -84,9 +87,31 @@ const MOVES: Record<string, (order: InsuranceSeed) => Partial<InsuranceSeed>> = 
     pendency: undefined,
     timeline: timeline(1, 'A seguradora não aceitou o veículo na vistoria.'),
   }),
+  refuse: () => ({
+    status: 'NEGADO',
+    pendency: undefined,
+    timeline: timeline(1, 'Você recusou as novas condições da seguradora.'),
+  }),
   suspend: policy('SUSPENSA', { limitPaymentInCaseSuspension: inDaysShown(10) }),
   cancelPolicy: policy('CANCELADA'),
   expirePolicy: policy('EXPIRADA'),
+};
+
+const MONTH = 30;
+
+/** The boletos of a policy: one is paid, and what becomes of the next one hangs on how the policy stands. */
+export const installmentsOf = ({ installments = 12, lastPolicy }: InsuranceSeed): InsuranceInstallment[] => {
+  const next = { SUSPENSA: 'Atrasado', CANCELADA: 'Cancelado', EXPIRADA: 'Pago' } as const;
+  const open = (lastPolicy && next[lastPolicy.status as keyof typeof next]) ?? 'Em aberto';
+  return Array.from({ length: installments }, (_, index) => {
+    const status = index === 0 && lastPolicy ? 'Pago' : index === 1 || open !== 'Atrasado' ? open : 'Em aberto';
+    return {
+      id: index + 1,
+      dueDate: inDaysShown((index - 1) * MONTH + (open === 'Atrasado' ? -2 : 10)),
+      status,
+      link: ['Em aberto', 'Atrasado'].includes(status) && index < 3 ? BOLETO : undefined,
+    };
+  });
 };
 
 export const insuranceMoves = Object.keys(MOVES);

@@ -238,7 +238,15 @@ export const situations = (): Record<string, Situation> => ({
     plate: 'APO8H36',
     vehicle: { brand: 'FORD', model: 'ECOSPORT SE', color: 'PRATA' },
     insurance: movedInsurance(
-      newInsurance({ id: 8361, partner: 'SUHAICAR', planName: 'Roubo e furto', paymentMethod: 'BOLETO' }),
+      newInsurance({
+        id: 8361,
+        partner: 'SUHAICAR',
+        planName: 'Roubo e furto',
+        paymentMethod: 'BOLETO',
+        installments: 12,
+        installmentsValue: 149.9,
+        userEmail: 'maria@exemplo.com.br',
+      }),
       'pay',
     ),
   },

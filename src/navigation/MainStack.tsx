@@ -102,7 +102,7 @@ const screens: Screens = {
     'SelectInstallments',
     () => import('@/screens/Checkout/stack/payment/SelectInstallments'),
   ),
-  SuhaiStack: ComingSoon,
+  SuhaiStack: screen('SuhaiStack', () => import('@/screens/Insurance/afterSale/SuhaiStack')),
   CheckoutStack: screen('CheckoutStack', () => import('@/screens/Checkout/stack/CheckoutStack')),
   RenavamAndCpfOrCnpj: screen('RenavamAndCpfOrCnpj', () => import('@/screens/RenavamAndCpfOrCnpj/RenavamAndCpfOrCnpj')),
   SelfieAuthInstructionsV2: screen(

@@ -133,6 +133,15 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     VehicleAssistScreen: true,
     FaqAssistenciaScreen: true,
     MultiInsuranceStackScreen: true,
+    SuhaiStack: true,
+    'SuhaiStack/MeuSeguroAllInstallmentsScreen': true,
+    'SuhaiStack/GeneralConditionsPdfView': true,
+    'SuhaiStack/Conditions24hPdfView': true,
+    'SuhaiStack/VistoriaPosPedido': 'Orders',
+    'SuhaiStack/AguardandoPagamentoSuhaiScreen': 'Orders',
+    'SuhaiStack/StatusConcluidoSuhaiScreen': 'Orders',
+    'SuhaiStack/StatusNegadoSuhaiScreen': 'Orders',
+    'SuhaiStack/SuccessPdfSuhai': 'Orders',
   },
 };
 

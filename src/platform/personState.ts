@@ -13,6 +13,9 @@ export const LOAN_APPROVAL_SHOWN = 'didAlreadyShowCreditasFullDialog';
 export const SHOWN_DOCUMENT_ORDERS = 'crlv.navigatedOrders';
 export const NEW_INITIATIVES_SHOWN = 'should-show-tour-guide-novas-iniciativas';
 
+/** The word on motorcycles beside the insurance that is offered. */
+export const MOTORCYCLE_ALERT_CLOSED = 'insurance.hasMotorcycle.showAlertCard';
+
 /** Payments of which nobody has said yet how they ended. */
 export const OPEN_PAYMENTS = 'checkout.openAttempts';
 
@@ -22,6 +25,7 @@ const OF_DEVICE = new Set([
   LOAN_APPROVAL_SHOWN,
   SHOWN_DOCUMENT_ORDERS,
   NEW_INITIATIVES_SHOWN,
+  MOTORCYCLE_ALERT_CLOSED,
   'USER_DEVICE',
   'DEVICE_TOKEN',
   'USER_GUID',

@@ -1,6 +1,7 @@
+import { getZodiosFeatureFlagInsurance } from '@/config/remoteSwitches';
 import { path } from '@/platform/http';
+import { toBase64 } from '@/utils/base64';
 import { dateTimeFormatter } from '@/utils/dates';
-import { capitalize } from '@/utils/names';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
@@ -92,7 +93,16 @@ export type InsuranceOrder = Insurance & {
 
 /** What each insurer says of a vehicle. */
 export type InsuranceEligibility = {
-  partners?: Partial<Record<string, { eligible?: boolean; visible?: boolean } | null>>;
+  partners?: Partial<Record<string, InsurerEligibility | null>>;
+  /** What the person said that the vehicle is, where nobody else knew. */
+  statedType?: InsuranceVehicleType;
+};
+
+type InsurerEligibility = {
+  eligible?: boolean;
+  visible?: boolean;
+  /** A word on the offer. `icon` is one of the icon set. */
+  alertCard?: { icon?: string; title?: string; text: string };
 };
 
 /** What an insurer would take for a vehicle, the best plan first. Prices are reais. */
@@ -117,7 +127,38 @@ export const insuranceClient = {
     return (await services.get<Insurance[]>(address, { tracing, needs: [{ partner: 'string', status: 'string' }] }))
       .data;
   },
+
+  /** Takes no other terms: the order is over. */
+  refuseProposalSuhai: async (insuranceId: number) => {
+    const address = path`/vehicle-insurance-service/v1/insurance/${insuranceId}/refuse`;
+    await services.put(address, undefined, { tracing: { useCase: 'SUHAI_REFUSE_PROPOSAL' } });
+  },
+
+  getLastPolicy: async (vehicleId: number) => {
+    const address = path`/vehicle-insurance-service/policy/v1/vehicleId/${vehicleId}/last`;
+    return (await services.get<LastPolicy>(address, { ...asked(), needs: { status: 'string' } })).data;
+  },
+
+  getInstallments: async (insuranceId: number) => {
+    const address = path`/vehicle-insurance-service/v1/installments/insurance/${insuranceId}`;
+    const needs = [{ dueDate: 'string' }] as const;
+    return (await services.get<InsuranceInstallment[]>(address, { ...asked(), needs })).data;
+  },
+
+  /** The conditions of the insurance or of its assistance: a PDF, as an address that holds it. */
+  getConditions: async (kind: 'general' | 'assist') => {
+    const address = path`/vehicle-insurance-service/v1/suhai/${kind}/conditions`;
+    const { data } = await services.get<Uint8Array>(address, { tracing: false, responseType: 'bytes' });
+    if (data.length === 0) throw new Error('As condições vieram vazias');
+    return `data:application/pdf;base64,${toBase64(data)}`;
+  },
 };
+
+/** A remote switch has the service tell these calls from the rest. */
+const asked = () => ({
+  tracing: false as const,
+  headers: getZodiosFeatureFlagInsurance() ? { 'x-tarvio-use-case': 'ZODIOS' } : undefined,
+});
 
 export const withCardInformation = (insurance: Insurance): InsuranceOrder => ({
   ...insurance,
@@ -125,12 +166,13 @@ export const withCardInformation = (insurance: Insurance): InsuranceOrder => ({
 });
 
 const cardInformation = (insurance: Insurance): InsuranceOrder['adoptionCardInformation'] => {
-  const { status, paymentDueDate } = insurance;
+  const { status, paymentMethod, paymentDueDate } = insurance;
   if (status === 'VISTORIA') return { type: 'INFO', text: inspectionText(insurance) };
   if (status === 'CONCLUIDO') return { type: 'SUCCESS', text: 'Ativo' };
   if (status === 'NEGADO') return { type: 'ERROR', text: 'Pedido cancelado' };
-  if (status !== 'PAGAMENTO') return { type: 'INFO', text: capitalize(status) };
-  const day = dateTimeFormatter(paymentDueDate ?? '', 'dd/MM/yyyy');
+  if (status !== 'PAGAMENTO') return { type: 'INFO', text: 'Em andamento' };
+  // A card pays by itself.
+  const day = paymentMethod === 'CARTAO' ? '-' : dateTimeFormatter(paymentDueDate ?? '', 'dd/MM/yyyy');
   return { type: 'INFO', text: 'Aguardando pagamento', bottomRightText: day === '-' ? '' : `Pague até ${day}` };
 };
 

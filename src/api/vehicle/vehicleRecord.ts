@@ -27,6 +27,8 @@ export type VehicleAnswer = {
   fuel: string;
   uf: string;
   tipo: string;
+  /** What the services take it for, where no register tells. */
+  inferredType?: string;
   ownerCpf?: string;
   hasDocumentInconsistency: boolean;
   blocks?: VehicleBlock[];

@@ -9,10 +9,12 @@ type WhatsappButtonProps = Omit<ComponentProps<typeof Button>, 'text'> &
   Omit<ChatRequest, 'url'> & {
     /** The remote value that holds the chat's address. Without an address there is no button. */
     remoteConfigKey: 'orderUrl' | 'assistUrl' | 'multiInsuranceWhatsappUrl';
+    label?: string;
   };
 
 export const WhatsappButton = ({
   remoteConfigKey,
+  label = 'Chama o Tarvio no Whats!',
   text,
   sourceScreen,
   amplitudeEventName,
@@ -23,5 +25,5 @@ export const WhatsappButton = ({
   if (!url) return null;
 
   const openChat = () => handleWhatsAppClick({ url, text, sourceScreen, amplitudeEventName, amplitudeEventProperties });
-  return <Button type="primary" icon="Whatsapp" text="Chama o Tarvio no Whats!" onPress={openChat} {...button} />;
+  return <Button type="primary" icon="Whatsapp" text={label} onPress={openChat} {...button} />;
 };

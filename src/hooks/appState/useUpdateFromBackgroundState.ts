@@ -14,6 +14,9 @@ const OUTDATED: QueryName[] = [
   'userPermissions',
   'orders',
   'vehicleAssist',
+  'getAllInsurancesSuhai',
+  'usePolicyVehicleIdLast',
+  'useInsuranceInstallments',
 ];
 
 /** When the app comes back to the front, the screens that show what may have changed fetch it again. */

@@ -1,10 +1,12 @@
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
 
-import { useShouldShowInsurance } from './useShouldShowInsurance';
+import { useEligibilityInsurance, useShouldShowInsurance } from './useShouldShowInsurance';
 
-/** What the insurance that is offered would insure. */
+/** What the insurance that is offered would insure. What the person said of their vehicle comes first. */
 export const useInsuranceVehicleType = (): InsuranceVehicleType => {
+  const { statedType } = useEligibilityInsurance().data ?? {};
   const offer = useShouldShowInsurance().currentInsurance?.metaProperty;
+  if (statedType) return statedType;
   return offer === 'Suhai' ? 'MOTO' : offer === 'SuhaiTruck' ? 'CAMINHAO' : 'CARRO';
 };
 

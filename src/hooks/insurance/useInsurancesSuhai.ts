@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { insuranceClient, type InsuranceOrder, withCardInformation } from '@/api/insurance/insurance';
+import { renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
 import { useUser } from '../user/useUser';
+import { useVehicle } from '../vehicle/useVehicle';
 
 const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 const FIVE_MINUTES = 300_000;
@@ -28,4 +30,33 @@ export const useInsurancesSuhai = () => {
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },
   });
+};
+
+export const invalidateGetAllInsurancesSuhai = () => renew(['getAllInsurancesSuhai']);
+
+/** The order of that number and no other; without a number the current vehicle's, of which one that was denied counts last. */
+export const useSuhaiInsuranceDTOByVehicleId = (insuranceId?: number) => {
+  const ofVehicle = useVehicleInsurances();
+  const orders = useInsurancesSuhai();
+  if (insuranceId) return { ...orders, data: orders.data?.find(({ id }) => id === insuranceId) };
+  return { ...ofVehicle, data: ofVehicle.data.find(({ status }) => status !== 'NEGADO') ?? ofVehicle.data[0] };
+};
+
+/** The order that the current vehicle is insured by, whatever else was ordered since. */
+export const useMeuSeguro = () => {
+  const ofVehicle = useVehicleInsurances();
+  return { ...ofVehicle, data: ofVehicle.data.find(({ status }) => status === 'CONCLUIDO') };
+};
+
+const useVehicleInsurances = () => {
+  const vehicle = useVehicle();
+  const orders = useInsurancesSuhai();
+  const { id } = vehicle.data;
+  return {
+    data: orders.data?.filter(({ vehicleId }) => id && vehicleId === id) ?? [],
+    isLoading: orders.isLoading || vehicle.isLoading,
+    isError: orders.isError || vehicle.isError,
+    isFetching: orders.isFetching,
+    refetch: () => Promise.all([orders.refetch(), vehicle.isError && vehicle.refetch()]),
+  };
 };

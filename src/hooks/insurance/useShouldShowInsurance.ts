@@ -43,5 +43,13 @@ export const useShouldShowInsurance = () => {
     const entry = data?.partners?.[partner];
     return entry?.eligible && entry.visible;
   });
-  return { shouldShowInsuranceOffer: Boolean(currentInsurance), currentInsurance, isLoading, isError, isFetched };
+  const alertCard = currentInsurance && data?.partners?.[currentInsurance.partner]?.alertCard;
+  return {
+    shouldShowInsuranceOffer: Boolean(currentInsurance),
+    currentInsurance,
+    alertCard,
+    isLoading,
+    isError,
+    isFetched,
+  };
 };

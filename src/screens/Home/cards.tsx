@@ -4,6 +4,7 @@ import { CrlvBuyCard } from '@/components/crlv/CrlvBuyCard';
 import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
+import { MaybeMeuSeguroCard } from '@/components/insurance/MaybeMeuSeguroCard';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { HomeLicensing } from '@/components/licensing/HomeLicensing';
 import { MaybeStoriesButton } from '@/components/stories/MaybeStoriesButton';
@@ -18,7 +19,6 @@ import { InviteFriendsCard } from './InviteFriendsCard';
 import { IpvaSection } from './IpvaSection';
 import { DriverLicenseHomeV2 } from './license/DriverLicenseHomeV2';
 import { MaybeOrderCardHome } from './MaybeOrderCardHome';
-import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
 
 const HomeStories = () => <MaybeStoriesButton screen="HOME" />;
 
@@ -49,7 +49,7 @@ export const cards: HomeCard[] = [
   { name: '<CrlvsCard />', component: CrlvsCard },
   { name: '<KnowledgePill />', component: HomeKnowledgePill },
   { name: '<MaybeCrlvBuyCard />', component: CrlvBuyCard },
-  { name: '<MeuSeguroSuhaiCard />', component: MeuSeguroSuhaiCard },
+  { name: '<MeuSeguroSuhaiCard />', component: MaybeMeuSeguroCard },
   { name: '<HomeDebitsList />', component: HomeDebitsList },
   { name: '<HomeAdoptionServicesWithTour />', component: HomeAdoptionServicesWithTour },
   { name: '<InProgressServiceSection />', component: HomeServices },

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { awaitsPayment, type Order } from '@/api/orders/order';
+import { openOutside } from '@/components/help/openOutside';
 import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orderFacts';
 import type { StatusTip } from '@/components/orders/tips';
 import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
@@ -11,7 +12,6 @@ import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
 import { CancelOrder, type CancelStep } from './CancelOrder';
-import { openOutside } from './openOutside';
 
 /** What was bought, for how much, and what can be done about its payment. */
 export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {

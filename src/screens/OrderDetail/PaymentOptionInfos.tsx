@@ -1,13 +1,12 @@
 import { type ReactNode, useState } from 'react';
 
 import { getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
+import { openOutside } from '@/components/help/openOutside';
 import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { Box, Button, Card, colors, type IconName, Icons, Link, Row, Separator, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
-
-import { openOutside } from './openOutside';
 
 /** How an order that waits for its payment can be paid. */
 export const PaymentOptionInfos = ({ order }: { order: Order }) => {

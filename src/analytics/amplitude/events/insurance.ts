@@ -51,6 +51,10 @@ export const amplitudeSuhaiPosPedidosEvents = {
   suhai_Clicou_Telefone_Roubo_e_Furto: 'Suhai_Clicou_Telefone_Roubo_e_Furto ',
   suhai_Clicou_Telefone_Assistências: 'Suhai_Clicou_Telefone_Assistências',
   suhai_Clicou_Site_Colisão: 'Suhai_Clicou_Site_Colisão',
+  SUHAI_CLICOU_MEU_SEGURO: 'suhai_clicou_meu_seguro',
+  SUHAI_CLICOU_VER_MINHAS_APOLICES: 'suhai_clicou_ver_minhas_apolices',
+  SUHAI_VISUALIZOU_TELA_DE_BOLETOS: 'suhai_visualizou_tela_de_boletos',
+  SUHAI_CLICOU_VISUALIZAR_BOLETO: 'suhai_clicou_visualizar_boleto',
 };
 
 export const amplitudeSuhaiCheckoutEvents = {

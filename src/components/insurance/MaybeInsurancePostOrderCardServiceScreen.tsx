@@ -1,0 +1,31 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { fromInsuranceToUnifiedOrder } from '@/api/orders/unifiedOrder';
+import { useInsurancesSuhai, useSuhaiInsuranceDTOByVehicleId } from '@/hooks/insurance/useInsurancesSuhai';
+import { usePolicyVehicleIdLast } from '@/hooks/insurance/usePolicy';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import { CardUnifiedOrder } from '../orders/CardUnifiedOrder';
+import {
+  handleEventsOrderClick,
+  InsurancePostOrderNavigateByUnifiedOrder,
+  type SourceScreen,
+} from '../orders/openUnifiedOrder';
+import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
+
+/** The current vehicle's insurance, else the newest that the person has ordered for another. */
+export const MaybeInsurancePostOrderCardServiceScreen = ({ sourceScreen }: { sourceScreen: SourceScreen }) => {
+  const navigation = useNavigation();
+  const { id } = useVehicle().data;
+  const { data: orders } = useInsurancesSuhai();
+  const order = useSuhaiInsuranceDTOByVehicleId().data ?? orders?.[0];
+  const { data: policy, isLoading } = usePolicyVehicleIdLast(order?.vehicleId === id ? order : undefined);
+  if (!order || isLoading) return null;
+  if (policy) return <MeuSeguroSuhaiCard policy={policy} />;
+
+  const open = () => {
+    handleEventsOrderClick(fromInsuranceToUnifiedOrder(order))(sourceScreen);
+    InsurancePostOrderNavigateByUnifiedOrder(navigation, order);
+  };
+  return <CardUnifiedOrder unifiedOrder={fromInsuranceToUnifiedOrder(order)} handleOrderClick={open} />;
+};

@@ -1,2 +1,0 @@
-/** The vehicle's insurance. Still to be built. */
-export const MeuSeguroSuhaiCard = () => null;

@@ -1,0 +1,9 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+
+import type { SuhaiStackParams } from '@/navigation/routes';
+
+export const useSuhaiNavigation = () => useNavigation<NavigationProp<SuhaiStackParams>>();
+
+/** A reload may bring the screen without what it was opened with. */
+export const useSuhaiParams = <Screen extends keyof SuhaiStackParams>() =>
+  (useRoute<RouteProp<SuhaiStackParams, Screen>>().params ?? {}) as Partial<NonNullable<SuhaiStackParams[Screen]>>;
