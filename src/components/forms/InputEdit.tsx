@@ -42,8 +42,8 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
         <MaskedTextInput
           aria-invalid={hasError}
           placeholderTextColor={colors.neutral_dark}
-          // It is large as it is, and the end of an amount must not be out of sight.
-          maxFontSizeMultiplier={1.2}
+          // The end of an amount must not be out of sight.
+          maxFontSizeMultiplier={Math.max(1, LARGEST / pxNumber(type.fontSize))}
           {...described}
           {...inputProps}
           ref={(node) => {
@@ -95,6 +95,9 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
     </Box>
   );
 };
+
+/** An amount of this height still fits beside its button on the narrowest phones. */
+const LARGEST = pxNumber(TypographyStyles.h2.fontSize);
 
 /** In a browser the field would lose the focus to the button before the press says what to do with it. */
 const KEEP_FOCUS = Platform.OS === 'web' && { onMouseDown: (event: Event) => event.preventDefault() };

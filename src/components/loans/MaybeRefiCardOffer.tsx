@@ -82,7 +82,7 @@ const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) 
   const canContinue = Boolean(simulation && lendersOf(eligibility).length > 0);
   const action = isOnOrder ? undefined : expired ? 'Tentar de novo' : canContinue ? 'Continuar simulação' : undefined;
   return (
-    <Card>
+    <Card y="16px">
       <ServiceCardInfo
         {...TEXTS}
         icon="Dinheiro2"
