@@ -16,6 +16,7 @@ import { events } from './events.ts';
 import { fipe } from './fipe.ts';
 import { nameHere } from './here.ts';
 import { insurance } from './insurance.ts';
+import { justos } from './justos.ts';
 import { licensing } from './licensing.ts';
 import { loans } from './loans.ts';
 import { injectFaults, local, logRequests } from './local.ts';
@@ -67,6 +68,7 @@ const services = [
   assistance,
   insurance,
   quotations,
+  justos,
   loans,
   creditas,
   simulation,

@@ -20,10 +20,6 @@ const VALIDITY = 4;
 export const quotations = (backend: Backend) =>
   new Hono<SignedIn>()
     .use(`${SERVICE}/*`, signedIn(backend))
-    .get(`${SERVICE}/justos/quotation`, (context) => {
-      const quotation = backend.db.quotations[context.req.query('vehicleId') ?? ''];
-      return quotation ? context.json(quotation) : notFound(context);
-    })
     .get(`${SERVICE}/quotation/vehicle-usage-list`, (context) => context.json(usagesOf(context.req.query('type'))))
     .get(`${SERVICE}/quotation/insurance-companies-list`, (context) => context.json(INSURERS))
     .get(`${SERVICE}/quotation`, (context) => {

@@ -11,6 +11,7 @@ import type { Order, OrderSchedule } from '../../src/api/orders/order.ts';
 import type { ConsentEntry, UserPermission } from '../../src/api/permissions/permissionsApi.ts';
 import type { FipeSeed } from './fipe.ts';
 import type { InsuranceSeed } from './insurance.ts';
+import type { JustosPolicy, JustosRequest } from './justos.ts';
 import type { OrderSeed } from './orders.ts';
 import type { QuotationSeed } from './quotations.ts';
 import type { Refusal } from './refusals.ts';
@@ -109,8 +110,10 @@ export type Database = {
   /** What each lender and insurer says of a vehicle, by its id. */
   lenders: Record<string, RefiEligibility['partners']>;
   insurers: Record<string, InsuranceEligibility['partners']>;
-  /** What Justos has offered, by vehicle id. */
+  /** What Justos has offered, by vehicle id; who asked it, by token, and what they have taken, by number. */
   quotations: Record<string, object>;
+  justosRequests: Record<string, JustosRequest>;
+  justosPolicies: Record<string, JustosPolicy>;
   /** What the other insurers have, by vehicle id. */
   savedQuotations: Record<string, QuotationSeed>;
   /** Vehicles whose model the insurer reads from the chassis: their code in the price table, by vehicle id. */
@@ -173,7 +176,7 @@ export const seed = (): Database => ({
   simCodes: {},
   simulations: {},
   insurances: {},
-  quotations: {},
+  justosPolicies: {},
   issuedOrders: [],
   fipeChoices: {},
   driversLicenses: {},

@@ -268,4 +268,10 @@ export const situations = (): Record<string, Situation> => ({
     vehicle: { brand: 'VW', model: 'UP TAKE 1.0', color: 'PRATA' },
     planPrice: 2390,
   },
+  'Seguro por assinatura já cotado': {
+    plate: 'JUS1K39',
+    vehicle: { brand: 'HYUNDAI', model: 'CRETA PLATINUM', color: 'PRATA' },
+    insurers: insurersOf('JUSTOS'),
+    quotedBy: 'JUSTOS',
+  },
 });

@@ -2,6 +2,7 @@ import type { VehicleAnswer } from '../../src/api/vehicle/vehicleRecord.ts';
 import { movedPlan, paidPlan } from './assistance.ts';
 import { debitsResponse } from './debits.ts';
 import { fipeOf } from './fipe.ts';
+import { justosQuotationOf } from './justos.ts';
 import { quotationExample } from './quotations.ts';
 import type { Database } from './seed.ts';
 import { situations } from './situations.ts';
@@ -30,6 +31,8 @@ type VehicleTables = Pick<
   | 'loanExamples'
   | 'insuranceExamples'
   | 'savedQuotations'
+  | 'quotations'
+  | 'justosRequests'
   | 'chassisModels'
   | 'assistance'
 >;
@@ -53,6 +56,8 @@ export const seedVehicles = () => {
     loanExamples: {},
     insuranceExamples: {},
     savedQuotations: {},
+    quotations: {},
+    justosRequests: {},
     chassisModels: {},
     assistance: {},
   };
@@ -70,7 +75,11 @@ export const seedVehicles = () => {
         if (service.loan) seed.loanExamples[id] = service.loan;
         if (service.insurance) seed.insuranceExamples[id] = service.insurance;
         const { versions } = (seed.fipe[plate] = fipeOf(seed.vehicles[id], service.fipe));
-        if (service.quotedBy) {
+        if (service.quotedBy === 'JUSTOS') {
+          const token = `${plate}-cotado`;
+          seed.quotations[id] = { ...justosQuotationOf(versions[0]!.price), token };
+          seed.justosRequests[token] = { vehicleId: id };
+        } else if (service.quotedBy) {
           seed.savedQuotations[id] = quotationExample(seed.vehicles[id], versions, service.quotedBy);
           seed.chassisModels[id] = versions.at(-1)!.value;
         }

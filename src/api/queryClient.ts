@@ -19,6 +19,8 @@ export type QueryName =
   | 'orderExpectedDate'
   | 'getAllInsurancesSuhai'
   | 'getQuotationMultiInsurance'
+  | 'JustosFipeByPlate'
+  | 'JustosQuotation'
   | 'licensingDebits'
   | 'OrderDeadlineInfos'
   | 'OrderScheduledDetails'

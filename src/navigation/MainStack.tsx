@@ -68,7 +68,7 @@ const screens: Screens = {
     'InfractionDetailsDriverLicense',
     () => import('@/screens/InfractionDetails/InfractionDetailsDriverLicense'),
   ),
-  JustosStack: ComingSoon,
+  JustosStack: screen('JustosStack', () => import('@/screens/Justos/JustosStack')),
   LicensePlate,
   LicensePlateUpdate: LicensePlate,
   LoginPhone: screen('LoginPhone', () => import('@/screens/LoginPhone/LoginPhone')),

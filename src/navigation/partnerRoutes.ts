@@ -1,4 +1,7 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
+import type { JustosPlan, JustosProposalReply, JustosQuotation } from '@/api/insurance/justos';
 import type { ChosenPlan, CoverageSuhai, InstallmentSuhai } from '@/api/insurance/quotations';
 import type { LoanOffer, ProposalDetails, SimulationInput } from '@/api/loans/simulation';
 
@@ -67,26 +70,42 @@ export type MultiInsuranceStackParams = Plain<
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 
-export type JustosStackParams = Plain<
-  | 'JustosHome'
-  | 'JustosDrivingTest'
-  | 'JustosPersonalInfo'
-  | 'JustosVehicleInformation'
+/** What Justos offers. The token is the one that it was asked for with: nothing else buys it. */
+export type JustosOffer = JustosQuotation & { token: string };
+
+/** A plan that somebody is about to pay, on a page of Justos's own. */
+export type JustosPayment = JustosProposalReply & { token: string };
+
+type JustosQuizParams = Plain<
   | 'JustosQuizArmoured'
   | 'JustosQuizProfessionalDriver'
   | 'JustosQuizHasInsurance'
   | 'JustosQuizBonusClass'
   | 'JustosQuizHasAge'
-  | 'JustosPricingLoading'
-  | 'JustosPricing'
-  | 'JustosFaq'
-  | 'JustosScreenAfterWebViewAtAll'
 > & {
+  /** Why it ended: one of the refusals, or any other text for a failure. */
   JustosQuizError: { type?: string } | undefined;
-  JustosPricingDetail: object | undefined;
-  JustosWebView: object | undefined;
-  JustosPoolingResultScreenAfterWebView: object | undefined;
 };
+
+export type JustosStackParams = Plain<
+  | 'JustosHome'
+  | 'JustosDrivingTest'
+  | 'JustosPersonalInfo'
+  | 'JustosVehicleInformation'
+  | 'JustosPricingLoading'
+  | 'JustosFaq'
+> &
+  JustosQuizParams & {
+    /** The questions by their former address, a stack of their own. */
+    JustosQuiz: NavigatorScreenParams<JustosQuizParams> | undefined;
+    /** Without an offer it is the one that the vehicle got last. */
+    JustosPricing: { offer: JustosOffer } | undefined;
+    JustosPricingDetail: { plan: JustosPlan; offer: JustosOffer } | undefined;
+    JustosWebView: { payment: JustosPayment } | undefined;
+    JustosPoolingResultScreenAfterWebView: { payment: JustosPayment } | undefined;
+    /** Where the insured goes on with Justos. */
+    JustosScreenAfterWebViewAtAll: { justosUrl?: string } | undefined;
+  };
 
 type PickedOffer = { pickedSimulation: LoanOffer } | undefined;
 

@@ -142,6 +142,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'SuhaiStack/StatusConcluidoSuhaiScreen': 'Orders',
     'SuhaiStack/StatusNegadoSuhaiScreen': 'Orders',
     'SuhaiStack/SuccessPdfSuhai': 'Orders',
+    JustosStack: true,
+    'JustosStack/JustosPricing': true,
   },
 };
 

@@ -19,6 +19,9 @@ const APOSTROPHES = "'’‘ʼ´`";
 export const validateName = (name: string) =>
   new RegExp(`^\\s*[${LETTER}][${LETTER}${APOSTROPHES}-]+\\s+[${LETTER}][${LETTER}${APOSTROPHES}\\s-]`, 'i').test(name);
 
+/** A whole name, of letters alone. */
+export const isFullName = (name: string) => validateName(name) && !/[^\p{L}\s'’.-]/u.test(name);
+
 /** Cards shorten names: "J P SILVA". One of them has to be written out. */
 export const validateHolderName = (name: string) =>
   new RegExp(`^\\s*[${LETTER}]\\S*\\s+[${LETTER}]`, 'i').test(name) && new RegExp(`[${LETTER}]{2}`, 'i').test(name);

@@ -5,6 +5,7 @@ import { dateTimeFormatter } from '@/utils/dates';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import type { JustosQuotation } from './justos';
 
 export type InsurancePartner = 'SUHAI' | 'SUHAICAR' | 'SUHAITRUCK' | 'JUSTOS' | 'PIER' | '123SEGUROS';
 
@@ -105,8 +106,8 @@ type InsurerEligibility = {
   alertCard?: { icon?: string; title?: string; text: string };
 };
 
-/** What an insurer would take for a vehicle, the best plan first. Prices are reais. */
-export type JustosQuotation = { plans: { price: number }[]; createdAt: string; token?: string };
+/** What Justos has offered for a vehicle, the best plan first, with the token that it is bought by. */
+export type SavedJustosQuotation = JustosQuotation & { createdAt: string; token?: string };
 
 export const insuranceClient = {
   /** The one that the person asked for last. */
@@ -114,7 +115,7 @@ export const insuranceClient = {
     const address = path`/vehicle-insurance-service/v1/justos/quotation?phone=${phone}&vehicleId=${vehicleId}`;
     const tracing = { useCase: 'USE_QUOTATION_GET_QUOTATION_JUSTOS' } as const;
     const needs = { plans: [{ price: 'number' }], createdAt: 'string' } as const;
-    return (await services.get<JustosQuotation>(address, { tracing, needs })).data;
+    return (await services.get<SavedJustosQuotation>(address, { tracing, needs })).data;
   },
 
   insuranceEligibility: async (phone: string, vehicleId: number) => {

@@ -3,7 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { sendEvent } from '@/analytics/analytics';
 import { Box, Card, colors, Icons, Row, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import { remainingDaysFromCreatedAt, useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
+import {
+  matchTipWithQuotationDate,
+  remainingDaysFromCreatedAt,
+  useQuotationInsurance,
+} from '@/hooks/insurance/useQuotationInsurance';
 import { currencyIntl } from '@/utils/money';
 
 /** Leads back to the insurance quotation that the person has, while it holds. */
@@ -40,11 +44,4 @@ export const SavedQuotationInsurance = ({ sourceScreen }: { sourceScreen: string
       </Card>
     </TouchArea>
   );
-};
-
-const matchTipWithQuotationDate = (days: number) => {
-  const word = days === 1 ? 'hoje' : days === 2 ? 'amanhã' : undefined;
-  return word
-    ? { text: 'Oferta acaba ', boldTextAtEnd: word }
-    : { text: 'Oferta acaba em ', boldTextAtEnd: `${days} dias` };
 };

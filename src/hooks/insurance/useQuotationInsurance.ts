@@ -36,3 +36,11 @@ const VALIDITY = 7;
 
 export const remainingDaysFromCreatedAt = (createdAt: string, now = new Date()) =>
   VALIDITY - (getNumberOfDaysBetweenTwoDates(new Date(createdAt), now) ?? 0);
+
+/** Until when an offer holds, in words. */
+export const matchTipWithQuotationDate = (days: number) => {
+  const word = days === 1 ? 'hoje' : days === 2 ? 'amanhã' : undefined;
+  return word
+    ? { text: 'Oferta acaba ', boldTextAtEnd: word }
+    : { text: 'Oferta acaba em ', boldTextAtEnd: `${days} dias` };
+};

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import type { MultiRefiStackParams } from '@/navigation/routes';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
-import { validateName } from '@/utils/names';
+import { isFullName } from '@/utils/names';
 
 import { dateOfBirthField, LOAN_REASONS, nameField, PROFESSIONAL_STATUSES, VEHICLE_OWNERS } from '../questions/fields';
 import { useMultiRefiNavigation } from '../routes';
@@ -32,9 +32,6 @@ const reason: PlainQuestionProps = {
   fields: [{ ...radio, name: 'reason', label: 'Qual o motivo do empréstimo?', from: LOAN_REASONS }],
   next: 'MultiRefiFormFullName',
 };
-
-/** A whole name, of letters alone. */
-const isFullName = (name: string) => validateName(name) && !/[^\p{L}\s'’.-]/u.test(name);
 
 const fullName: PlainQuestionProps = {
   view: 'NOME',

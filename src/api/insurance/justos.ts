@@ -1,0 +1,116 @@
+import { path } from '@/platform/http';
+import { findMissing } from '@/platform/needs';
+
+import { services } from '../serviceClient';
+
+/** Who asks for a price. CPF and postal code go out as they are written, with their signs. */
+export type JustosUserInfo = Record<'cep' | 'cpf' | 'email' | 'name' | 'phone', string>;
+
+/** A version in the price table that the vehicle can be. */
+export type JustosFipeVehicle = { brand: string; model: string; fuel: string; year: number; fipeCode: string };
+
+/** The token is Justos's own: it stands for one request for a price, and all that follows carries it. */
+type WithToken = { token: string };
+
+export type JustosVehicleRequest = WithToken & {
+  user: { phone: string; cpf: string };
+  vehicle: JustosFipeVehicle & { plate: string; vehicleId: number };
+};
+
+export type JustosQuestions = {
+  isArmored?: boolean;
+  isAppDriver?: boolean;
+  hasInsurance?: boolean;
+  driverUnder24?: boolean;
+  /** The bonus class, 1 to 10. Absent where there is none. */
+  bonusScore?: number | null;
+};
+
+export type JustosAnswerRequest = WithToken & { vehicle: { plate: string }; questions: JustosQuestions };
+
+export type JustosCoverage = 'assistance24' | 'theft' | 'fire' | 'collision' | 'corporalDamage' | 'materialDamage';
+
+/** Amounts are reais. */
+export type JustosPlan = {
+  title: string;
+  subtitle?: string;
+  coveragesItems?: string[];
+  price: number;
+  deductible?: number;
+  /** What the plan covers. It goes back as it came. */
+  coveragesSelected: Partial<Record<JustosCoverage, unknown>>;
+};
+
+export type JustosQuotation = {
+  quoteId: string | number;
+  createdAt?: string;
+  /** Of the vehicle's price in the table, paid when it is lost. */
+  fipePricePercentageCovered: number;
+  plans: JustosPlan[];
+};
+
+export type JustosValidationStatus = { validated: boolean; quotation?: JustosQuotation };
+
+export type JustosProposalRequest = WithToken &
+  Pick<JustosQuotation, 'quoteId'> &
+  Pick<JustosPlan, 'coveragesSelected' | 'price'>;
+
+export type JustosProposalReply = { paymentUrl: string; vehiclePolicyId: string | number };
+
+/** `justosUrl` is where the insured goes on with Justos. */
+export type JustosPaymentStatus = { paid: boolean; justosUrl?: string };
+
+/** Whether a quotation has all that is needed to show and to buy it. */
+export const isWholeQuotation = (quotation?: Partial<JustosQuotation> | null): quotation is JustosQuotation =>
+  quotation?.quoteId !== undefined &&
+  !findMissing(quotation, {
+    fipePricePercentageCovered: 'number',
+    plans: [{ title: 'string', price: 'number', coveragesSelected: {} }],
+  });
+
+const SERVICE = '/vehicle-insurance-service/v1/justos';
+
+const tracing = false;
+
+/** Somebody waits for each answer and can ask again; the next one is asked for anyway. */
+const POLL = { tracing, timeout: 20_000 } as const;
+
+export const justosClient = {
+  createUserTokenQuotation: async (user: JustosUserInfo) =>
+    (await services.post<WithToken>(`${SERVICE}/user`, user, { tracing, needs: { token: 'string' } })).data,
+
+  getJustosFipeByPlate: async (plate: string, token: string) => {
+    const needs = {
+      vehicles: [{ brand: 'string', model: 'string', fuel: 'string', year: 'number', fipeCode: 'string' }],
+    } as const;
+    const address = `${SERVICE}${path`/fipe?plate=${plate}&token=${token}`}`;
+    return (await services.get<{ vehicles: JustosFipeVehicle[] }>(address, { tracing, needs })).data;
+  },
+
+  sendJustosVehicle: async (vehicle: JustosVehicleRequest) => {
+    await services.post(`${SERVICE}/vehicle`, vehicle, { tracing });
+  },
+
+  sendJustosAnswerQuestion: async (answers: JustosAnswerRequest) => {
+    await services.post(`${SERVICE}/answer`, answers, { tracing });
+  },
+
+  getJustosQuotation: async (plate: string, token: string) => {
+    const address = `${SERVICE}${path`/validation/status?token=${token}&plate=${plate}`}`;
+    const { data } = await services.get<JustosValidationStatus>(address, { ...POLL, needs: { validated: 'boolean' } });
+    if (data.validated && !isWholeQuotation(data.quotation)) throw new Error('Cotação incompleta da Justos');
+    return data;
+  },
+
+  createJustosProposal: async (proposal: JustosProposalRequest) => {
+    const needs = { paymentUrl: 'string' } as const;
+    const { data } = await services.post<JustosProposalReply>(`${SERVICE}/proposal`, proposal, { tracing, needs });
+    if (data.vehiclePolicyId === undefined) throw new Error('Proposta sem apólice da Justos');
+    return data;
+  },
+
+  getJustosProposal: async (vehiclePolicyId: JustosProposalReply['vehiclePolicyId'], token: string) => {
+    const address = `${SERVICE}${path`/proposal/payment?token=${token}&vehiclePolicyId=${vehiclePolicyId}`}`;
+    return (await services.get<JustosPaymentStatus>(address, { ...POLL, needs: { paid: 'boolean' } })).data;
+  },
+};

@@ -1,0 +1,65 @@
+import type { ComponentType } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+
+import { Loading } from '@/components/feedback/Loading';
+import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
+import { createStack } from '@/design-system/createStack';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { JustosStackParams } from '@/navigation/routes';
+
+import { type JustosFormValues, useFirstValues } from './form';
+import { JustosPoolingResultScreenAfterWebView } from './payment/JustosPoolingResultScreenAfterWebView';
+import { JustosScreenAfterWebViewAtAll } from './payment/JustosScreenAfterWebViewAtAll';
+import { JustosWebView } from './payment/JustosWebView';
+import { JustosPricing } from './plans/JustosPricing';
+import { JustosPricingDetail } from './plans/JustosPricingDetail';
+import { JustosPricingLoading } from './plans/JustosPricingLoading';
+import { JustosPersonalInfo } from './questions/JustosPersonalInfo';
+import { JustosQuizBonusClass } from './questions/JustosQuizBonusClass';
+import { JustosQuizError } from './questions/JustosQuizError';
+import { JustosQuizHasAge } from './questions/JustosQuizHasAge';
+import { JustosVehicleInformation } from './questions/JustosVehicleInformation';
+import { JustosQuiz, YesOrNo } from './questions/quiz';
+import { JustosDrivingTest, JustosFaq } from './start/drivingChallenge';
+import { JustosHome } from './start/JustosHome';
+
+const Stack = createStack<JustosStackParams>();
+
+/** Insurance by subscription, from the first question to the payment. Another vehicle begins anew. */
+export const JustosStack = () => {
+  const { data, isError, refetch } = useVehicle();
+  if (data.id) return <Steps key={data.id} />;
+  return isError ? <ServicesUnreachable onRetry={() => void refetch()} /> : <Loading />;
+};
+
+/** All steps write into one form, which lives as long as the stack. */
+const Steps = () => (
+  <FormProvider {...useForm<JustosFormValues>({ defaultValues: useFirstValues() })}>
+    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+      {(Object.entries(steps) as [keyof JustosStackParams, ComponentType][]).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  </FormProvider>
+);
+
+const steps: Record<keyof JustosStackParams, ComponentType> = {
+  JustosHome,
+  JustosDrivingTest,
+  JustosFaq,
+  JustosPersonalInfo,
+  JustosVehicleInformation,
+  JustosQuiz,
+  JustosQuizArmoured: YesOrNo,
+  JustosQuizProfessionalDriver: YesOrNo,
+  JustosQuizHasInsurance: YesOrNo,
+  JustosQuizBonusClass,
+  JustosQuizHasAge,
+  JustosQuizError,
+  JustosPricingLoading,
+  JustosPricing,
+  JustosPricingDetail,
+  JustosWebView,
+  JustosPoolingResultScreenAfterWebView,
+  JustosScreenAfterWebViewAtAll,
+};

@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import type { JustosPlan } from '@/api/insurance/justos';
+import { isAnswerLost } from '@/api/sendOrFind';
+import { InlineError } from '@/components/feedback/InlineError';
+import { TarvioButton } from '@/components/layout/TarvioButton';
+import { justosConditionsUrl } from '@/config/outsideLinks';
+import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
+import type { JustosOffer } from '@/navigation/routes';
+
+import { useMutationCreateProposalJustos, useShowPaid } from '../justosQueries';
+import { useJustosNavigation } from '../routes';
+import { useOpenPayment } from './useOpenPayment';
+
+/** Leads to the payment, once the contract is accepted. */
+export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOffer; selectedPlan: JustosPlan }) => {
+  const [isOpen, setOpen] = useState(false);
+  const mainNavigation = useNavigation();
+  const navigation = useJustosNavigation();
+  const openPayment = useOpenPayment();
+  const showPaid = useShowPaid();
+  const { mutate, isPending, error } = useMutationCreateProposalJustos();
+
+  const readContract = () => {
+    setOpen(false);
+    mainNavigation.navigate('ExpandPdf', { source: justosConditionsUrl, title: TITLE });
+  };
+
+  const accept = () => {
+    setOpen(false);
+    if (isPending) return;
+    sendEvent('ACEITOU_O_CONTRATO_DE_PRESTACAO_DE_SERVICO_JUSTOS');
+    mutate(
+      { offer, plan: selectedPlan },
+      {
+        onSuccess: ({ paid, payment }) => {
+          if (!navigation.isFocused()) return;
+          if (paid) showPaid(paid);
+          else openPayment(payment);
+        },
+      },
+    );
+  };
+
+  return (
+    <Box px="24px" pt="16px">
+      {error && !isPending && <InlineError text={isAnswerLost(error) ? FAILED : REFUSED} />}
+      <TarvioButton fullwidth title="Ir para pagamento" isLoading={isPending} onPress={() => setOpen(true)} />
+      <Drawer isVisible={isOpen} handleCloseDrawer={() => setOpen(false)} aria-label={TITLE}>
+        <Box alignItems="center" style={{ gap: 16 }}>
+          <Icons icon="Documento" width={50} height={50} fill={colors.brand_primary} />
+          <Typography type="subtitle2" align="center" role="heading">
+            {TITLE}
+          </Typography>
+          <Typography align="center">
+            Para continuar você precisa aceitar o contrato de prestação de serviço.
+          </Typography>
+          <Link type="DARK" text="Ver contrato" onPress={readContract} />
+        </Box>
+        <Button contained text="Aceitar e continuar" onPress={accept} mt="16px" />
+      </Drawer>
+    </Box>
+  );
+};
+
+const TITLE = 'Contrato de prestação de serviço';
+
+const FAILED = 'Não conseguimos abrir o pagamento, e nada foi cobrado. Tente de novo.';
+const REFUSED = 'A Justos não aceitou esta oferta, e nada foi cobrado. Faça outra cotação para ver os preços de hoje.';

@@ -1,0 +1,33 @@
+import { Loading } from '@/components/feedback/Loading';
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+
+import { GoTo } from '../GoTo';
+import { usePoolingCheckoutJustos } from '../justosQueries';
+import { useJustosNavigation, useJustosParams, useLeaveJustos } from '../routes';
+
+/** The payment page was left: nobody knows yet whether the plan is paid. */
+export const JustosPoolingResultScreenAfterWebView = () => {
+  const navigation = useJustosNavigation();
+  const leave = useLeaveJustos();
+  const { payment } = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
+  const { isError } = usePoolingCheckoutJustos(payment);
+  if (!payment) return <GoTo screen="JustosPricing" />;
+
+  return (
+    <ResultScreen
+      isEnd
+      picture="img/fallback-azul.png"
+      title="Estamos confirmando o seu pagamento"
+      text={
+        isError
+          ? 'Não conseguimos falar com a Justos agora, e continuamos tentando. Se você já pagou, não pague de novo.'
+          : 'Se você já pagou, aguarde: pode levar alguns instantes. Se ainda não pagou, volte ao pagamento.'
+      }
+      action="Voltar ao pagamento"
+      onPress={() => navigation.navigate('JustosWebView', { payment })}
+      onPressBackButton={leave}
+    >
+      <Loading label="Aguardando a confirmação" />
+    </ResultScreen>
+  );
+};

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { openChatWithText } from '@/components/help/openChatWithText';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { justosChatUrl } from '@/config/outsideLinks';
+import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
+import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { reportError } from '@/platform/crashReporter';
+import { openAddress } from '@/platform/openAddress';
+
+import { useJustosParams, useLeaveJustos } from '../routes';
+
+/** The plan is paid: what the insured still has to do. */
+export const JustosScreenAfterWebViewAtAll = () => {
+  const leave = useLeaveJustos();
+  const { justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
+  const { testABTextsJustos: isInsured } = useTestABConfig();
+  const tell = useEffectEvent(() =>
+    sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO_CONFIRMADO_JUSTOS', { TESTE_AB_TEXTOS_JUSTOS: isInsured }),
+  );
+  useEffect(() => tell(), []);
+
+  const openChat = () => {
+    sendEvent('CLICOU_PARA_FALAR_COM_A_JUSTOS', { LOCAL_DO_CARD: 'Pós pagamento' });
+    openChatWithText(justosChatUrl, 'Justos, quero tirar uma dúvida sobre o seguro que contratei através do Tarvio.');
+  };
+  const openJustos = () => {
+    if (justosUrl) openAddress(justosUrl).catch((error) => reportError('Erro ao abrir a Justos', error));
+  };
+
+  return (
+    <ServicesLayout customIcon="Fechar" canGoBack={false} onPressBackButton={leave}>
+      <Box style={{ gap: 24 }}>
+        <Box alignItems="center" style={{ gap: 16 }}>
+          <Icons icon="Feedback" width={120} height={120} />
+          <Typography type="subtitle1" align="center" role="heading">
+            {isInsured ? 'Você já está segurado!' : 'Você tem 48h para fazer a vistoria'}
+          </Typography>
+          <Typography align="center">
+            {isInsured
+              ? 'Finalize os próximos passos em até 7 dias para manter seu seguro ativo'
+              : 'Seu seguro já está ativo na Justos! Agora você precisa completar os próximos passos para não ter seu seguro cancelado'}
+          </Typography>
+        </Box>
+        <Typography type="subtitle2" role="heading">
+          Próximos passos
+        </Typography>
+        {STEPS.map((text, index) => (
+          <Row key={text} alignItems="center" style={{ gap: 16 }}>
+            <Box
+              minWidth={32}
+              minHeight={32}
+              alignItems="center"
+              justifyContent="center"
+              borderRadius={32}
+              borderWidth={1}
+              borderColor={colors.brand_primary_darkest}
+            >
+              <Typography type="button" color="brand_primary_darkest">
+                {index + 1}
+              </Typography>
+            </Box>
+            <Typography flex={1}>{text}</Typography>
+          </Row>
+        ))}
+        <Box style={{ gap: 16 }}>
+          {justosUrl && <Button contained text="Ir para justos" onPress={openJustos} />}
+          <Button outlined icon="Whatsapp" text="Falar com a justos" onPress={openChat} />
+        </Box>
+      </Box>
+    </ServicesLayout>
+  );
+};
+
+const STEPS = [
+  'Baixe o app da Justos',
+  'Complete sua vistoria digital em até 2 dias',
+  'Em até 7 dias, você faz o desafio de direção e ganha mais descontos',
+  'Pronto! Você mantém suas coberturas ativas ',
+];

@@ -1,0 +1,134 @@
+import { useEffect } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { isWholeQuotation, type JustosPlan } from '@/api/insurance/justos';
+import { Loading } from '@/components/feedback/Loading';
+import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { RemoteSvg } from '@/components/media/RemoteSvg';
+import { ServiceHeader } from '@/components/services/ServiceHeader';
+import { Box, Button, Card, CardBody, Icons, Row, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
+import { TouchArea } from '@/design-system/TouchArea';
+import {
+  matchTipWithQuotationDate,
+  remainingDaysFromCreatedAt,
+  useQuotationInsurance,
+} from '@/hooks/insurance/useQuotationInsurance';
+import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import type { JustosOffer } from '@/navigation/routes';
+
+import { useJustosNavigation, useJustosParams } from '../routes';
+import { ChatButton } from './ChatButton';
+import { Price } from './Price';
+
+/** What Justos offers: the plans that have just been priced, else those that the vehicle got last. */
+export const JustosPricing = () => {
+  const { offer } = useJustosParams<'JustosPricing'>();
+  useEffect(() => sendEvent('VISUALIZOU_TELA_COM_OPCOES_DE_PLANO_JUSTOS'), []);
+  return offer ? <Plans offer={offer} /> : <SavedPlans />;
+};
+
+const SavedPlans = () => {
+  const navigation = useJustosNavigation();
+  const insurers = useEligibilityInsurance();
+  const { data: saved, isLoading, isFetching, refetch } = useQuotationInsurance();
+  if (insurers.isLoading || isLoading) return <Loading />;
+  if (saved?.isActive && saved.token && isWholeQuotation(saved))
+    return <Plans offer={{ ...saved, token: saved.token }} />;
+
+  const isExpired = saved && !saved.isActive;
+  const lookAgain = () => void (insurers.data ? refetch() : insurers.refetch());
+  return (
+    <ResultScreen
+      picture="img/carro-erro.png"
+      title={isExpired ? 'Esta cotação expirou' : 'Não encontramos uma cotação'}
+      text={
+        isExpired
+          ? 'Os preços dela não valem mais. Faça outra para ver os de hoje.'
+          : 'Tente de novo, ou faça outra cotação para este carro.'
+      }
+      action="Fazer outra cotação"
+      onPress={() => askAnew(navigation)}
+      fixedBottomExtraComponent={
+        !isExpired && (
+          <Box px="24px" pt="16px">
+            <Button outlined text="Tentar de novo" isLoading={isFetching} disabled={isFetching} onPress={lookAgain} />
+          </Box>
+        )
+      }
+    />
+  );
+};
+
+const askAnew = (navigation: ReturnType<typeof useJustosNavigation>) => {
+  navigation.navigate('JustosPersonalInfo');
+  sendEvent('CLICOU_PARA_REALIZAR_OUTRA_COTACAO', { PARCEIRO: 'Justos' });
+};
+
+const Plans = ({ offer }: { offer: JustosOffer }) => {
+  const navigation = useJustosNavigation();
+  const days = offer.createdAt ? remainingDaysFromCreatedAt(offer.createdAt) : WHOLE_WEEK;
+  const { text, boldTextAtEnd } = matchTipWithQuotationDate(days);
+
+  const choose = (plan: JustosPlan) => {
+    sendEvent('CLICOU_PARA_ESCOLHER_O_PLANO_JUSTOS', { PLANO: plan.title });
+    navigation.navigate('JustosPricingDetail', { plan, offer });
+  };
+
+  return (
+    <Box flex={1}>
+      <ServicesLayout disableSubpageHeader insetTop={0} containerProps={{ px: '0px' }}>
+        <ServiceHeader
+          customIcon="Fechar"
+          title="Olha os seguros que montamos pra você"
+          bgColor="partner_justos"
+          textColor="neutral_white"
+          featureSvgComponent={<RemoteSvg path="service-screens/justos/JustosHandOK.svg" width={104} height={104} />}
+        />
+        <Box p="24px" pb="80px" style={{ gap: 16 }}>
+          <Tip fullWidth type="ALERT" icon="DebitoErro" text={text + boldTextAtEnd} />
+          {offer.plans.map((plan) => (
+            <PriceCard key={plan.title} plan={plan} onPress={() => choose(plan)} />
+          ))}
+          <TouchArea role="link" onPress={() => askAnew(navigation)}>
+            <Row minHeight={48} alignItems="center" style={{ gap: 16 }}>
+              <Icons icon="Reload" />
+              <Typography flex={1}>Fazer outra cotação</Typography>
+              <Icons icon="DirecaoDir" />
+            </Row>
+          </TouchArea>
+        </Box>
+      </ServicesLayout>
+      <ChatButton />
+    </Box>
+  );
+};
+
+/** Of an offer that doesn't say when it was made. */
+const WHOLE_WEEK = 7;
+
+const PriceCard = ({ plan, onPress }: { plan: JustosPlan; onPress: () => void }) => {
+  const { title, subtitle, coveragesItems = [], price } = plan;
+  return (
+    <Card>
+      <CardBody noPadding onPress={onPress}>
+        <TextRow alignItems="flex-start" justifyContent="space-between" style={{ gap: 16 }}>
+          <Box flexShrink={1}>
+            <Typography type="h2" color="neutral_dark">
+              {title}
+            </Typography>
+            {subtitle ? <Typography color="neutral_dark">{subtitle}</Typography> : null}
+          </Box>
+          <Price price={price} size={90} />
+        </TextRow>
+        <Row alignItems="flex-end" mt="16px" style={{ gap: 16 }}>
+          <Typography flex={1} type="body2" color="neutral_dark">
+            {coveragesItems.join('\n')}
+          </Typography>
+          <Icons icon="SetaDireita" width={28} height={28} />
+        </Row>
+      </CardBody>
+    </Card>
+  );
+};

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { RemoteSvg } from '@/components/media/RemoteSvg';
+import { ServiceHeader } from '@/components/services/ServiceHeader';
+import { Box, Card, colors, Tip, Typography } from '@/design-system';
+
+import { GoTo } from '../GoTo';
+import { JustosContractDrawer } from '../payment/JustosContractDrawer';
+import { useJustosNavigation, useJustosParams } from '../routes';
+import { ChatButton } from './ChatButton';
+import { JustosCoverages } from './coverages';
+import { Price } from './Price';
+
+/** One plan with all that it covers, and the way to its payment. */
+export const JustosPricingDetail = () => {
+  const navigation = useJustosNavigation();
+  const { plan, offer } = useJustosParams<'JustosPricingDetail'>();
+  if (!plan || !offer) return <GoTo screen="JustosPricing" />;
+
+  return (
+    <Box flex={1}>
+      <ServicesLayout
+        disableSubpageHeader
+        insetTop={0}
+        containerProps={{ px: '0px' }}
+        fixedBottomExtraComponent={<JustosContractDrawer offer={offer} selectedPlan={plan} />}
+      >
+        <ServiceHeader
+          title={plan.title}
+          description={plan.subtitle}
+          onPressBack={navigation.goBack}
+          bgColor="partner_justos"
+          textColor="neutral_white"
+          featureSvgComponent={
+            <RemoteSvg path="service-screens/justos/JustosPricingDetailHeaderSvg.svg" width={160} height={110} />
+          }
+        />
+        <Box bg={colors.neutral_darkest} px="24px" py="16px" alignItems="center" style={{ gap: 8 }}>
+          <Price price={plan.price} size={90} bg={colors.neutral_darkest} />
+          <Typography type="button" color="neutral_white" align="center">
+            {'Seu carro seguro sem '}
+            <Typography type="button" color="brand_primary_lightest">
+              sair de casa!
+            </Typography>
+          </Typography>
+        </Box>
+        <JustosCoverages plan={plan} percentage={offer.fipePricePercentageCovered} />
+        <Box p="24px" pb="80px" style={{ gap: 16 }}>
+          <Box>
+            <Typography type="subtitle2" weight={600} role="heading">
+              Faça tudo pelo aplicativo
+            </Typography>
+            <Typography>Na Justos você faz tudo sem sair de casa!</Typography>
+          </Box>
+          <AppCard
+            drawing="JustosAceleracao"
+            title="Vistoria digital"
+            bold="Mande algumas fotos"
+            text=" do seu carro e deixe o resto com a gente!"
+          />
+          <AppCard
+            drawing="JustosPhone"
+            title="Desafio de direção"
+            bold="Dirija 80km com o aplicativo ligado,"
+            text=" para ganhar descontos na mensalidade"
+          >
+            <Tip fullWidth type="INFO" text="Se dirigir bem, você ganha até 1 ano de seguro grátis!" />
+          </AppCard>
+          <Typography type="caption" color="neutral_dark">
+            {LEGAL}
+          </Typography>
+        </Box>
+      </ServicesLayout>
+      <ChatButton bottom={ABOVE_BUTTON} />
+    </Box>
+  );
+};
+
+const ABOVE_BUTTON = 128;
+
+const LEGAL =
+  'Seguro de automóvel garantido pela Justos e intermediado pela corretora da Justos e pelo Tarvio. O número do processo na SUSEP está nas condições gerais.';
+
+type AppCardProps = { drawing: string; title: string; bold: string; text: string; children?: ReactNode };
+
+/** What the insured does with their phone. */
+const AppCard = ({ drawing, title, bold, text, children }: AppCardProps) => (
+  <Card y="8px">
+    <RemoteSvg path={`service-screens/justos/${drawing}.svg`} width={96} height={80} />
+    <Typography weight={700} color="partner_justos">
+      {title}
+    </Typography>
+    <Typography type="body2">
+      <Typography type="body2" weight={700}>
+        {bold}
+      </Typography>
+      {text}
+    </Typography>
+    {children}
+  </Card>
+);

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { renew } from '@/api/queryClient';
+import { HomeLoadingVehicle } from '@/components/loaders/HomeLoadingVehicle';
+import { Typography } from '@/design-system';
+
+import { usePoolingQuotationJustos } from '../justosQueries';
+import { QuotationEnd } from '../questions/JustosQuizError';
+import { failureType, useToken } from '../questions/useStep';
+import { useShowOverServices } from '../routes';
+
+/** Waits for the price. */
+export const JustosPricingLoading = () => {
+  const showOverServices = useShowOverServices();
+  const token = useToken();
+  const { data, error, isError, startAgain } = usePoolingQuotationJustos(token);
+
+  const quotation = data?.validated ? data.quotation : undefined;
+  const leadOn = useEffectEvent(() => {
+    void renew(['useQuotationInsuranceJustos']);
+    showOverServices({ name: 'JustosPricing', params: { offer: { ...quotation!, token } } });
+  });
+  const isThere = Boolean(quotation);
+  useEffect(() => {
+    if (isThere) leadOn();
+  }, [isThere]);
+
+  if (isError) return <QuotationEnd type={failureType(error)} onRetry={startAgain} />;
+  return (
+    <HomeLoadingVehicle
+      fullPage
+      renderContentBelowLoader={() => (
+        <Typography align="center" role="status">
+          Estamos montando seu orçamento
+        </Typography>
+      )}
+    />
+  );
+};

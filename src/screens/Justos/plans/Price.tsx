@@ -1,0 +1,37 @@
+import { Box, colors, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { numberToReal } from '@/utils/money';
+
+type PriceProps = {
+  /** Reais a month. */
+  price: number;
+  /** Its diameter. Large texts make it wider. */
+  size: number;
+  bg?: string;
+};
+
+export const Price = ({ price, size, bg = colors.partner_justos }: PriceProps) => (
+  <Box
+    alignItems="center"
+    justifyContent="center"
+    minWidth={size}
+    minHeight={size}
+    p={useHasLittleRoom() ? '16px' : '4px'}
+    borderRadius={size}
+    bg={bg}
+    accessible
+    aria-label={`R$ ${formatPrice(price)} mensais`}
+  >
+    <Typography type="caption" color="neutral_white">
+      R$
+    </Typography>
+    <Typography type="button" color="neutral_white">
+      {formatPrice(price)}
+    </Typography>
+    <Typography type="caption" color="neutral_white">
+      mensais
+    </Typography>
+  </Box>
+);
+
+const formatPrice = (price: number) => numberToReal(price).replace('R$ ', '');

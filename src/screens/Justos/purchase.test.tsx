@@ -1,0 +1,71 @@
+import { expectEvent, press } from '@test/actions';
+import { backend, fetchFromBackend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { act, screen } from '@testing-library/react-native';
+
+const SERVICE = '/vehicle-insurance-service/v1/justos';
+
+const proposals = () => backend.requests.filter(({ path }) => path === `${SERVICE}/proposal`);
+
+/** On Justos's own page, for the first policy that it has made. */
+const pay = () => fetchFromBackend('/outside/justos/7001', { method: 'POST' });
+
+/** Takes up the quotation that the vehicle has, and accepts the contract for a plan. */
+const openPlan = async () => {
+  await signIn({ plate: 'JUS1K39' });
+  await mount('JustosStack', { screen: 'JustosPricing' });
+  await press(/^Completo/, 'link');
+};
+
+const accept = async () => {
+  await press('Ir para pagamento');
+  await press('Aceitar e continuar');
+};
+
+it('buys a plan of the saved quotation once, however often the payment is left', async () => {
+  backend.faults.push({ method: 'POST', path: `${SERVICE}/proposal`, status: 0, times: 1 });
+  await openPlan();
+  await accept();
+  await screen.findByText('Não conseguimos abrir o pagamento, e nada foi cobrado. Tente de novo.');
+  await accept();
+  await screen.findByTestId('web-view');
+
+  await press('Voltar');
+  await screen.findByText('Estamos confirmando o seu pagamento');
+  await press('Voltar ao pagamento');
+  await press('Voltar');
+  await press('Fechar');
+
+  // It is paid after all, in another window.
+  await press(/Seguro Justos/, 'link');
+  await press(/^Completo/, 'link');
+  await pay();
+  await accept();
+  expect(await screen.findByText('Você tem 48h para fazer a vistoria')).toBeOnTheScreen();
+  expect(proposals()).toHaveLength(2);
+  await expectEvent('braze', { event: 'Pagamento confirmado Justos' });
+});
+
+it('follows the payment, over a passing failure, and shows what comes next', async () => {
+  await openPlan();
+  jest.useFakeTimers();
+  await accept();
+  await screen.findByTestId('web-view');
+  backend.faults.push({ method: 'GET', path: `${SERVICE}/proposal/payment`, status: 503, times: 2 });
+  await pay();
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  jest.useRealTimers();
+  expect(await screen.findByText('Você tem 48h para fazer a vistoria')).toBeOnTheScreen();
+});
+
+it.each([
+  ['Esta cotação expirou', { createdAt: '2020-01-01T12:00:00.000Z' }],
+  ['Não encontramos uma cotação', { quoteId: undefined }],
+])('%s: another one is offered', async (title, changes) => {
+  const { lastVehicleId } = await signIn({ plate: 'JUS1K39' });
+  Object.assign(backend.db.quotations[lastVehicleId!]!, changes);
+  await mount('JustosStack', { screen: 'JustosPricing' });
+  await screen.findByText(title);
+  await press('Fazer outra cotação');
+  expect(await screen.findByText('Conte mais sobre você')).toBeOnTheScreen();
+});

@@ -1,0 +1,92 @@
+import { justosClient } from '@/api/insurance/justos';
+import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
+import { FormStep } from '@/components/forms/FormStep';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useUser } from '@/hooks/user/useUser';
+import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { formatCpf } from '@/utils/documents';
+import { encodeByPattern } from '@/utils/masks/encodeByPattern';
+import { isFullName, tidyName } from '@/utils/names';
+
+import { useJustosForm } from '../form';
+import { useJustosNavigation } from '../routes';
+import { useSendStep, useTellStep } from './useStep';
+
+/** Who asks for a price. Each time that these answers go out, Justos begins a new quotation. */
+export const JustosPersonalInfo = () => {
+  const navigation = useJustosNavigation();
+  const { getValues, setValue } = useJustosForm();
+  const { phone = '' } = useUser().data.user;
+  const sendStep = useSendStep();
+  useTellStep('Dados pessoais');
+
+  const send = async () => {
+    const { cep, cpf, name, email } = getValues();
+    const user = { cep: encodeByPattern(cep, '99999-999'), cpf: formatCpf(cpf), email, name: tidyName(name), phone };
+    setValue('token', (await justosClient.createUserTokenQuotation(user)).token);
+  };
+
+  return (
+    <FormStep
+      step={1}
+      totalSteps={6}
+      title="Conte mais sobre você"
+      subtitle="Confira e preencha suas informações pessoais."
+      fixedButton
+      fields={fields}
+      onNext={() => sendStep(send, () => navigation.navigate('JustosVehicleInformation'))}
+    />
+  );
+};
+
+const text = { _type: 'input', shouldNotValidateWhileTyping: true } as const;
+
+const fields: PaymentFormRow[] = [
+  {
+    _type: 'custom',
+    isTextField: true,
+    name: 'cep',
+    Component: AddressPostalCode,
+    label: 'Qual é o CEP da sua residência?',
+    placeholder: 'Insira seu CEP',
+    required: true,
+    // Justos finds the address itself, but takes no code that doesn't exist.
+    needsAddress: true,
+    fills: {},
+    shouldNotValidateWhileTyping: true,
+    MMKVKey: MMKVAutoFillKeys.zipCode,
+  },
+  {
+    ...text,
+    name: 'name',
+    label: 'Qual seu nome completo?',
+    placeholder: 'Nome completo',
+    required: 'Insira seu nome completo',
+    validate: isFullName,
+    validateMessage: 'Insira seu nome completo',
+    autoComplete: 'name',
+    MMKVKey: MMKVAutoFillKeys.fullName,
+  },
+  {
+    ...text,
+    name: 'cpf',
+    type: 'cpf',
+    label: 'Qual é seu CPF?',
+    placeholder: 'CPF',
+    required: 'Insira um CPF válido',
+    validateMessage: 'Insira um CPF válido',
+    MMKVKey: keptOnPhones(MMKVAutoFillKeys.cpf),
+  },
+  {
+    ...text,
+    name: 'email',
+    type: 'email',
+    label: 'Qual é seu e-mail?',
+    placeholder: 'Email',
+    required: 'Insira seu e-mail',
+    validateMessage: 'Insira um e-mail válido',
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+  },
+];

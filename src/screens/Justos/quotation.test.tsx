@@ -1,0 +1,79 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+const SERVICE = '/vehicle-insurance-service/v1/justos';
+
+const sent = (path: string) => backend.requests.filter((one) => one.path === SERVICE + path);
+const failOnce = (method: string, path: string, answer: object) =>
+  backend.faults.push({ method, path: SERVICE + path, status: 500, times: 1, ...answer });
+
+const choose = async (field: RegExp, option: string) => {
+  await press(field);
+  await fireEvent.press(await screen.findByRole('radio', { name: option }));
+};
+
+const fill = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+
+const answer = async (question: RegExp, option: string) => {
+  await screen.findByText(question);
+  await press(option, 'radio');
+};
+
+it('asks Justos with what was answered last, and leads to its plans, over each failure', async () => {
+  failOnce('POST', '/user', { status: 200, body: {} });
+  failOnce('GET', '/fipe', { status: 200, body: { vehicles: null } });
+  failOnce('POST', '/vehicle', { status: 0 });
+  failOnce('POST', '/answer', {});
+  await signIn({ plate: 'JUS7G35', cpf: '11122233396' });
+  await mount('JustosStack', { screen: 'JustosPersonalInfo' });
+  await fill('Qual é o CEP da sua residência?', '01310100');
+  await fill('Qual seu nome completo?', ' João   da  Conceição');
+  await fill('Qual é seu CPF?', '52998224725');
+  await fill('Qual é seu e-mail?', 'joao@exemplo.com');
+  await press('Avançar');
+  // What was answered is still there.
+  await press('Tentar de novo');
+  await press('Avançar');
+
+  await press('Tentar de novo');
+  await choose(/marca/, 'RENAULT');
+  await choose(/modelo/, 'DUSTER ICONIC');
+  await choose(/combustível/, 'Gasolina');
+  await choose(/relação/, 'Sou eu');
+  await press('Avançar');
+  await press('Tentar de novo');
+  await press('Avançar');
+
+  await answer(/blindado/, 'Não');
+  await answer(/motorista de aplicativo/, 'Não');
+  await answer(/últimos 12 meses/, 'Sim');
+  await choose(/Classe de bônus/, '7');
+  await press('Avançar');
+  await screen.findByText(/abaixo de 24 anos/);
+  await press('Voltar');
+  await press('Voltar');
+  // Without a former insurance there is no class of it.
+  await answer(/últimos 12 meses/, 'Não');
+  await answer(/abaixo de 24 anos/, 'Não');
+  await press('Tentar de novo');
+  await answer(/abaixo de 24 anos/, 'Não');
+
+  expect(await screen.findByText('Olha os seguros que montamos pra você')).toBeOnTheScreen();
+  expect(sent('/user')[1]!.body).toEqual({
+    cep: '01310-100',
+    cpf: '529.982.247-25',
+    email: 'joao@exemplo.com',
+    name: 'João da Conceição',
+    phone: '11987654321',
+  });
+  expect(sent('/vehicle')[1]!.body).toMatchObject({
+    user: { cpf: '529.982.247-25' },
+    vehicle: { plate: 'JUS7G35', fuel: 'Gasolina' },
+  });
+  expect(sent('/answer')[1]!.body).toMatchObject({
+    questions: { isArmored: false, isAppDriver: false, hasInsurance: false, driverUnder24: false },
+  });
+  expect(sent('/answer')[1]!.body).not.toHaveProperty('questions.bonusScore');
+});
