@@ -48,8 +48,11 @@ journey('pictures about fines lead from Home to their payment', async ({ page, b
 journey('Home speaks of the IPVA while that can be paid', async ({ page, backend }) => {
   backend.db.remoteConfig.feature_flag_home_ipva = true;
   await signIn(page, backend, 'IPV5A16');
-  await page.getByRole('button', { name: /^IPVA 2023 está disponível/ }).waitFor();
+  await page.getByRole('button', { name: /^IPVA \d{4} está disponível/ }).waitFor();
   await lookAgain(page);
-  await page.getByRole('heading', { name: 'IPVA 2023' }).waitFor();
+  await page
+    .getByRole('heading', { name: /^IPVA \d{4}$/ })
+    .first()
+    .waitFor();
   await expectAccessible(page);
 });

@@ -1,9 +1,12 @@
 import { addEventListener, fetch as readConnection } from '@react-native-community/netinfo';
 import { press } from '@test/actions';
-import { mount, mountOverTabs, signIn } from '@test/mount';
+import { backend } from '@test/backend';
+import { mount, mountOverTabs, openApp, signIn } from '@test/mount';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 
 import { setCars } from '@/api/auth/cars';
+import { keepPlan } from '@/hooks/assistance/keptPlans';
 
 const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
 
@@ -62,4 +65,21 @@ it('covers no document that is open when the connection goes, but comes once tha
   await say(false);
   await press('Fechar');
   expect(await screen.findByText('Oi, Motorista 👋')).toBeOnTheScreen();
+});
+
+it.each([
+  ['the connection is gone', () => say(false)],
+  [
+    'no service answers',
+    async () => void backend.faults.push({ method: 'POST', path: '/verify-user', status: 503, times: 99 }),
+  ],
+])('calls the assistance of who has a plan, at a start where %s', async (_, fail) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await say(true);
+  const { lastVehicleId } = await signIn({ plate: 'GUI9J37' });
+  keepPlan(lastVehicleId!, backend.db.assistance[lastVehicleId!]!);
+  await fail();
+  await openApp();
+  await press('Chamar assistência');
+  expect(openURL).toHaveBeenCalledWith('tel:08005550124');
 });

@@ -57,7 +57,8 @@ export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
   );
 };
 
-const SCROLL_TIME = 500;
+/** Home stands still again after that. */
+const SCROLL_TIME = 200;
 /** Of what is pointed at, under the top of the screen: the drawer takes the rest. */
 const TOP = 72;
 
@@ -67,7 +68,9 @@ const useBringIntoSight = (target: Measured) => {
   return async () => {
     const content = scroller.current?.getInnerViewRef();
     if (!content) return undefined;
-    target.current?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: Math.max(0, top - TOP) }));
+    target.current?.measureLayout(content, (_left, top) =>
+      scroller.current?.scrollTo({ y: Math.max(0, top - TOP), animated: false }),
+    );
     await new Promise((done) => setTimeout(done, SCROLL_TIME));
     const place = await measure(target);
     return place.height > 0 ? place : undefined;
