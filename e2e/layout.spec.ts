@@ -115,6 +115,7 @@ const SCREENS = [
   ['UseCaseSelector', 'Situação do veículo'],
   ['CrlvDocumentsViewer', 'Chama o Tarvio no Whats!'],
   ['FipeModelSelection', 'UNO WAY Celeb. 1.0 EVO F.Flex 8V 5p'],
+  ['MultiRefiStack', 'Empréstimo com carro em garantia de'],
 ] as const;
 
 /** As a phone does for those who ask for it. How far a text may grow its component says. */

@@ -15,6 +15,15 @@ const changeAmount = async (centavos: string) => {
 
 const recalculations = () => backend.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
 
+it('begins anew where no simulation is kept, and says why a vehicle isn’t taken', async () => {
+  await signIn({ plate: 'EMP3C31' });
+  backend.faults.push({ method: 'GET', path: '/refi-service/v2/credit/available', status: 503, times: 1 });
+  await open();
+  await press('Tentar de novo');
+  await press('Simular empréstimo');
+  expect(await screen.findByText('Este veículo tem mais de 20 anos de fabricação.')).toBeOnTheScreen();
+});
+
 it('makes the last simulation anew, and keeps to the amount and the term that the person asks for', async () => {
   await signInWithSimulation();
   await open();
@@ -40,6 +49,18 @@ it('leads nobody to an offer for another amount than they see', async () => {
   expect(recalculations()).toHaveLength(2);
 });
 
+it('takes the answers of the simulation along, to a lender and back to the questions', async () => {
+  await signInWithSimulation();
+  await open();
+  await press(/Creditas: 36 parcelas/);
+  await press('Escolher proposta');
+  expect(await screen.findByText('Maria Souza')).toBeOnTheScreen();
+  await press('Voltar');
+  await press('Voltar');
+  await press('Alterar dados');
+  expect(await screen.findByLabelText('Qual é seu CPF?')).toHaveDisplayValue('529.982.247-25');
+});
+
 it('tells a failure from a refusal', async () => {
   const path = '/refi-service/v4/simulation/*';
   await signInWithSimulation();
@@ -49,13 +70,4 @@ it('tells a failure from a refusal', async () => {
   backend.faults.push({ method: 'PUT', path, status: 400, body: { name: 'RejectForAllPartners' }, times: 1 });
   await press('Tentar de novo');
   expect(await screen.findByText('Ainda não encontramos nenhuma oferta para você')).toBeOnTheScreen();
-});
-
-it('begins anew where no simulation is kept, and says why a vehicle isn’t taken', async () => {
-  await signIn({ plate: 'EMP3C31' });
-  backend.faults.push({ method: 'GET', path: '/refi-service/v2/credit/available', status: 503, times: 1 });
-  await open();
-  await press('Tentar de novo');
-  await press('Simular empréstimo');
-  expect(await screen.findByText('Este veículo tem mais de 20 anos de fabricação.')).toBeOnTheScreen();
 });
