@@ -40,7 +40,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
 
   // Nothing that the browser leads back to can be sent again.
   await page.goBack();
-  await page.getByText('Esta contratação já terminou').waitFor();
+  await page.getByRole('heading', { name: 'Esta contratação já terminou' }).waitFor();
   await press('Ir para Serviços');
   await expect(page.getByRole('tab', { name: 'Serviços', selected: true })).toBeVisible();
 });
