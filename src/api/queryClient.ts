@@ -24,7 +24,6 @@ export type QueryName =
   | 'licensingDebits'
   | 'OrderDeadlineInfos'
   | 'OrderScheduledDetails'
-  | 'insuranceConditions'
   | 'keptCrlv'
   | 'orders'
   | 'payment-methods'

@@ -133,6 +133,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     VehicleAssistScreen: true,
     FaqAssistenciaScreen: true,
     MultiInsuranceStackScreen: true,
+    'MultiInsuranceStackScreen/MultiInsuranceSuccessSuhai': 'ServicesScreen',
+    'MultiInsuranceStackScreen/MultiInsuranceError': 'ServicesScreen',
     SuhaiStack: true,
     'SuhaiStack/MeuSeguroAllInstallmentsScreen': true,
     'SuhaiStack/GeneralConditionsPdfView': true,

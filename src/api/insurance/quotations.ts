@@ -1,6 +1,5 @@
 import { path } from '@/platform/http';
 import { findMissing } from '@/platform/needs';
-import { toBase64 } from '@/utils/base64';
 
 import { services } from '../serviceClient';
 import type { InsurancePartner } from './insurance';
@@ -161,13 +160,5 @@ export const quotationClient = {
     const tracing = { useCase: 'MULTI_INSURANCE_CREATE_PROPOSAL_SUHAI' } as const;
     const options = { tracing, needs: {} };
     return (await services.post<{ pdf?: string }>(`${SERVICE}/suhai/proposal`, proposal, options)).data;
-  },
-
-  /** The conditions of the insurance, or of its assistance: a PDF, as base64. */
-  getConditions: async (kind: 'general' | 'assist') => {
-    const options = { tracing: false, responseType: 'bytes' } as const;
-    const { data } = await services.get<Uint8Array>(`${SERVICE}/suhai/${kind}/conditions`, options);
-    if (data.length === 0) throw new Error('O documento veio vazio');
-    return toBase64(data);
   },
 };

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 
 import { Loading } from '@/components/feedback/Loading';
@@ -23,6 +23,7 @@ import { MultiInsuranceLoadingQuotation } from './purchase/plans/MultiInsuranceL
 import { MultiInsuranceQuotationDetailScreen } from './purchase/plans/MultiInsuranceQuotationDetailScreen';
 import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQuotationScreen';
 import { questions } from './questions/questions';
+import { useWillingInsurers } from './quotation';
 import { useTellRoutes } from './routeEvents';
 import { useLeaveInsurance } from './routes';
 
@@ -41,10 +42,16 @@ export const MultiInsuranceStackScreen = () => {
 
 /** All steps write into one form, which lives as long as the stack. */
 const Steps = () => {
-  const listeners = useTellRoutes();
+  const isOffered = useWillingInsurers().length > 0;
+  // Nobody answers a dozen questions for nothing.
+  const [first] = useState<keyof MultiInsuranceStackParams>(
+    isOffered ? 'MultiInsuranceValueProposition' : 'MultiInsuranceError',
+  );
+  const listeners = useTellRoutes(first);
   return (
     <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
       <Stack.Navigator
+        initialRouteName={first}
         screenListeners={listeners}
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
         screenLayout={({ route, children }) =>

@@ -16,14 +16,19 @@ const KEY = ['getQuotationMultiInsurance'] as const;
 
 const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'] as const;
 
+/** Those who would take the vehicle, among the insurers that this flow asks. */
+export const useWillingInsurers = () => {
+  const insurers = useEligibilityInsurance().data?.partners;
+  return PARTNERS.filter((name) => insurers?.[name]?.eligible && insurers[name].visible);
+};
+
 /**
  * Asks the insurers that would take the vehicle for their plans: `mutate(getValues('data'))`. All steps see the one result.
  * Asked again meanwhile, they are asked one time after the other, so that the last answer is the one that stays.
  */
 export const useMutationGetQuotationMultiInsurance = () => {
-  const insurers = useEligibilityInsurance().data?.partners;
+  const partners = useWillingInsurers();
   const ask = async (data: QuotationData) => {
-    const partners = PARTNERS.filter((name) => insurers?.[name]?.eligible && insurers[name].visible);
     const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
     void renew([KEY[0], data.vehicle.vehicleId]);
     return plans;

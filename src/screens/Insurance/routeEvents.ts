@@ -62,8 +62,8 @@ export const sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack = (
 };
 
 /** Tells of each page of the stack as it comes to show. Gives the listeners that the stack needs for it. */
-export const useTellRoutes = () => {
-  const { screen = FIRST } = useParams<'MultiInsuranceStackScreen'>();
+export const useTellRoutes = (first: Route) => {
+  const { screen = first } = useParams<'MultiInsuranceStackScreen'>();
   const [opened] = useState(screen);
   const tipoDeVeiculo = useInsuranceVehicleType();
   const hasChat = useHasInsuranceChat();

@@ -17,7 +17,7 @@ import { SavedQuotationDrawer } from './SavedQuotationDrawer';
 /** What the insurance covers, and the way to a price. */
 export const MultiInsuranceLanding = () => {
   const navigation = useInsuranceNavigation();
-  const { setValue } = useMultiInsuranceForm();
+  const { getValues, setValue } = useMultiInsuranceForm();
   const { data: saved, isLoading } = useSavedQuotationMultiInsurance();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const type = useInsuranceVehicleType();
@@ -31,7 +31,7 @@ export const MultiInsuranceLanding = () => {
 
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
-    setValue('data', answersOf(params.data));
+    setValue('data', answersOf(params.data, getValues('data.user')));
     if (isReused) setUseMutationGetQuotationMultiInsurance(quotation);
     navigation.navigate(isReused ? 'MultiInsuranceQuotationScreen' : 'MultiInsuranceVehicleInfo');
   };

@@ -207,3 +207,9 @@ it('waits for the insurers, whoever asks them first, and tells both reports of t
     properties: expect.objectContaining({ NOME_PLANO_ESSENCIAL_SUHAICAR: 'Roubo e furto, com assistência 24h' }),
   });
 });
+
+it('asks nothing where nobody insures the vehicle', async () => {
+  await signIn({ plate: 'JUS7G35' });
+  await mount('MultiInsuranceStackScreen');
+  expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
+});

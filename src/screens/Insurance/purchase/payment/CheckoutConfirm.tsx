@@ -81,7 +81,7 @@ export const CheckoutConfirm = () => {
           text="O pagamento só vai acontecer depois do envio das fotos do veículo."
         />
       </SpaceY>
-      <Loader visible={isSending} />
+      <Loader visible={isSending} text="Enviando seu pedido..." />
       {problem === 'wrongModel' && <IncorrectModelDrawer onClose={forget} />}
       {problem === 'cardRefused' && <CheckoutErrorDrawer />}
     </ServicesLayout>

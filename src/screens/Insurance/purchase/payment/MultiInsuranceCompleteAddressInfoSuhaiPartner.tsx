@@ -15,7 +15,13 @@ export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
     navigation.navigate('SelectPaymentMethod');
   };
   return (
-    <FormStep headerTitle="Contratar seguro" title="Precisamos saber seu endereço" fields={fields} onNext={goOn} />
+    <FormStep
+      headerTitle="Contratar seguro"
+      title="Precisamos saber seu endereço"
+      fixedButton
+      fields={fields}
+      onNext={goOn}
+    />
   );
 };
 
