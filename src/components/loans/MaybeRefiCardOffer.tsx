@@ -7,7 +7,7 @@ import type { RefiEligibility } from '@/api/loans/refi';
 import { Button, Card, colors, Icons } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useFipeValueStatus } from '@/hooks/fipe/useFipe';
-import { useEligibilityRefi, useExpiredRefi } from '@/hooks/loans/useRefi';
+import { useEligibilityRefi, useExpiredRefi, useRefi } from '@/hooks/loans/useRefi';
 import { lendersOf, useMultiRefiEntry, useSimulationV3 } from '@/hooks/loans/useSimulation';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -15,6 +15,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 import { Banner } from '../cards/Banner';
 import { TarvioCard } from '../cards/TarvioCard';
+import { Unanswered } from '../layout/Unanswered';
 import { ServiceCardInfo } from '../services/ServiceCardInfo';
 import { makeOfferTips } from './offerTips';
 
@@ -39,9 +40,10 @@ const TEXTS = {
 const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) => {
   const navigation = useNavigation();
   const { data: eligibility } = useEligibilityRefi();
-  const { data: expired } = useExpiredRefi();
-  const { data: simulation } = useSimulationV3();
-  const { data: preview } = useFipeValueStatus(useVehicle().data.id);
+  const active = useRefi();
+  const { data: expired, isLoading: isLoadingExpired } = useExpiredRefi();
+  const { data: simulation, isLoading: isLoadingSimulation } = useSimulationV3();
+  const { data: preview, isLoading: isLoadingPreview } = useFipeValueStatus(useVehicle().data.id);
   const { testABFipeTipCreditas: isFipeTipOn, feature_flag_multi_refi: isMultiRefi } = useTestABConfig();
   const entry = useMultiRefiEntry();
   const isOnOrder = screen === 'Tela de pedido';
@@ -49,6 +51,9 @@ const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) 
   const intendedCredit = simulation?.simulationPayload.intendedCredit;
   const { tip, isOfValue } = makeOfferTips({ expired, fipeValue, isFipeTipOn, eligibility, intendedCredit, isOnOrder });
   useEffect(() => setUserPropertiesBraze('VALOR_FIPE', fipeValue ?? ''), [fipeValue]);
+
+  // What they tell would push down all that stands below.
+  if (active.isLoading || isLoadingExpired || isLoadingSimulation || isLoadingPreview) return <Unanswered />;
 
   const tellPress = () => {
     clicouNoBotaoRefinanciamento({

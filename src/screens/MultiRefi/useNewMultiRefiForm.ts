@@ -34,7 +34,7 @@ export const useNewMultiRefiForm = () => {
   const { getValues, setValue } = form;
   useEffect(() => {
     // What was answered about another vehicle doesn't hold for this one.
-    if (vehicleId === getValues('vehicle.vehicleId')) return;
+    if (!vehicleId || vehicleId === getValues('vehicle.vehicleId')) return;
     setValue('vehicle', { vehicleId, plate, modelYear: modelYear || manufacturerYear, state });
   }, [vehicleId, plate, modelYear, manufacturerYear, state, getValues, setValue]);
 
