@@ -1,3 +1,4 @@
+import { moveInsurance } from '../backend/insurance.ts';
 import { expect, expectAccessible, journey, signIn } from './journey.ts';
 
 journey('a saved quotation leads to its plans, and by card to the proposal', async ({ page, backend }) => {
@@ -43,4 +44,38 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.getByRole('heading', { name: 'Esta contratação já terminou' }).waitFor();
   await press('Ir para Serviços');
   await expect(page.getByRole('tab', { name: 'Serviços', selected: true })).toBeVisible();
+});
+
+journey('an ordered insurance leads from the inspection to its policy', async ({ page, backend }) => {
+  journey.slow();
+  await signIn(page, backend, 'APO8H36');
+  const move = (name: string) => moveInsurance(backend, '8361', name);
+  const openOrder = async () => {
+    await page.reload();
+    await page.getByRole('button', { name: /^Seguro Suhai/ }).click();
+  };
+  move('sendPhotoLink');
+  await page.getByRole('tab', { name: 'Serviços' }).click();
+  await openOrder();
+  await page.getByRole('button', { name: 'Enviar fotos' }).waitFor();
+  await expectAccessible(page);
+
+  move('accept');
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await openOrder();
+  await page.getByText('Código de barras do boleto').waitFor();
+  await expectAccessible(page);
+
+  move('pay');
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.reload();
+  await page.getByRole('link', { name: 'Meu seguro' }).click();
+  await page.getByText('Telefones para atendimento 24h').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Ver boletos' }).click();
+  await page.getByText('Pago').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.getByRole('button', { name: 'Ver minha apólice' }).click();
+  await expect(page.locator('canvas').last()).toContainText('Pedido 8361');
 });

@@ -5,7 +5,8 @@ import type { InsuranceInstallment } from '@/api/insurance/insurance';
 import { Loading } from '@/components/feedback/Loading';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { openOutside } from '@/components/help/openOutside';
-import { Box, colors, Separator, TextLine, type Tip } from '@/design-system';
+import { Box, colors, Icons, Row, Separator, Tip, Typography } from '@/design-system';
+import { TouchArea } from '@/design-system/TouchArea';
 import { useMeuSeguro } from '@/hooks/insurance/useInsurancesSuhai';
 import { useInsuranceInstallments } from '@/hooks/insurance/usePolicy';
 
@@ -48,14 +49,15 @@ const Installment = ({ dueDate, status, link }: InsuranceInstallment) => {
   };
   return (
     <>
-      <TextLine
-        topLabel={null}
-        iconLeftProps={null}
-        bottomLabel={dueDate}
-        tipProps={TIPS[status ?? ''] ?? { type: 'INFO', text: 'Em aberto' }}
-        rightIcon={link ? undefined : null}
-        onPress={link ? navigateToPdf : undefined}
-      />
+      <TouchArea role="link" onPress={link ? navigateToPdf : undefined}>
+        <Row alignItems="center" py="16px" style={{ gap: 16 }}>
+          <Row flex={1} alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
+            <Typography type="body2">{dueDate}</Typography>
+            <Tip {...(TIPS[status ?? ''] ?? { type: 'INFO', text: 'Em aberto' })} />
+          </Row>
+          <Box w={24}>{link && <Icons icon="DirecaoDir" fill={colors.neutral_darkest} />}</Box>
+        </Row>
+      </TouchArea>
       <Separator />
     </>
   );

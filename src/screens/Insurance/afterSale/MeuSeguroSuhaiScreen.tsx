@@ -40,9 +40,7 @@ const Policy = ({ insurance }: { insurance: InsuranceOrder }) => {
       <Card>
         <ShapeIconRow icon="SuhaiIcon" iconColor="neutral_white" bgColor="partner_suhai" iconSize={32}>
           <Typography color="neutral_dark">Seguro Suhai</Typography>
-          <Typography weight={700} numberOfLines={2}>
-            {insurance.planName?.replace('(sem guincho ilimitado) ', '')}
-          </Typography>
+          <Typography weight={700}>{insurance.planName?.replace('(sem guincho ilimitado) ', '')}</Typography>
         </ShapeIconRow>
         <MaybeInsurancePolicyBadge policy={policy} shouldShowAtivo />
       </Card>

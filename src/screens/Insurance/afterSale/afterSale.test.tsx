@@ -1,12 +1,13 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { AccessibilityInfo, Linking } from 'react-native';
 
 import type { Insurance } from '@/api/insurance/insurance';
 import { lookAgain } from '@/api/queryClient';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 
 import { deadlineText } from './deadlineText';
 
@@ -103,6 +104,14 @@ describe('other terms', () => {
     expect(refusals()).toHaveLength(0);
   });
 
+  it('aren’t refused again while nobody knows what became of it', async () => {
+    PAUSES_BEFORE_LOOKS.fill(0);
+    backend.faults.push({ ...REFUSE, status: 0 });
+    await press('Recusar');
+    expect(await screen.findByText(/^Ainda não sabemos se a recusa foi registrada/)).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: 'Recusar' })).toBeNull();
+  });
+
   it('can be refused again after a failure', async () => {
     backend.faults.push({ ...REFUSE, status: 400 });
     await press('Recusar');
@@ -157,9 +166,9 @@ describe('Meu seguro', () => {
     await open('MeuSeguroAllInstallmentsScreen');
     expect(await screen.findByText(/^Não conseguimos carregar os boletos/)).toBeOnTheScreen();
     await press('Tentar de novo');
-    await press(/Atrasado/);
+    await press(/Atrasado/, 'link');
     expect(openURL).toHaveBeenCalledWith(expect.stringContaining('/outside/Boleto'));
-    await waitFor(() => expect(screen.queryByRole('button', { name: /Pago/ })).toBeNull());
+    expect(screen.queryByRole('link', { name: /Pago/ })).toBeNull();
   });
 });
 

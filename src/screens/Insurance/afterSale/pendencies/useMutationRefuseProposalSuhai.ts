@@ -18,6 +18,8 @@ export const useMutationRefuseProposalSuhai = (shown: InsuranceOrder) => {
   };
 
   return useMutation({
+    // A second press finds what the first has done.
+    scope: { id: 'refuseProposalSuhai' },
     mutationFn: async () => {
       sendEvent('SUHAI_CLICOU_REJEITAR_RECUSA_REAVALLIAVEL');
       const now = await look();
