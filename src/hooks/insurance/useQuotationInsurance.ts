@@ -23,9 +23,10 @@ export const useQuotationInsurance = () => {
       const quotation = await insuranceClient.getQuotationJustos(phone, id).catch(noneWhere(queryKey));
       const [best] = quotation?.plans ?? [];
       if (!quotation || !best) return null;
-      const isActive = remainingDaysFromCreatedAt(quotation.createdAt) > 0;
-      return { ...quotation, bestPrice: best.price, isActive };
+      return { ...quotation, bestPrice: best.price };
     },
+    // The days pass while it is kept.
+    select: (quotation) => quotation && { ...quotation, isActive: remainingDaysFromCreatedAt(quotation.createdAt) > 0 },
     enabled: Boolean(id && phone) && currentInsurance?.property === 'Justos',
   });
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };

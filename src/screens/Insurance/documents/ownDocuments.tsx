@@ -8,6 +8,4 @@ export const SuccessPdfSuhai = () => {
   return <PdfScreen title="Proposta Suhai" source={pdf && `data:application/pdf;base64,${pdf}`} />;
 };
 
-export const PolicyPdfSuhai = () => (
-  <PdfScreen title="Apólice Suhai" source={useSuhaiParams<'PolicyPdfSuhai'>().pdf} shareAs="apolice-suhai" />
-);
+export const PolicyPdfSuhai = () => <PdfScreen title="Apólice Suhai" source={useSuhaiParams<'PolicyPdfSuhai'>().pdf} />;
