@@ -54,7 +54,7 @@ const Approved = ({ proposal }: { proposal: CreditasLoan }) => {
       <SubpageHeader title={HEADER} bg={GREEN} ml="-24px" px="24px" />
       <Box pb="16px" style={{ gap: 24 }}>
         <Row alignItems="center" justifyContent="space-between" style={{ gap: 16 }}>
-          <Typography type="h1" role="heading" flex={1}>
+          <Typography type="h2" role="heading" flex={1}>
             Seu empréstimo foi aprovado!
           </Typography>
           {!useHasLittleRoom() && <RemotePicture path="img/fallback.png" width={120} height={120} />}
