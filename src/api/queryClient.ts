@@ -50,6 +50,7 @@ export type QueryName =
   | 'userPermissions'
   | 'useValidateEmailDomain'
   | 'vehicle'
+  | 'vehicleUsageList'
   | 'vehicleAssist'
   | 'vehicleDebits'
   | 'vehicleLicensingInfos'

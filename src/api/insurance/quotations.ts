@@ -115,6 +115,9 @@ export type SuhaiProposalRequest = {
   currentInsurance?: Pick<NonNullable<QuotationData['currentInsurance']>, 'policyCode' | 'insurerCode' | 'CICode'>;
 };
 
+/** A use that the vehicle can be registered for. "Outras" among its tags marks the rarer ones. */
+export type VehicleUsage = { label: string; value: number; useType: number | null; tags?: string[] };
+
 const SERVICE = '/vehicle-insurance-service/v1';
 
 /** Without these an offer can't be shown, or not be bought. */
@@ -153,6 +156,12 @@ export const quotationClient = {
     } as const;
     const { data } = await services.get<FindQuotationOutput>(address, { tracing: false, needs });
     return { ...data, quotation: withOffers(data.quotation) };
+  },
+
+  getInsuranceQuizVehicleUsageList: async (type: string, vehicleId: number) => {
+    const address = `${SERVICE}${path`/quotation/vehicle-usage-list?type=${type}&vehicleId=${vehicleId}`}`;
+    const needs = [{ label: 'string', value: 'number' }] as const;
+    return (await services.get<VehicleUsage[]>(address, { tracing: false, needs })).data;
   },
 
   /** Answers with the proposal's document, as base64. */

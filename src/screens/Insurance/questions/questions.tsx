@@ -1,23 +1,36 @@
 import type { ComponentType } from 'react';
 
-import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import type { MultiInsuranceStackParams } from '@/navigation/routes';
 
-import { useInsuranceNavigation } from '../routes';
-
-const ComingSoon = () => {
-  const navigation = useInsuranceNavigation();
-  return (
-    <ScreenMessage
-      title="Em breve por aqui"
-      text="Esta parte do Tarvio ainda está sendo construída."
-      action="Voltar"
-      onPress={() => navigation.goBack()}
-    />
-  );
-};
+import {
+  MultiInsuranceBonusClassInsurance,
+  MultiInsuranceBonusClassSuhai,
+  MultiInsuranceCurrentInsurance,
+  MultiInsuranceDueDateInsurance,
+  MultiInsuranceExtraInfoInsurance,
+} from './currentInsurance';
+import { MultiInsuranceAddressInfo } from './MultiInsuranceAddressInfo';
+import { MultiInsuranceQuizVehicleUsage } from './MultiInsuranceQuizVehicleUsage';
+import { MultiInsuranceVehicleInfo } from './MultiInsuranceVehicleInfo';
+import { MultiInsuranceDriverInfo, MultiInsuranceIsMainDriver, MultiInsurancePersonalInfo } from './people';
+import { MultiInsuranceQuizHasSomeProtection, ParkingQuestion } from './quizzes';
 
 /** The questions that come before a quotation, and the one that follows the choice of a plan. */
 export const questions: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
-  MultiInsuranceVehicleInfo: ComingSoon,
+  MultiInsuranceVehicleInfo,
+  MultiInsuranceQuizVehicleUsage,
+  MultiInsuranceQuizParkAtHomeQuestion: ParkingQuestion,
+  MultiInsuranceQuizParkAtWorkQuestion: ParkingQuestion,
+  MultiInsuranceQuizParkAtSchoolQuestion: ParkingQuestion,
+  MultiInsuranceQuizParkAtOtherWhenNotUsingQuestion: ParkingQuestion,
+  MultiInsuranceQuizHasSomeProtection,
+  MultiInsuranceCurrentInsurance,
+  MultiInsuranceDueDateInsurance,
+  MultiInsuranceBonusClassInsurance,
+  MultiInsuranceBonusClassSuhai,
+  MultiInsuranceAddressInfo,
+  MultiInsurancePersonalInfo,
+  MultiInsuranceIsMainDriver,
+  MultiInsuranceDriverInfo,
+  MultiInsuranceExtraInfoInsurance,
 };

@@ -5,6 +5,7 @@ import { useWatch } from 'react-hook-form';
 import { multiRefiClient } from '@/api/loans/simulationClient';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { BannerAddressInfo, SearchZipCode } from '@/components/forms/addressHelp';
+import { SharingConsent, sharingText } from '@/components/terms/SharingConsent';
 import { Box } from '@/design-system';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
@@ -13,7 +14,6 @@ import { validateEmail } from '@/utils/validation';
 import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 import { cpfField, emailField, incomeField, postalCodeField } from '../questions/fields';
 import { HowToFillIncomeDrawer } from '../questions/HowToFillIncomeDrawer';
-import { SharingConsent } from '../questions/SharingConsent';
 import { useIsInPriceTable } from '../questions/useIsInPriceTable';
 import { useMultiRefiNavigation } from '../routes';
 import { Question } from './Question';
@@ -34,7 +34,7 @@ export const MultiRefiFormCPF = () => {
       onNext={() => navigation.navigate('MultiRefiFormEmail')}
     >
       <SharingConsent
-        purpose="simulação de empréstimo pessoal"
+        text={sharingText('simulação de empréstimo pessoal')}
         hasAgreed={hasAgreed}
         onToggle={() => setAgreed(!hasAgreed)}
       />

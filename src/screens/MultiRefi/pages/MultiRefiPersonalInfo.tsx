@@ -4,12 +4,12 @@ import { sendEvent } from '@/analytics/analytics';
 import { SearchZipCode } from '@/components/forms/addressHelp';
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { SharingConsent, sharingText } from '@/components/terms/SharingConsent';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { cpfField, emailField, postalCodeField } from '../questions/fields';
-import { SharingConsent } from '../questions/SharingConsent';
 import { useMultiRefiNavigation } from '../routes';
 
 /** Who asks for the loan, and what for. */
@@ -31,7 +31,7 @@ export const MultiRefiPersonalInfo = () => {
       onNext={() => navigation.navigate('MultiRefiProfessionalInfo')}
     >
       <SharingConsent
-        purpose="simulação de crédito com veículo em garantia"
+        text={sharingText('simulação de crédito com veículo em garantia')}
         hasAgreed={hasAgreed}
         onToggle={() => setAgreed(!hasAgreed)}
       />

@@ -7,20 +7,18 @@ import { MaybeVehicleDetails } from '@/components/services/VehicleInformation';
 import { getShowChamaOTarvioChangeModelInsurance } from '@/config/remoteSwitches';
 import { Box, Button, Separator, Typography } from '@/design-system';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
-import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
-import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
 import { useMultiInsuranceForm } from '../../form';
 import { useMutationGetQuotationMultiInsurance } from '../../quotation';
+import { useModelField } from '../../useModelField';
 import { QuotationLoader } from '../plans/QuotationLoader';
 
 /** The insurer knows another model than the one that was quoted: the right one may have another price. */
 export const MultiInsuranceChangeModelScreen = () => {
-  const { getValues, setValue } = useMultiInsuranceForm();
+  const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
-  const { data, isFetching, refetch } = useFipeByLicensePlate();
+  const { field, hasFailed, retry } = useModelField();
   const [isAsked, setAsked] = useState(false);
-  const models = data?.fipeModelsAndCodes ?? [];
 
   const ask = () => {
     mutate(getValues('data'));
@@ -35,24 +33,12 @@ export const MultiInsuranceChangeModelScreen = () => {
           <MaybeVehicleDetails />
         </Box>
       }
-      fields={[
-        {
-          _type: 'dropdown',
-          name: 'data.vehicle.fipeCode',
-          label: 'Qual é o modelo?',
-          options: [...defaultDropDownItem(isFetching ? 'Carregando...' : 'Escolha um modelo'), ...models],
-          disabled: models.length === 0,
-          required: true,
-          validateMessage: 'O modelo do carro é obrigatório',
-          onValueChange: (code: DropdownItem['value']) => setValue('data.vehicle.model', code as string | null),
-        },
-      ]}
-      isButtonDisabled={models.length === 0}
+      fields={[field]}
       fixedButton
       fixedBottomExtraComponent={<Help />}
       onNext={ask}
     >
-      {!isFetching && models.length === 0 && <OptionsFailed retry={() => void refetch()} />}
+      {hasFailed && <OptionsFailed retry={retry} />}
       {isAsked && <QuotationLoader steps={STEPS} />}
     </FormStep>
   );

@@ -1,0 +1,22 @@
+import { privacyPolicyUrl } from '@/config/outsideLinks';
+import { Box, CheckBox, colors, Link, Row, Typography } from '@/design-system';
+import { openAddress } from '@/platform/openAddress';
+
+/** What borrowers agree to. */
+export const sharingText = (purpose: string) =>
+  `Estou de acordo que todas as informações inseridas por mim neste questionário sejam compartilhadas com parceiros do Tarvio para fins de ${purpose}.`;
+
+type SharingConsentProps = { text: string; hasAgreed: boolean; onToggle: () => void };
+
+/** Without it nothing is told to the partners. */
+export const SharingConsent = ({ text, hasAgreed, onToggle }: SharingConsentProps) => (
+  <Row mt="24px" p="16px" borderRadius="8px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
+    <CheckBox aria-label={text} isChecked={hasAgreed} onPress={onToggle} />
+    <Box flex={1}>
+      <Typography type="caption">{text} Para maiores informações acesse a</Typography>
+      <Box alignItems="flex-start">
+        <Link text="política de privacidade." type="DARK" onPress={() => void openAddress(privacyPolicyUrl)} />
+      </Box>
+    </Box>
+  </Row>
+);

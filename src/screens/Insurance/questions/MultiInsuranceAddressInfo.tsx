@@ -1,0 +1,57 @@
+import { useWatch } from 'react-hook-form';
+
+import { BannerAddressInfo, SearchZipCode } from '@/components/forms/addressHelp';
+import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
+import { FormStep } from '@/components/forms/FormStep';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { Box } from '@/design-system';
+import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+
+import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
+import { useInsuranceNavigation } from '../routes';
+import { useQuestionFrame } from './progress';
+
+/** Where the vehicle sleeps. Its street and number are asked once a plan is chosen. */
+export const MultiInsuranceAddressInfo = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues, setValue } = useMultiInsuranceForm();
+  const address = useWatch<MultiInsuranceFormValues, 'data.user.address'>({ name: 'data.user.address' });
+  const { neighborhood, city, state } = address ?? {};
+  return (
+    <FormStep
+      {...useQuestionFrame()}
+      title={`Onde guarda ${useStrFromSuhaiVehicleType('o carro')}?`}
+      fields={fields}
+      fixedButton
+      onNext={() => {
+        setValue('data.user.address.cep', String(getValues('data.vehicle.cep')));
+        navigation.navigate('MultiInsurancePersonalInfo');
+      }}
+    >
+      <Box mt="16px" style={{ gap: 24 }}>
+        <SearchZipCode partner="ZivozEveduru" />
+        {neighborhood || city || state ? <BannerAddressInfo {...{ neighborhood, city, state }} /> : null}
+      </Box>
+    </FormStep>
+  );
+};
+
+const fields: PaymentFormRow[] = [
+  {
+    _type: 'custom',
+    name: 'data.vehicle.cep',
+    isTextField: true,
+    Component: AddressPostalCode,
+    label: 'Qual é o CEP?',
+    placeholder: 'Ex: 24000-000',
+    required: true,
+    needsAddress: true,
+    shouldNotValidateWhileTyping: true,
+    fills: {
+      logradouro: 'data.user.address.street',
+      localidade: 'data.user.address.city',
+      bairro: 'data.user.address.neighborhood',
+      uf: 'data.user.address.state',
+    },
+  },
+];

@@ -1,0 +1,97 @@
+import { useRef } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { FormStep } from '@/components/forms/FormStep';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { Box, Button, Card, colors, Row, ShapeIcon, Typography } from '@/design-system';
+import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { formatCpf } from '@/utils/documents';
+
+import { useMultiInsuranceForm } from '../form';
+import { useMutationGetQuotationMultiInsurance } from '../quotation';
+import { useInsuranceNavigation } from '../routes';
+import { personFields } from './personFields';
+import { useQuestionFrame } from './progress';
+
+export const MultiInsurancePersonalInfo = () => {
+  const navigation = useInsuranceNavigation();
+  return (
+    <FormStep
+      {...useQuestionFrame()}
+      title="Queremos saber um pouco mais sobre você"
+      subtitle="Confira e preencha suas informações pessoais."
+      fields={OWN_FIELDS}
+      fixedButton
+      onNext={() => navigation.navigate('MultiInsuranceIsMainDriver')}
+    />
+  );
+};
+
+const OWN_FIELDS = personFields('user');
+const DRIVER_FIELDS = personFields('mainDriver');
+
+/** Asks the insurers with all that was answered, and shows that they are at work. */
+const useAskInsurers = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues } = useMultiInsuranceForm();
+  const { mutate } = useMutationGetQuotationMultiInsurance();
+  return () => {
+    mutate(getValues('data'));
+    navigation.navigate('MultiInsuranceLoadingQuotation');
+  };
+};
+
+export const MultiInsuranceIsMainDriver = () => {
+  const navigation = useInsuranceNavigation();
+  const { getValues, setValue } = useMultiInsuranceForm();
+  const ask = useAskInsurers();
+  /** Whose answers the driver's are: those that "Sim" copied go when it turns out to be somebody else. */
+  const isCopied = useRef(false);
+  const { name, cpf } = getValues('data.user');
+
+  const answer = (isMainDriver: boolean) => {
+    const TELA = isMainDriver ? 'Confirmação de principal condutor' : 'Dados do condutor';
+    sendEvent('CLICOU_REDIRECIONAR_COTACAO', { TELA });
+    if (isMainDriver) {
+      isCopied.current = true;
+      setValue('data.mainDriver', { ...getValues('data.user') });
+      return ask();
+    }
+    if (isCopied.current || getValues('data.mainDriver.cpf') === cpf) setValue('data.mainDriver', NOBODY);
+    isCopied.current = false;
+    navigation.navigate('MultiInsuranceDriverInfo');
+  };
+
+  return (
+    <ServicesLayout
+      {...useQuestionFrame()}
+      title={`Você é o principal condutor ${useStrFromSuhaiVehicleType('do carro')}?`}
+    >
+      <Card>
+        <Row alignItems="center" style={{ gap: 16 }}>
+          <ShapeIcon icon="Pessoa" background={colors.status_info_light} iconSize={24} />
+          <Box flex={1}>
+            <Typography weight={700}>{name}</Typography>
+            <Typography type="body2">CPF {formatCpf(cpf)}</Typography>
+          </Box>
+        </Row>
+      </Card>
+      <Box flexGrow={1} justifyContent="flex-end" mt="24px" style={{ gap: 16 }}>
+        <Button contained text="Sim" onPress={() => answer(true)} />
+        <Button contained text="Não" onPress={() => answer(false)} />
+      </Box>
+    </ServicesLayout>
+  );
+};
+
+const NOBODY = { name: '', birthDate: '', cpf: '', maritalStatus: null, gender: null };
+
+export const MultiInsuranceDriverInfo = () => (
+  <FormStep
+    {...useQuestionFrame()}
+    title={`Queremos saber mais sobre o condutor ${useStrFromSuhaiVehicleType('do carro')}`}
+    fields={DRIVER_FIELDS}
+    fixedButton
+    onNext={useAskInsurers()}
+  />
+);

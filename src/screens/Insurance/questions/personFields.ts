@@ -1,0 +1,69 @@
+import { birthDateField, pastDateField } from '@/components/forms/dateFields';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { defaultDropDownItem } from '@/utils/dropdownItem';
+
+const REQUIRED = { required: true, validateMessage: 'Esse campo é obrigatório' } as const;
+
+/** The insurers know these by numbers. */
+const MARITAL_STATUS = [
+  { label: 'Solteiro', value: 2 },
+  { label: 'Casado', value: 1 },
+  { label: 'Outros', value: 3 },
+];
+
+const GENDER = [
+  { label: 'Masculino', value: 2 },
+  { label: 'Feminino', value: 1 },
+];
+
+/** Whoever is asked: the person themselves, or who drives their vehicle. */
+export const personFields = (who: 'user' | 'mainDriver'): PaymentFormRow[] => {
+  const path = `data.${who}`;
+  const isUser = who === 'user';
+  return [
+    {
+      _type: 'input',
+      name: `${path}.name`,
+      type: 'name',
+      label: isUser ? 'Qual seu nome completo?' : 'Qual é o nome completo?',
+      placeholder: 'Caio Brandel',
+      required: true,
+      validateMessage: 'Digite nome e sobrenome',
+      shouldNotValidateWhileTyping: true,
+      autoComplete: isUser ? 'name' : 'off',
+    },
+    {
+      _type: 'input',
+      name: `${path}.birthDate`,
+      label: isUser ? 'Qual é sua data de nascimento?' : 'Qual é a data de nascimento?',
+      placeholder: '01/01/1990',
+      required: true,
+      ...(isUser ? birthDateField : pastDateField),
+    },
+    {
+      _type: 'input',
+      name: `${path}.cpf`,
+      type: 'cpf',
+      label: isUser ? 'Qual é o seu CPF?' : 'Qual é o CPF?',
+      placeholder: '000.000.000-00',
+      required: true,
+      validateMessage: 'CPF inválido',
+      shouldNotValidateWhileTyping: true,
+      occludeRecording: true,
+    },
+    {
+      _type: 'dropdown',
+      name: `${path}.maritalStatus`,
+      label: 'Qual é o estado civil?',
+      options: [...defaultDropDownItem('Escolha uma opção'), ...MARITAL_STATUS],
+      ...REQUIRED,
+    },
+    {
+      _type: 'dropdown',
+      name: `${path}.gender`,
+      label: isUser ? 'Qual é seu sexo?' : 'Qual é o sexo?',
+      options: [...defaultDropDownItem('Selecione uma opção'), ...GENDER],
+      ...REQUIRED,
+    },
+  ];
+};

@@ -1,0 +1,125 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { mount, signIn } from '@test/mount';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+// A screen's function stands among the params of the search, which the navigation library warns of.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+type First = 'MultiInsuranceVehicleInfo' | 'MultiInsuranceQuizHasSomeProtection' | 'MultiInsuranceAddressInfo';
+
+const open = async (step: First, plate = 'SEG5E33') => {
+  await signIn({ plate, cpf: '52998224725', name: 'Maria Souza' });
+  await mount('MultiInsuranceStackScreen', { screen: step });
+};
+
+const answer = (name: string | RegExp) => press(name, 'radio');
+
+const choose = async (label: RegExp, option: string) => {
+  await press(label);
+  await press(option, 'radio');
+};
+
+const type = async (label: string | RegExp, text: string) => {
+  const field = await screen.findByLabelText(label);
+  await fireEvent.changeText(field, text);
+  await fireEvent(field, 'blur', {});
+};
+
+const tellOfYourself = async () => {
+  await type('Qual é o CEP?', '01310100');
+  await screen.findByText('São Paulo / SP');
+  await press('Avançar');
+  await type('Qual seu nome completo?', 'Maria Souza');
+  await type('Qual é sua data de nascimento?', '18/04/1988');
+  await choose(/seu sexo\?: Selecione/, 'Feminino');
+  await choose(/estado civil\?: Escolha/, 'Casado');
+  await press('Avançar');
+};
+
+const asked = () =>
+  backend.requests.filter(({ path, method }) => method === 'POST' && path.endsWith('/v1/quotation')).at(-1)?.body as {
+    data: Record<string, object>;
+  };
+
+it('asks the insurers with every answer, of the vehicle and of who drives it', async () => {
+  backend.faults.push({ method: 'GET', path: '/get-fipe-models/*', status: 500, times: 1 });
+  backend.faults.push({
+    method: 'GET',
+    path: '/vehicle-insurance-service/v1/quotation/vehicle-usage-list',
+    status: 500,
+    times: 1,
+  });
+  await open('MultiInsuranceVehicleInfo');
+  await press('Tentar de novo');
+  await choose(/modelo\?: Escolha/, 'TRACKER LT');
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeDisabled();
+  await press(/^Estou de acordo/, 'checkbox');
+  await press('Avançar');
+
+  await press('Tentar de novo');
+  await answer('Para ir e voltar do trabalho');
+  await answer('Sim, estacionamento');
+  await answer(/guarda no local de trabalho/);
+  await answer('Não utiliza para ir à escola');
+  await answer('Não, deixo na rua');
+  await answer('Tem rastreador');
+  await tellOfYourself();
+  await press('Não');
+
+  await type('Qual é o nome completo?', 'João Souza');
+  await type('Qual é a data de nascimento?', '01/01/2099');
+  expect(await screen.findByText(/não pode ser futura/)).toBeOnTheScreen();
+  await type('Qual é a data de nascimento?', '05/09/1985');
+  await type('Qual é o CPF?', '11144477735');
+  await choose(/o sexo\?: Selecione/, 'Masculino');
+  await choose(/estado civil\?: Escolha/, 'Casado');
+  await press('Avançar');
+  await waitFor(() => expect(asked()).toBeDefined());
+  expect(asked().data).toMatchObject({
+    user: { cpf: '52998224725', birthDate: '18-04-1988', gender: 1, maritalStatus: 1, address: { cep: '01310100' } },
+    mainDriver: { name: 'João Souza', cpf: '11144477735', birthDate: '05-09-1985', gender: 2 },
+    vehicle: {
+      useDut: 1,
+      useType: 1,
+      QuizParkAtHomeQuestion: 3,
+      QuizParkAtWorkQuestion: 2,
+      QuizParkAtSchoolQuestion: 1,
+      QuizParkAtOtherWhenNotUsingQuestion: 'N',
+      cep: '01310100',
+    },
+  });
+  expect(asked().data).not.toHaveProperty('currentInsurance');
+});
+
+it('forgets what was said of a former insurer with the insurer', async () => {
+  await open('MultiInsuranceQuizHasSomeProtection');
+  await answer('Tem seguro');
+  await press(/seguradora atual\?: Insira/);
+  await fireEvent.press(await screen.findByText('Horizonte Seguros'));
+  await press('Avançar');
+  await choose(/mês de renovação\?: Selecione/, 'Março');
+  await choose(/ano do fim do seu seguro\?: Escolha/, String(new Date().getFullYear() + 1));
+  await press('Avançar');
+  await choose(/classe de bônus\?: Escolha/, '7');
+  await press('Voltar');
+  await press('Voltar');
+
+  await press(/seguradora atual\?: Horizonte/);
+  await fireEvent.press((await screen.findAllByText('Suhai'))[0]!);
+  await press('Avançar');
+  expect(await screen.findByRole('button', { name: /classe de bônus\?: Escolha/ })).toBeOnTheScreen();
+  await type('Qual é o número da sua apólice?', '123');
+  await choose(/classe de bônus\?: Escolha/, '0');
+  await press('Avançar');
+  await tellOfYourself();
+  await press('Sim');
+  await waitFor(() => expect(asked()).toBeDefined());
+  expect(asked().data.currentInsurance).toEqual({
+    insurer: 'Suhai',
+    insurerCode: '04952',
+    policyCode: '123',
+    bonusLevel: 0,
+  });
+  expect(asked().data.mainDriver).toMatchObject({ cpf: '52998224725' });
+});

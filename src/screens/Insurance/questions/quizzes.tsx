@@ -1,0 +1,100 @@
+import { useRoute } from '@react-navigation/native';
+
+import { QuizOptions } from '@/components/forms/QuizOptions';
+import { QuizStep } from '@/components/forms/QuizStep';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import type { DropdownItem } from '@/utils/dropdownItem';
+
+import { useMultiInsuranceForm } from '../form';
+import { useInsuranceNavigation } from '../routes';
+import { useQuestionFrame } from './progress';
+
+type Question = {
+  title: (yourCar: string) => string;
+  name: `data.vehicle.QuizPark${string}`;
+  options: DropdownItem[];
+  next:
+    | `MultiInsuranceQuiz${'ParkAtWork' | 'ParkAtSchool' | 'ParkAtOtherWhenNotUsing'}Question`
+    | 'MultiInsuranceQuizHasSomeProtection';
+};
+
+/** The services expect the place of each answer, counted from 1. */
+const numbered = (...labels: string[]) => labels.map((label, index) => ({ label, value: index + 1 }));
+
+const PARKING: Record<string, Question | undefined> = {
+  MultiInsuranceQuizParkAtHomeQuestion: {
+    title: (yourCar) => `Em casa, você guarda ${yourCar} em garagem fechada?`,
+    name: 'data.vehicle.QuizParkAtHomeQuestion',
+    options: numbered('Sim, garagem na residência', 'Sim, garagem em condomínio fechado', 'Sim, estacionamento', 'Não'),
+    next: 'MultiInsuranceQuizParkAtWorkQuestion',
+  },
+  MultiInsuranceQuizParkAtWorkQuestion: {
+    title: (yourCar) => `No trabalho, você deixa ${yourCar} em estacionamento fechado?`,
+    name: 'data.vehicle.QuizParkAtWorkQuestion',
+    options: numbered(
+      'Não utiliza para ir ao local de trabalho/serviços externos',
+      'Utiliza e guarda no local de trabalho/serviços',
+      'Utiliza mas não guarda quando em trabalho/serviços externos',
+    ),
+    next: 'MultiInsuranceQuizParkAtSchoolQuestion',
+  },
+  MultiInsuranceQuizParkAtSchoolQuestion: {
+    title: (yourCar) => `Na faculdade ou escola, você deixa ${yourCar} em estacionamento fechado?`,
+    name: 'data.vehicle.QuizParkAtSchoolQuestion',
+    options: numbered(
+      'Não utiliza para ir à escola',
+      'Utiliza para ir à escola e o guarda em estacionamento',
+      'Utiliza para ir à escola mas não o guarda em estacionamento',
+    ),
+    next: 'MultiInsuranceQuizParkAtOtherWhenNotUsingQuestion',
+  },
+  MultiInsuranceQuizParkAtOtherWhenNotUsingQuestion: {
+    title: (yourCar) => `Você deixa ${yourCar} em garagem/estacionamento, quando não está usando?`,
+    name: 'data.vehicle.QuizParkAtOtherWhenNotUsingQuestion',
+    options: [
+      { label: 'Sim, deixo na garagem / estacionamento', value: 'S' },
+      { label: 'Não, deixo na rua', value: 'N' },
+    ],
+    next: 'MultiInsuranceQuizHasSomeProtection',
+  },
+};
+
+/** Where the vehicle stands: four questions, one a page. */
+export const ParkingQuestion = () => {
+  const navigation = useInsuranceNavigation();
+  const yourCar = useStrFromSuhaiVehicleType('seu carro');
+  const { title, name, options, next } = PARKING[useRoute().name]!;
+  return (
+    <QuizStep
+      {...useQuestionFrame()}
+      title={title(yourCar)}
+      name={name}
+      options={options}
+      onAnswer={() => navigation.navigate(next)}
+    />
+  );
+};
+
+const INSURED = 'Tem seguro';
+const PROTECTIONS = ['Não tem nenhuma proteção', 'Tem rastreador', INSURED].map((label) => ({ label, value: label }));
+
+/** Who is insured already is asked about that. Anybody else has no insurance to tell of, also if they said so before. */
+export const MultiInsuranceQuizHasSomeProtection = () => {
+  const navigation = useInsuranceNavigation();
+  const { setValue } = useMultiInsuranceForm();
+  const title = `${useStrFromSuhaiVehicleType('Seu carro')} tem alguma proteção?`;
+  return (
+    <ServicesLayout {...useQuestionFrame()} title={title}>
+      <QuizOptions
+        label={title}
+        options={PROTECTIONS}
+        onSelect={({ value }) => {
+          if (value === INSURED) return navigation.navigate('MultiInsuranceCurrentInsurance');
+          setValue('data.currentInsurance', undefined);
+          navigation.navigate('MultiInsuranceAddressInfo');
+        }}
+      />
+    </ServicesLayout>
+  );
+};

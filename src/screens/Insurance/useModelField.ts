@@ -1,0 +1,29 @@
+import type { PaymentField } from '@/components/forms/PaymentFormRenderer';
+import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
+import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
+
+import { useMultiInsuranceForm } from './form';
+
+/** The versions that the vehicle can be, by their codes in the price table. */
+export const useModelField = () => {
+  const { setValue } = useMultiInsuranceForm();
+  const { data, isFetching, refetch } = useFipeByLicensePlate();
+  const ofVehicle = useStrFromSuhaiVehicleType('do carro');
+  const models = data?.fipeModelsAndCodes ?? [];
+
+  const field: PaymentField = {
+    _type: 'dropdown',
+    name: 'data.vehicle.fipeCode',
+    label: 'Qual é o modelo?',
+    options: [...defaultDropDownItem(isFetching ? 'Carregando...' : 'Escolha um modelo'), ...models],
+    disabled: models.length === 0,
+    required: true,
+    validateMessage: `O modelo ${ofVehicle} é obrigatório`,
+    onValueChange: (code: DropdownItem['value']) => {
+      setValue('data.vehicle.model', code as string | null);
+      if (data?.vehicle.modelYear) setValue('data.vehicle.modelYear', data.vehicle.modelYear);
+    },
+  };
+  return { field, hasFailed: !isFetching && models.length === 0, retry: () => void refetch() };
+};
