@@ -38,7 +38,7 @@ const tellOfYourself = async () => {
 };
 
 const asked = () =>
-  backend.requests.filter(({ path, method }) => method === 'POST' && path.endsWith('/v1/quotation')).at(-1)?.body as {
+  backend.requests.findLast(({ path, method }) => method === 'POST' && path.endsWith('/v1/quotation'))?.body as {
     data: Record<string, object>;
   };
 
