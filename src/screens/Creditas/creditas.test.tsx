@@ -103,9 +103,12 @@ it('shares a picture of what was approved', async () => {
   expect(screen.getByRole('button', { name: /Envie essa proposta/ })).toBeOnTheScreen();
 });
 
-it('tells that there is no loan, with a way back', async () => {
-  await signIn({ plate: 'EMP1A29' });
-  await mount('RefiServiceStackScreen', { screen: 'RefiLoanTimelineScreen' });
-  expect(await screen.findByText('Não encontramos o seu pedido de empréstimo.')).toBeOnTheScreen();
-  expect(screen.getByTestId('header-left-icon')).toBeOnTheScreen();
-});
+it.each(['RefiLoanTimelineScreen', 'RefiOngoingSimulationScreen'] as const)(
+  'tells that there is no loan, with a way back: %s',
+  async (name) => {
+    await signIn({ plate: 'EMP1A29' });
+    await mount('RefiServiceStackScreen', { screen: name });
+    expect(await screen.findByText('Não encontramos o seu pedido de empréstimo.')).toBeOnTheScreen();
+    expect(screen.getByTestId('header-left-icon')).toBeOnTheScreen();
+  },
+);

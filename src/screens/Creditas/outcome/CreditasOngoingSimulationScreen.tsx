@@ -2,13 +2,24 @@ import { useEffect } from 'react';
 
 import { sendEvent, sendUxcamEvent } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { Icons, Typography } from '@/design-system';
-import { useRefiPooling } from '@/hooks/loans/useRefi';
+import { useEligibilityRefi, useRefiPooling } from '@/hooks/loans/useRefi';
 
 import { useCreditasNavigation, useLeaveToServices } from '../routes';
 
+const HEADER = 'Simulação de empréstimos';
+
+/** A reload may come when there is no loan any more: nobody looks at anything then. */
+export const CreditasOngoingSimulationScreen = () =>
+  useEligibilityRefi().data?.isCustomer === false ? (
+    <ProposalScreen partner="CREDITAS" headerTitle={HEADER} Content={Analysis} />
+  ) : (
+    <Analysis />
+  );
+
 /** Creditas looks at the proposal. Its answer leads on by itself. */
-export const CreditasOngoingSimulationScreen = () => {
+const Analysis = () => {
   const navigation = useCreditasNavigation();
   const status = useRefiPooling({ useCase: 'REFI_ONGOING_SIMULATION' }).data?.status;
   useEffect(() => {
@@ -28,7 +39,7 @@ export const CreditasOngoingSimulationScreen = () => {
   return (
     <ResultScreen
       isEnd
-      headerTitle="Simulação de empréstimos"
+      headerTitle={HEADER}
       picture="img/fallback-azul.png"
       title="Analisando sua proposta"
       text="A Creditas já está avaliando seu pedido de crédito. Isso pode levar algum tempo."

@@ -69,13 +69,14 @@ it('asks those who work for themselves for their profession, the frequent ones o
   });
 });
 
-it('takes a failure neither for a refusal nor for a success: all is there for another try', async () => {
+it('takes only a refusal for one: after a failure all is there for another try', async () => {
   await chooseOffer();
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 400, times: 1 });
   await confirm();
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });
   await confirm();
-  expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+  expect(await screen.findByText('Crédito não liberado')).toBeOnTheScreen();
 });
 
 it.each([

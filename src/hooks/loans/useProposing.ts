@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+
+import type { Partner } from '@/api/loans/refi';
+import { NotKnownYet } from '@/api/sendOrFind';
+import { reportError } from '@/platform/crashReporter';
+import { httpStatus } from '@/platform/http';
+
+import { useSendLoanProposal } from './useSendLoanProposal';
+
+/** By these a lender says that it won't lend. Any other failure says nothing of that. */
+const REFUSALS = [403, 409, 422];
+
+type Ends<Answer> = { onMade: (answer?: Answer) => void; onRefused: () => void };
+
+/**
+ * Sends a lender the proposal that somebody has looked over, and tells how that goes. After a failure all stays for another
+ * try; "unknown" invites to none.
+ */
+export const useProposing = <Answer extends object>(partner: Partner, { onMade, onRefused }: Ends<Answer>) => {
+  const send = useSendLoanProposal(partner);
+  const [state, setState] = useState<'idle' | 'sending' | 'failed' | 'unknown'>('idle');
+  const [error, setError] = useState<unknown>();
+  const isBusy = useRef(false);
+
+  const propose = async (sendAll: () => Promise<Answer>) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setState('sending');
+    try {
+      onMade(await send(sendAll));
+    } catch (failure) {
+      if (REFUSALS.includes(httpStatus(failure) ?? 0)) return onRefused();
+      reportError(`Erro ao enviar uma proposta de empréstimo: ${partner}`, failure);
+      setError(failure);
+      setState(failure instanceof NotKnownYet ? 'unknown' : 'failed');
+    } finally {
+      isBusy.current = false;
+    }
+  };
+
+  return { state, error, propose };
+};
