@@ -12,7 +12,7 @@ export const remoteConfig = {
   fetchAndActivate: async (minimumInterval = 0) => {
     if (Date.now() - remoteConfig.fetchedAt < minimumInterval) return;
     const service = createHttpClient(SERVICE);
-    const { data } = await service.get<Record<string, string>>('/remote-config', { timeout: LONGEST_WAIT });
+    const { data } = await service.get<Record<string, string>>('/remote-config', { timeout: LONGEST_WAIT, needs: {} });
     Object.assign(remoteConfig, { values: data, fetchedAt: Date.now() });
   },
   getValue: (key: string): string | undefined => remoteConfig.values[key],

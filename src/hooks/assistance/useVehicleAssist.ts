@@ -6,7 +6,7 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
 import { useUser } from '../user/useUser';
-import { keepPlan, readKeptPlan } from './keptPlans';
+import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
 /**
  * A vehicle's assistance plan, at first as it was last heard of. A failure stays one, and never reads as "no plan": the next
@@ -17,6 +17,7 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     queryKey: ['vehicleAssist', vehicleId],
     queryFn: async () => {
       const { data } = await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing);
+      if (!data.vehicleId && isStillPaid(Number(vehicleId))) throw new Error('Resposta sem o plano que está pago');
       keepPlan(Number(vehicleId), data);
       return data;
     },

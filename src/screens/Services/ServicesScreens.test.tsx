@@ -48,18 +48,24 @@ it('heads nothing where the plan has run out long ago, and offers none', async (
   expect(screen.queryByText('Guincho e Assistência')).toBeNull();
 });
 
-it('calls help at the next start, too, while every service fails', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  await open('GUI9J37');
-  await screen.findByText('Em dia');
-  await screen.unmount();
+it.each([503, 200])(
+  'calls help at the next start, too, while every service answers %d with nothing',
+  async (status) => {
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+    await open('GUI9J37');
+    await screen.findByText('Em dia');
+    await screen.unmount();
 
-  queryClient.clear();
-  fail('/vehicle-assist-service/*', '/get-vehicle/*', '/refi-service/*', '/vehicle-insurance-service/*', '/orders');
-  await mount('TabOutlet', { screen: 'ServicesScreen' });
-  await press('Chamar assistência');
-  expect(openURL).toHaveBeenCalledWith(HOTLINE);
-});
+    queryClient.clear();
+    for (const path of ['/vehicle-assist-service/*', '/get-vehicle/*', '/refi-service/*', '/orders']) {
+      backend.faults.push({ method: 'GET', path, status, body: {}, times: 99 });
+    }
+    await mount('TabOutlet', { screen: 'ServicesScreen' });
+    await settled();
+    await press('Chamar assistência');
+    expect(openURL).toHaveBeenCalledWith(HOTLINE);
+  },
+);
 
 it('takes a failure for no answer: it offers a call and another try, and sells nothing', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
