@@ -9,7 +9,11 @@ import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
 import { useMultiInsuranceForm } from '../form';
-import { setUseMutationGetQuotationMultiInsurance, useSavedQuotationMultiInsurance } from '../quotation';
+import {
+  setUseMutationGetQuotationMultiInsurance,
+  useMutationGetQuotationMultiInsurance,
+  useSavedQuotationMultiInsurance,
+} from '../quotation';
 import { useInsuranceNavigation } from '../routes';
 import { answersOf } from './answersOf';
 import { SavedQuotationDrawer } from './SavedQuotationDrawer';
@@ -18,6 +22,7 @@ import { SavedQuotationDrawer } from './SavedQuotationDrawer';
 export const MultiInsuranceLanding = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
+  const { mutate } = useMutationGetQuotationMultiInsurance();
   const { data: saved, isLoading } = useSavedQuotationMultiInsurance();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const type = useInsuranceVehicleType();
@@ -32,8 +37,14 @@ export const MultiInsuranceLanding = () => {
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
     setValue('data', answersOf(params.data, getValues('data.user')));
-    if (isReused) setUseMutationGetQuotationMultiInsurance(quotation);
-    navigation.navigate(isReused ? 'MultiInsuranceQuotationScreen' : 'MultiInsuranceVehicleInfo');
+    if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
+    if (quotation.length > 0) {
+      setUseMutationGetQuotationMultiInsurance(quotation);
+      return navigation.navigate('MultiInsuranceQuotationScreen');
+    }
+    // The answers were kept without the prices.
+    mutate(getValues('data'));
+    return navigation.navigate('MultiInsuranceLoadingQuotation');
   };
 
   return (
@@ -62,7 +73,7 @@ export const MultiInsuranceLanding = () => {
           {...look}
           icon={THEFT[type]}
           title="Roubo e furto"
-          description={`Receba até 100% do valor da Fipe, se ${yourVehicle} for roubado ou furtado.`}
+          description={`Receba até 100% do valor da Fipe, se ${yourVehicle} for ${type === 'MOTO' ? 'roubada ou furtada' : 'roubado ou furtado'}.`}
         />
         <ContentFeature
           {...look}

@@ -9,6 +9,7 @@ import { formatCpf } from '@/utils/documents';
 
 import { FactCard } from '../FactCard';
 import { toPostalCode } from './answersOf';
+import { vehicleIcons } from './payment/banners';
 
 type SavedQuotationDrawerProps = {
   saved: FindQuotationOutput;
@@ -16,8 +17,6 @@ type SavedQuotationDrawerProps = {
   onChange: () => void;
   onClose: () => void;
 };
-
-const VEHICLES = { MOTO: 'Moto', CARRO: 'Automovel', CAMINHAO: 'Caminhao' } as const;
 
 /** Offers what the person has answered before, with the prices that came of it. */
 export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: SavedQuotationDrawerProps) => {
@@ -36,7 +35,11 @@ export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: Save
       </DrawerHeader>
       <DrawerBody>
         <Box style={{ gap: 8 }}>
-          <FactCard icon={VEHICLES[useInsuranceVehicleType()]} title={formatLicensePlate(licensePlate)} text={model} />
+          <FactCard
+            icon={vehicleIcons[useInsuranceVehicleType()]}
+            title={formatLicensePlate(licensePlate)}
+            text={model}
+          />
           <FactCard icon="Pessoa" title={`CPF ${formatCpf(user.cpf)}`} text={user.name} />
           <FactCard
             icon="Endereco"

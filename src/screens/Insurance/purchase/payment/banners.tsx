@@ -1,15 +1,22 @@
 import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
+import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { FactCard } from '../../FactCard';
 import { useMultiInsuranceForm } from '../../form';
 import { planName } from './installments';
 
+export const vehicleIcons = { MOTO: 'Moto', CARRO: 'Automovel', CAMINHAO: 'Caminhao' } as const;
+
 /** What is insured. */
 export const VehicleBanner = () => {
   const vehicle = useVehicle().data;
   return (
-    <FactCard icon="Automovel" title={formatLicensePlate(vehicle.licensePlate)} text={formatModelAndBrand(vehicle)} />
+    <FactCard
+      icon={vehicleIcons[useInsuranceVehicleType()]}
+      title={formatLicensePlate(vehicle.licensePlate)}
+      text={formatModelAndBrand(vehicle)}
+    />
   );
 };
 
