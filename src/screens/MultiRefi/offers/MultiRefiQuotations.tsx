@@ -27,7 +27,9 @@ export const MultiRefiQuotations = () => {
 
   const recalculate = (intendedCredit?: number) => {
     const simulationId = simulation?.simulationResponse?.simulationId ?? simulation?.id;
-    if (!simulationId) return;
+    // Who leaves the field by pressing something else has asked for it already.
+    const isAsked = recalculation.isPending && recalculation.variables.intendedCredit === intendedCredit;
+    if (!simulationId || isAsked) return;
     recalculation.mutate(
       { simulationId, intendedCredit },
       {

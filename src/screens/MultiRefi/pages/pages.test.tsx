@@ -36,7 +36,10 @@ it('leads from the first question to the offers of all lenders, with what the pe
   await choose(/no nome de quem/, 'Sou eu');
   await press('Avançar');
   await type('Valor da simulação', '2000000');
+  const answer = backend.hold('/refi-service/v4/simulation');
   await press('Simular');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Simular' })).toBeDisabled());
+  answer.release();
 
   expect(await screen.findByText('Ofertas encontradas', {}, { timeout: 5000 })).toBeOnTheScreen();
   expect(screen.getAllByRole('button', { name: /36 parcelas de/ })).toHaveLength(3);

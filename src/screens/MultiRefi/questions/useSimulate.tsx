@@ -12,7 +12,7 @@ export const useSimulate = () => {
   const showFailure = useShowSimulationFailure();
   const { getValues } = useMultiRefiForm();
   const { fetchLenders } = useRefiPartnersEligible();
-  const { mutate, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
+  const { mutateAsync, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
 
   const simulate = async () => {
     const answers = getValues();
@@ -22,7 +22,8 @@ export const useSimulate = () => {
     if (!eligibility?.partners) return showFailure(undefined);
     const partner = lendersOf(eligibility);
     if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
-    return mutate({ ...answers, partner } as SimulationInput);
+    // The button is busy until then: a second press must ask nobody again. The loader tells how it ended.
+    await mutateAsync({ ...answers, partner } as SimulationInput).catch(() => undefined);
   };
 
   const leadOn = () => {
