@@ -6,6 +6,7 @@ import { openChatWithText } from '@/components/help/openChatWithText';
 import { MaybeVehicleDetails } from '@/components/services/VehicleInformation';
 import { getShowChamaOTarvioChangeModelInsurance } from '@/config/remoteSwitches';
 import { Box, Button, Separator, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
 
 import { useMultiInsuranceForm } from '../../form';
@@ -18,6 +19,8 @@ export const MultiInsuranceChangeModelScreen = () => {
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   const { field, hasFailed, retry } = useModelField();
+  // Large texts would leave the question out of sight.
+  const hasLittleRoom = useHasLittleRoom();
   const [isAsked, setAsked] = useState(false);
 
   const ask = () => {
@@ -35,10 +38,17 @@ export const MultiInsuranceChangeModelScreen = () => {
       }
       fields={[field]}
       fixedButton
-      fixedBottomExtraComponent={<Help />}
+      fixedBottomExtraComponent={
+        !hasLittleRoom && (
+          <Box px="24px">
+            <Help />
+          </Box>
+        )
+      }
       onNext={ask}
     >
       {hasFailed && <OptionsFailed retry={retry} />}
+      {hasLittleRoom && <Help />}
       {isAsked && <QuotationLoader steps={STEPS} />}
     </FormStep>
   );
@@ -48,7 +58,7 @@ const Help = () => {
   const url = useConfig('orderUrl');
   const [isOffered] = useState(getShowChamaOTarvioChangeModelInsurance);
   return isOffered && url ? (
-    <Box px="24px" pt="16px" style={{ gap: 16 }}>
+    <Box pt="16px" style={{ gap: 16 }}>
       <Typography>Precisa de ajuda?</Typography>
       <Button
         outlined
