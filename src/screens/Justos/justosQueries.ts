@@ -24,7 +24,7 @@ export const useFipeByPlateJustos = (token = '') => {
 };
 
 const TEN_SECONDS = 10_000;
-const MOST_FAILURES = 5;
+const MOST_FAILURES = 3;
 /** Five minutes. */
 const MOST_ANSWERS = 30;
 

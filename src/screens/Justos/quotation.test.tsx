@@ -1,7 +1,7 @@
-import { press } from '@test/actions';
+import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
@@ -58,8 +58,17 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   await answer(/últimos 12 meses/, 'Não');
   await answer(/abaixo de 24 anos/, 'Não');
   await press('Tentar de novo');
+  failOnce('GET', '/validation/status', { status: 400 });
+  failOnce('GET', '/validation/status', { status: 503 });
+  failOnce('GET', '/validation/status', { status: 200, body: { validated: false } });
   await answer(/abaixo de 24 anos/, 'Não');
 
+  // The last two pass by themselves.
+  await screen.findByText('Tivemos um problema');
+  jest.useFakeTimers();
+  await press('Tentar de novo');
+  await act(() => jest.advanceTimersByTimeAsync(25_000));
+  jest.useRealTimers();
   expect(await screen.findByText('Olha os seguros que montamos pra você')).toBeOnTheScreen();
   expect(sent('/user')[1]!.body).toEqual({
     cep: '01310-100',
@@ -76,4 +85,13 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
     questions: { isArmored: false, isAppDriver: false, hasInsurance: false, driverUnder24: false },
   });
   expect(sent('/answer')[1]!.body).not.toHaveProperty('questions.bonusScore');
+});
+
+it('says why it insures nobody with such answers, also where the question is asked for by its former address', async () => {
+  await signIn({ plate: 'JUS7G35' });
+  await mount('JustosStack', { screen: 'JustosQuiz', params: { screen: 'JustosQuizProfessionalDriver' } });
+  await answer(/motorista de aplicativo/, 'Sim');
+  expect(await screen.findByText('Por enquanto a Justos não segura quem dirige para aplicativos.')).toBeOnTheScreen();
+  expect(sent('/answer')).toEqual([]);
+  await expectEvent('amplitude', { event: 'Visualizou tela de erro Justos', properties: { Tipo: 'Motorista de app' } });
 });

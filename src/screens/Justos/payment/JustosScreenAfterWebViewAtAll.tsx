@@ -57,7 +57,7 @@ export const JustosScreenAfterWebViewAtAll = () => {
               borderWidth={1}
               borderColor={colors.brand_primary_darkest}
             >
-              <Typography type="button" color="brand_primary_darkest">
+              <Typography type="button" color="brand_primary_darkest" maxFontSizeMultiplier={1.2}>
                 {index + 1}
               </Typography>
             </Box>

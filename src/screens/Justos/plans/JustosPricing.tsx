@@ -18,8 +18,9 @@ import {
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import type { JustosOffer } from '@/navigation/routes';
 
+import { useJustosForm } from '../form';
 import { useJustosNavigation, useJustosParams } from '../routes';
-import { ChatButton } from './ChatButton';
+import { ChatBelow, ChatOver } from './ChatButton';
 import { Price } from './Price';
 
 /** What Justos offers: the plans that have just been priced, else those that the vehicle got last. */
@@ -30,7 +31,7 @@ export const JustosPricing = () => {
 };
 
 const SavedPlans = () => {
-  const navigation = useJustosNavigation();
+  const askAnew = useAskAnew();
   const insurers = useEligibilityInsurance();
   const { data: saved, isLoading, isFetching, refetch } = useQuotationInsurance();
   if (insurers.isLoading || isLoading) return <Loading />;
@@ -49,7 +50,7 @@ const SavedPlans = () => {
           : 'Tente de novo, ou faça outra cotação para este carro.'
       }
       action="Fazer outra cotação"
-      onPress={() => askAnew(navigation)}
+      onPress={askAnew}
       fixedBottomExtraComponent={
         !isExpired && (
           <Box px="24px" pt="16px">
@@ -61,13 +62,20 @@ const SavedPlans = () => {
   );
 };
 
-const askAnew = (navigation: ReturnType<typeof useJustosNavigation>) => {
-  navigation.navigate('JustosPersonalInfo');
-  sendEvent('CLICOU_PARA_REALIZAR_OUTRA_COTACAO', { PARCEIRO: 'Justos' });
+/** Who the person is stays; what they answered about the vehicle is asked anew. */
+const useAskAnew = () => {
+  const navigation = useJustosNavigation();
+  const { setValue } = useJustosForm();
+  return () => {
+    setValue('questions', {});
+    navigation.navigate('JustosPersonalInfo');
+    sendEvent('CLICOU_PARA_REALIZAR_OUTRA_COTACAO', { PARCEIRO: 'Justos' });
+  };
 };
 
 const Plans = ({ offer }: { offer: JustosOffer }) => {
   const navigation = useJustosNavigation();
+  const askAnew = useAskAnew();
   const days = offer.createdAt ? remainingDaysFromCreatedAt(offer.createdAt) : WHOLE_WEEK;
   const { text, boldTextAtEnd } = matchTipWithQuotationDate(days);
 
@@ -77,7 +85,7 @@ const Plans = ({ offer }: { offer: JustosOffer }) => {
   };
 
   return (
-    <Box flex={1}>
+    <ChatOver bottom={24}>
       <ServicesLayout disableSubpageHeader insetTop={0} containerProps={{ px: '0px' }}>
         <ServiceHeader
           customIcon="Fechar"
@@ -86,22 +94,22 @@ const Plans = ({ offer }: { offer: JustosOffer }) => {
           textColor="neutral_white"
           featureSvgComponent={<RemoteSvg path="service-screens/justos/JustosHandOK.svg" width={104} height={104} />}
         />
-        <Box p="24px" pb="80px" style={{ gap: 16 }}>
+        <Box p="24px" style={{ gap: 16 }}>
           <Tip fullWidth type="ALERT" icon="DebitoErro" text={text + boldTextAtEnd} />
           {offer.plans.map((plan) => (
             <PriceCard key={plan.title} plan={plan} onPress={() => choose(plan)} />
           ))}
-          <TouchArea role="link" onPress={() => askAnew(navigation)}>
+          <TouchArea role="link" onPress={askAnew}>
             <Row minHeight={48} alignItems="center" style={{ gap: 16 }}>
               <Icons icon="Reload" />
               <Typography flex={1}>Fazer outra cotação</Typography>
               <Icons icon="DirecaoDir" />
             </Row>
           </TouchArea>
+          <ChatBelow />
         </Box>
       </ServicesLayout>
-      <ChatButton />
-    </Box>
+    </ChatOver>
   );
 };
 

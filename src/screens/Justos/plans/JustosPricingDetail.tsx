@@ -1,43 +1,35 @@
 import type { ReactNode } from 'react';
 
+import type { JustosPlan } from '@/api/insurance/justos';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, Card, colors, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import { GoTo } from '../GoTo';
 import { JustosContractDrawer } from '../payment/JustosContractDrawer';
-import { useJustosNavigation, useJustosParams } from '../routes';
-import { ChatButton } from './ChatButton';
+import { useJustosParams } from '../routes';
+import { ChatBelow, ChatOver } from './ChatButton';
 import { JustosCoverages } from './coverages';
 import { Price } from './Price';
 
 /** One plan with all that it covers, and the way to its payment. */
 export const JustosPricingDetail = () => {
-  const navigation = useJustosNavigation();
   const { plan, offer } = useJustosParams<'JustosPricingDetail'>();
   if (!plan || !offer) return <GoTo screen="JustosPricing" />;
 
   return (
-    <Box flex={1}>
+    <ChatOver bottom={ABOVE_BUTTON}>
       <ServicesLayout
         disableSubpageHeader
         insetTop={0}
         containerProps={{ px: '0px' }}
         fixedBottomExtraComponent={<JustosContractDrawer offer={offer} selectedPlan={plan} />}
       >
-        <ServiceHeader
-          title={plan.title}
-          description={plan.subtitle}
-          onPressBack={navigation.goBack}
-          bgColor="partner_justos"
-          textColor="neutral_white"
-          featureSvgComponent={
-            <RemoteSvg path="service-screens/justos/JustosPricingDetailHeaderSvg.svg" width={160} height={110} />
-          }
-        />
-        <Box bg={colors.neutral_darkest} px="24px" py="16px" alignItems="center" style={{ gap: 8 }}>
-          <Price price={plan.price} size={90} bg={colors.neutral_darkest} />
+        <ServiceHeader Title={<PlanTitle plan={plan} />} bgColor="partner_justos" textColor="neutral_white" />
+        <Box bg={colors.neutral_darkest} px="24px" py="16px">
           <Typography type="button" color="neutral_white" align="center">
             {'Seu carro seguro sem '}
             <Typography type="button" color="brand_primary_lightest">
@@ -46,7 +38,7 @@ export const JustosPricingDetail = () => {
           </Typography>
         </Box>
         <JustosCoverages plan={plan} percentage={offer.fipePricePercentageCovered} />
-        <Box p="24px" pb="80px" style={{ gap: 16 }}>
+        <Box p="24px" style={{ gap: 16 }}>
           <Box>
             <Typography type="subtitle2" weight={600} role="heading">
               Faça tudo pelo aplicativo
@@ -70,12 +62,35 @@ export const JustosPricingDetail = () => {
           <Typography type="caption" color="neutral_dark">
             {LEGAL}
           </Typography>
+          <ChatBelow />
         </Box>
       </ServicesLayout>
-      <ChatButton bottom={ABOVE_BUTTON} />
-    </Box>
+    </ChatOver>
   );
 };
+
+const PlanTitle = ({ plan: { title, subtitle, price } }: { plan: JustosPlan }) => (
+  <>
+    {!useHasLittleRoom() && (
+      <Box position="absolute" right={0} top={0}>
+        <RemoteSvg path="service-screens/justos/JustosPricingDetailHeaderSvg.svg" width={160} height={110} />
+      </Box>
+    )}
+    <TextRow alignItems="center" justifyContent="space-between" mt="48px" style={{ gap: 16 }}>
+      <Box flexShrink={1}>
+        <Typography type="h2" color="neutral_white" role="heading">
+          {title}
+        </Typography>
+        {subtitle ? (
+          <Typography type="body2" color="neutral_white">
+            {subtitle}
+          </Typography>
+        ) : null}
+      </Box>
+      <Price price={price} size={90} bg={colors.neutral_darkest} />
+    </TextRow>
+  </>
+);
 
 const ABOVE_BUTTON = 128;
 

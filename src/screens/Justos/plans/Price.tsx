@@ -19,6 +19,7 @@ export const Price = ({ price, size, bg = colors.partner_justos }: PriceProps) =
     p={useHasLittleRoom() ? '16px' : '4px'}
     borderRadius={size}
     bg={bg}
+    style={{ alignSelf: 'flex-start' }}
     accessible
     aria-label={`R$ ${formatPrice(price)} mensais`}
   >

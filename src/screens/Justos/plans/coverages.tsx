@@ -39,7 +39,7 @@ type CoverText = {
 const Cover = ({ subtitle, drawing, description, features, children }: CoverText & { children?: React.ReactNode }) => (
   <Box mt="16px" style={{ gap: 8 }}>
     <Row alignItems="center" justifyContent="space-between" style={{ gap: 16 }}>
-      <Typography type="subtitle2" role="heading" aria-level={3} flexShrink={1}>
+      <Typography type="subtitle2" flexShrink={1}>
         {subtitle}
       </Typography>
       {!useHasLittleRoom() && <RemoteSvg path={`service-screens/justos/${drawing}.svg`} width={80} height={64} />}

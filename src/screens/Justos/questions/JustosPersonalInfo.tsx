@@ -51,6 +51,8 @@ const fields: PaymentFormRow[] = [
     label: 'Qual é o CEP da sua residência?',
     placeholder: 'Insira seu CEP',
     required: true,
+    rules: { required: 'Insira seu CEP' },
+    validateMessage: 'Não foi possível encontrar seu endereço',
     // Justos finds the address itself, but takes no code that doesn't exist.
     needsAddress: true,
     fills: {},

@@ -4,6 +4,7 @@ import { ExperimentalControlledDropdown } from '@/components/forms/ExperimentalC
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { Box } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { type JustosFormValues, useJustosForm } from '../form';
@@ -18,28 +19,33 @@ export const JustosQuizBonusClass = () => {
   useTellStep('Classe de bônus');
   const goOn = () => navigation.navigate('JustosQuizHasAge');
 
+  // Large texts need the room above them.
+  const isFixed = !useHasLittleRoom();
+  const buttons = (
+    <Box px={isFixed ? '24px' : undefined} pt="16px" style={{ gap: 8 }}>
+      <TarvioButton fullwidth title="Avançar" disabled={!score} onPress={goOn} />
+      <TarvioButton
+        fullwidth
+        variant="link"
+        title="Seguir sem classe de bônus"
+        onPress={() => {
+          setValue('questions.bonusScore', undefined);
+          goOn();
+        }}
+      />
+    </Box>
+  );
+
   return (
     <ServicesLayout
       step={5}
       totalSteps={6}
       title="Qual a sua classe de bônus?"
       subtitle="A classe de bônus é dada pela sua seguradora atual e pode dar descontos. E não se preocupe: caso você não saiba, você pode ver na sua apólice atual ou podemos conferir depois."
-      fixedBottomExtraComponent={
-        <Box px="24px" pt="16px" style={{ gap: 8 }}>
-          <TarvioButton fullwidth title="Avançar" disabled={!score} onPress={goOn} />
-          <TarvioButton
-            fullwidth
-            variant="link"
-            title="Seguir sem classe de bônus"
-            onPress={() => {
-              setValue('questions.bonusScore', undefined);
-              goOn();
-            }}
-          />
-        </Box>
-      }
+      fixedBottomExtraComponent={isFixed && buttons}
     >
       <ExperimentalControlledDropdown name="questions.bonusScore" label="Classe de bônus" options={classes} />
+      {!isFixed && buttons}
     </ServicesLayout>
   );
 };

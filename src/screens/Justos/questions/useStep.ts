@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
 
@@ -6,6 +5,7 @@ import { sendEvent } from '@/analytics/analytics';
 import { httpStatus } from '@/platform/http';
 
 import type { JustosFormValues } from '../form';
+import { useGoTo } from '../GoTo';
 import { useJustosNavigation } from '../routes';
 
 /** Justos has read the answers, and says no to them. Another try brings the same. */
@@ -19,12 +19,8 @@ export const useTellStep = (name: string) => {
 
 /** The token that Justos gave for the first answers. A browser's buttons may lead here without them: they come first. */
 export const useToken = () => {
-  const navigation = useJustosNavigation();
-  const isFocused = useIsFocused();
   const token = useWatch<JustosFormValues, 'token'>({ name: 'token' });
-  useEffect(() => {
-    if (isFocused && !token) navigation.replace('JustosPersonalInfo');
-  }, [isFocused, token, navigation]);
+  useGoTo({ screen: token ? undefined : 'JustosPersonalInfo' });
   return token ?? '';
 };
 
