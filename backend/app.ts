@@ -5,6 +5,7 @@ import { assets } from './assets.ts';
 import { assistance } from './assistance.ts';
 import { auth } from './auth.ts';
 import { type Backend, createBackendState } from './backend.ts';
+import { bv } from './bv.ts';
 import { cardGateways } from './cardGateways.ts';
 import { checkout } from './checkout.ts';
 import { creditas } from './creditas.ts';
@@ -71,6 +72,7 @@ const services = [
   justos,
   loans,
   creditas,
+  bv,
   simulation,
   sim,
   stories,

@@ -5,7 +5,7 @@ import { Hono } from 'hono';
 import type { CreditasDocument, CreditasProposalInput } from '../src/api/loans/creditasClient.ts';
 import { findMissing } from '../src/platform/needs.ts';
 import type { Backend } from './backend.ts';
-import { isUnderWay, loanOf, moveLoan } from './loans.ts';
+import { isUnderWay, loanOf, receiveDocument } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
@@ -56,13 +56,7 @@ export const creditas = (backend: Backend) => {
       if (missing || !AWAITED.includes(document.documentType)) return context.json({ name: 'BadRequest' }, 400);
       if (!loan?.externalId || loan.externalId !== document.externalId) return context.json({ name: 'NotFound' }, 404);
 
-      // One that arrives again takes the place of the former.
-      const received = new Set([...(backend.db.creditasDocuments[phone] ?? []), document.documentType]);
-      backend.db.creditasDocuments[phone] = [...received];
-      if (received.size === AWAITED.length && loan.status === 'CREDITO_APROVADO') {
-        backend.db.creditasDocuments[phone] = [];
-        moveLoan(backend, phone, 'advance');
-      }
+      receiveDocument(backend, phone, document.documentType, AWAITED);
       return context.json({ data: {} }, 201);
     });
 };

@@ -50,6 +50,16 @@ export const loanOf = ({ db }: Backend, { phone, vehicleIds }: User): RefiDTO | 
 export const isUnderWay = (loan?: RefiDTO) =>
   Boolean(loan && !['NEGADO', 'CONCLUIDO', 'EXPIRADO'].includes(loan.status));
 
+/** Its lender gets a document, in place of the former of its kind. The last that it waits for leads on. */
+export const receiveDocument = (backend: Backend, phone: string, kind: string, awaited: string[]) => {
+  const { loanDocuments } = backend.db;
+  const received = new Set([...(loanDocuments[phone] ?? []), kind]);
+  loanDocuments[phone] = [...received];
+  if (received.size < awaited.length || backend.db.loans[phone]?.status !== 'CREDITO_APROVADO') return;
+  loanDocuments[phone] = [];
+  moveLoan(backend, phone, 'advance');
+};
+
 /** Has something become of somebody's loan. One that ran out makes room for another. */
 export const moveLoan = (backend: Backend, phone: string, move: LoanMove) => {
   const { db } = backend;

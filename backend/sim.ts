@@ -4,13 +4,12 @@ import { isDeepStrictEqual } from 'node:util';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 
-import type { RefiDTO } from '../src/api/loans/refi.ts';
 import type { ProposalDetails, SimulationEntity } from '../src/api/loans/simulation.ts';
 import { findMissing } from '../src/platform/needs.ts';
 import type { SimFileInput, SimFileType, SimLoan, SimProposal } from '../src/screens/Sim/simClient.ts';
 import { numberToReal } from '../src/utils/money.ts';
 import type { Backend } from './backend.ts';
-import { loanOf, moveLoan } from './loans.ts';
+import { isUnderWay, loanOf, moveLoan } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
@@ -34,7 +33,7 @@ export const sim = (backend: Backend) => {
       const missing = findMissing(proposal, PROPOSAL);
       const quoted = missing ? undefined : quotedIn(backend, user, proposal.proposalDetails);
       if (!quoted) return context.json({ name: 'BadRequest', missing: missing ?? 'quotation' }, 400);
-      if (isOpen(loanOf(backend, user))) return context.json({ name: 'HasLoan' }, 409);
+      if (isUnderWay(loanOf(backend, user))) return context.json({ name: 'HasLoan' }, 409);
       const loan = loanFor(user, quoted, proposal);
       backend.db.loans[user.phone] = loan;
       return context.json(loan, 201);
@@ -96,8 +95,6 @@ const AWAITED: Partial<Record<SimLoan['status'], SimFileType[]>> = {
   VISTORIA: ['FOTO_MOTOR_VEICULO', 'FOTO_TRASEIRA_VEICULO'],
   ASSINATURA_CONTRATO: ['DOC_SELFIE'],
 };
-
-const isOpen = (loan?: RefiDTO) => Boolean(loan && !['NEGADO', 'CONCLUIDO', 'EXPIRADO'].includes(loan.status));
 
 /** The simulation that made this very offer, figure by figure. */
 const quotedIn = ({ db }: Backend, { vehicleIds }: User, details: ProposalDetails) =>

@@ -8,6 +8,7 @@ import { signIn } from './mount';
 
 export { moveLoan } from '../backend/loans';
 export { newLoan } from '../backend/seed/loans';
+export { offerFor } from '../backend/seed/offers';
 
 /** Signs somebody in who has simulated a loan before. */
 export const signInWithSimulation = async () => {

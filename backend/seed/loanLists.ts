@@ -1,6 +1,6 @@
 import { states } from '../../src/utils/states.ts';
 
-type Option = { value: string; label: string };
+type Option = { value: string | number; label: string };
 type Lists = Record<string, Option[] | { section: string; data: Option[] }[] | { jobs: Option[] }>;
 
 /** Options whose values are the places in their list. */
@@ -16,6 +16,11 @@ const CITIES: Record<string, string[]> = {
 export const citiesOf = (uf: string) => numbered(...(CITIES[uf] ?? ['Capital', 'Interior']));
 
 const PROFESSIONS = numbered('Advogado', 'Cozinheira', 'Eletricista', 'Enfermeira', 'Motorista', 'Professora');
+
+const MARITAL_STATUSES = numbered('Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)');
+
+/** BV's values are numbers where the others' are texts. */
+const withNumbers = (options: Option[]) => options.map(({ value, label }) => ({ value: Number(value), label }));
 
 const BANKS = [
   {
@@ -68,10 +73,17 @@ const OWNERS = optionsOf({
 
 /** What borrowers choose from, by the address of each list. */
 export const loanLists = (): Lists => ({
-  '/v1/partner/sim/marital-status': numbered('Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'),
+  '/v1/partner/sim/marital-status': MARITAL_STATUSES,
   '/v1/partner/sim/professions': [{ section: 'Profissões', data: PROFESSIONS }],
   '/v1/partner/sim/federal-unit': [{ section: 'Estados', data: ufs }],
   '/v1/partner/sim/banking-institutions': BANKS,
+  '/v2/partner/bv/marital-status': withNumbers(MARITAL_STATUSES),
+  '/v2/partner/bv/professions': [{ section: 'Profissões', data: withNumbers(PROFESSIONS) }],
+  '/v2/partner/bv/professional-types': PROFESSIONAL_STATUSES,
+  '/v2/partner/bv/nationality': named('Brasileira', 'Estrangeira'),
+  '/v2/partner/bv/federal-unit': ufs,
+  '/v2/partner/bv/banking-institutions': BANKS,
+  '/v2/partner/bv/fuel-types': named('Flex', 'Gasolina', 'Etanol', 'Diesel', 'Elétrico'),
   '/v1/simulation/loan-reason': REASONS,
   '/v3/simulation/professional-status': PROFESSIONAL_STATUSES,
   '/v3/simulation/vehicle-owner': OWNERS,
@@ -106,3 +118,15 @@ export const creditasModels = (brand: string) => ({
     ),
   ),
 });
+
+/** The same vehicles as BV's catalogue has them. */
+export const bvBrands = () => named(...Object.keys(MODELS));
+
+export const bvModels = (brand: string) =>
+  (MODELS[brand] ?? []).map((model) => ({
+    model: { value: model, label: model },
+    type: named('Manual', 'Automático'),
+  }));
+
+export const bvVersions = (model: string, type: string) =>
+  named(...['1.0', '1.6', '2.0'].map((engine) => `${model} ${engine} ${type}`));

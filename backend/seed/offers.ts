@@ -23,7 +23,7 @@ export const offersOf = (partner: Partner, amount: number, income: number): Loan
     .map((term) => offerFor(partner, amount, term))
     .filter(({ installmentAmount }) => installmentAmount <= income * MOST_OF_INCOME);
 
-const offerFor = (partner: Partner, loanAmount: number, loanTerm: number): LoanOffer => {
+export const offerFor = (partner: Partner, loanAmount: number, loanTerm: number): LoanOffer => {
   const { rate } = LENDERS[partner];
   const iofValue = cents(loanAmount * (IOF / 100));
   const fees = TARIFF + REGISTER + REGISTRATION_SERVICE;

@@ -77,7 +77,7 @@ const values = (): Record<RemoteKey, unknown> => ({
   events_map: eventsMapLocalConfig,
 
   cnh_button_enabled: true,
-  feature_flag_upload_documentos_bv: false,
+  feature_flag_upload_documentos_bv: true,
   zodios_feature_flag_insurance: false,
   zodios_feature_flag_refi: false,
   show_chama_o_tarvio_change_model_insurance: true,

@@ -97,8 +97,8 @@ export type Database = {
   /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
   loans: Record<string, RefiDTO>;
   expiredLoans: Record<string, RefiDTO>;
-  /** The kinds of documents that Creditas has of each phone. */
-  creditasDocuments: Record<string, string[]>;
+  /** The kinds of documents that its lender has for the loan of each phone. */
+  loanDocuments: Record<string, string[]>;
   /** The code that SIM last sent to each phone, and when. */
   simCodes: Record<string, { code: string; sentAt: string }>;
   /** The last simulation of a loan with each vehicle, by its id. */
@@ -172,7 +172,7 @@ export const seed = (): Database => ({
   secondsToCheckFace: 8,
   loans: {},
   expiredLoans: {},
-  creditasDocuments: {},
+  loanDocuments: {},
   simCodes: {},
   simulations: {},
   insurances: {},

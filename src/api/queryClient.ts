@@ -5,6 +5,8 @@ import { whenUserLeaves } from '@/platform/personState';
 /** What the first part of a key can be. One that stands here twice, or is misspelt where it is used, would renew nothing. */
 export type QueryName =
   | 'app-version'
+  | 'BvSimulation'
+  | 'BVVehicleModels'
   | 'checkVehicleOwner'
   | 'crlvDocument'
   | 'creditcard-installment-rules'

@@ -11,7 +11,6 @@ import { screen } from './screen';
 
 const Stack = createStack<MainStackParams>();
 
-const ComingSoon = screen('ComingSoon', () => import('@/screens/ComingSoon/ComingSoon'));
 const LicensePlate = screen('LicensePlate', () => import('@/screens/LicensePlate/LicensePlate'));
 
 const PdfViewer = screen('PdfViewer', () => import('@/screens/PdfViewer/PdfViewer'));
@@ -28,8 +27,8 @@ const screens: Screens = {
     'AssistServiceStackScreen',
     () => import('@/screens/Assistance/AssistServiceStackScreen'),
   ),
-  BvBankCOPYStack: ComingSoon,
-  BvBankStack: ComingSoon,
+  BvBankCOPYStack: screen('BvBankCOPYStack', () => import('@/screens/Bv/BvBankCOPYStack')),
+  BvBankStack: screen('BvBankStack', () => import('@/screens/Bv/BvBankStack')),
   MultiRefiStack: screen('MultiRefiStack', () => import('@/screens/MultiRefi/MultiRefiStack')),
   SimStack: screen('SimStack', () => import('@/screens/Sim/SimStack')),
   RefactoredCheckout: screen('Checkout', () => import('@/screens/Checkout/onePage/Checkout')),

@@ -157,8 +157,12 @@ type BvProposalParams = Plain<
   | 'BvBankProposalBankDetailsScreen'
   | 'BvBankProposalConfirmationScreen'
 > & {
-  BvBankPickedQuotationDetailScreen: { selectedPlan: ProposalDetails } | undefined;
-  BvBankPickedQuotationDetailOnDepthScreen: object | undefined;
+  /** The offer and, where it was made together with those of other lenders, the answers behind it. */
+  BvBankPickedQuotationDetailScreen: { selectedPlan: ProposalDetails; simulationPayload?: SimulationInput } | undefined;
+  /** All figures of an offer, with what can be done about it there. */
+  BvBankPickedQuotationDetailOnDepthScreen:
+    | { proposalDetails: ProposalDetails; callToActionLabel?: string; callToActionFn?: () => void }
+    | undefined;
 };
 
 export type BvBankCOPYStackParams = BvProposalParams;

@@ -127,6 +127,15 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'SimStack/SimTakePicturesVehicle': 'SimStack/SimPosPedido',
     'SimStack/SimAssinaturaDeContrato': 'SimStack/SimPosPedido',
 
+    BvBankCOPYStack: 'MultiRefiStack/MultiRefiQuotations',
+    BvBankStack: true,
+    'BvBankStack/BvBankProposalPendenteScreen': 'Orders',
+    'BvBankStack/BvBankProposalApprovedScreen': 'Orders',
+    'BvBankStack/BvBankProposalDeniedScreen': 'ServicesScreen',
+    'BvBankStack/BvBankStatusConcluido': 'Orders',
+    'BvBankStack/BvBankProposalStatusEmAndamento': 'Orders',
+    'BvBankStack/BvBankPickDocumentsScreen': 'Orders',
+
     AssistPlansScreens: true,
     AssistServiceStackScreen: true,
     'AssistServiceStackScreen/AssistPlanChoiceScreen': true,

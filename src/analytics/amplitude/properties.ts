@@ -51,6 +51,8 @@ export const amplitudeEventsProperties = {
   SINCRONA: 'Síncrono',
   GRADE: 'Nota',
   SOURCE: 'Origem',
+  CRLV: 'crlv',
+  IDENTIDADE: 'identidade',
   VEHICLE_ID: 'Id do Veículo',
   TEM_BLOQUEIOS: 'Retornou bloqueios',
   MAIN_SERVICE: 'Serviço Principal',

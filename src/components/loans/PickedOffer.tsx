@@ -9,6 +9,7 @@ import { CondicoesDeProposta } from './CondicoesDeProposta';
 import {
   EmXVezesETaxaDeJuros,
   lenderNames,
+  LoanTotals,
   mapPartnerToLogo,
   ParcelasETotalAPagar,
   PartnerRowDetail,
@@ -17,12 +18,14 @@ import {
 type PickedOfferProps = {
   partner: Partner;
   details: Pick<ProposalDetails, 'loanTerm' | 'loanTermAmount' | 'monthlyInterestRate'>;
+  /** Reais. Shown in place of the instalments, which stand above as well. */
+  loanAmount?: number;
   onExplainPartner: () => void;
   onShowDetails: () => void;
 };
 
 /** The offer that somebody chose, before they answer more for it. */
-export const PickedOffer = ({ partner, details, onExplainPartner, onShowDetails }: PickedOfferProps) => {
+export const PickedOffer = ({ partner, details, loanAmount, onExplainPartner, onShowDetails }: PickedOfferProps) => {
   const { loanTerm, loanTermAmount: installmentAmount, monthlyInterestRate } = details;
   const icon = mapPartnerToLogo[partner];
   return (
@@ -30,7 +33,11 @@ export const PickedOffer = ({ partner, details, onExplainPartner, onShowDetails 
       <PartnerRowDetail icon={icon} text={lenderNames[partner]} onClick={onExplainPartner} />
       <Separator />
       <EmXVezesETaxaDeJuros {...{ loanTerm, installmentAmount, monthlyInterestRate, icon }} />
-      <ParcelasETotalAPagar {...{ loanTerm, installmentAmount }} />
+      {loanAmount ? (
+        <LoanTotals label="Valor do empréstimo" {...{ loanAmount, loanTerm, installmentAmount }} />
+      ) : (
+        <ParcelasETotalAPagar {...{ loanTerm, installmentAmount }} />
+      )}
       <Link
         role="button"
         type="DARK"

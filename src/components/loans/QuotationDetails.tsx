@@ -1,6 +1,8 @@
 import type { Partner } from '@/api/loans/refi';
 import type { ProposalDetails } from '@/api/loans/simulation';
-import { Box, Card, Row, Separator, Typography } from '@/design-system';
+import { Box, Card, Separator, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { numberToReal } from '@/utils/money';
 
 import { Figure, formatRate, ParcelasETotalAPagar, ValorAReceberWithIcon } from './loanFigures';
@@ -58,7 +60,8 @@ const costsOf = (partner: Partner, details: ProposalDetails) => {
 
 const percent = (value: number) => `${value.toFixed(2).replace('.', ',')}%`;
 
-const rates = (monthly: number, yearly: number) => [formatRate(monthly), formatRate(yearly, 'a.a.')];
+/** A rate by the month and by the year. */
+export const rates = (monthly: number, yearly: number) => [formatRate(monthly), formatRate(yearly, 'a.a.')];
 
 const Heading = ({ text }: { text: string }) => (
   <Typography type="caption" weight={700} color="neutral_dark" role="heading">
@@ -66,20 +69,25 @@ const Heading = ({ text }: { text: string }) => (
   </Typography>
 );
 
-const Line = ({ label, values: [first, ...others] }: { label: string; values: string[] }) => (
-  <Row justifyContent="space-between" style={{ gap: 16 }}>
-    <Typography type="caption" flex={3}>
-      {label}
-    </Typography>
-    <Box flex={2} alignItems="flex-end">
-      <Typography type="body2" weight={700} align="right">
-        {first}
+/** What something comes to: the first value matters most. */
+export const Line = ({ label, values: [first, ...others] }: { label: string; values: string[] }) => {
+  const isStacked = useHasLittleRoom();
+  const align = isStacked ? 'left' : 'right';
+  return (
+    <TextRow justifyContent="space-between" style={{ gap: isStacked ? 4 : 16 }}>
+      <Typography type="caption" flex={isStacked ? undefined : 3}>
+        {label}
       </Typography>
-      {others.map((value) => (
-        <Typography key={value} type="body2" align="right">
-          {value}
+      <Box flex={isStacked ? undefined : 2} alignItems={isStacked ? 'flex-start' : 'flex-end'}>
+        <Typography type="body2" weight={700} align={align}>
+          {first}
         </Typography>
-      ))}
-    </Box>
-  </Row>
-);
+        {others.map((value) => (
+          <Typography key={value} type="body2" align={align}>
+            {value}
+          </Typography>
+        ))}
+      </Box>
+    </TextRow>
+  );
+};

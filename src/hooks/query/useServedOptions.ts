@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { fetchOptions } from '@/api/options';
-import type { SearchableOptions } from '@/utils/dropdownItem';
+import { getFlattenOptions, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
 
 export type ServedList = {
   /** The address of the list; none while nobody has chosen what it hangs on. */
@@ -21,4 +21,10 @@ export const useServedOptions = ({ from, within }: ServedList) => {
     retryOnMount: true,
   });
   return { ...query, options: data };
+};
+
+/** What a service calls an option that was chosen; nothing where it no longer has it. */
+export const useServedLabel = (list: ServedList, chosen: unknown) => {
+  const { options } = useServedOptions(list);
+  return (hasSections(options) ? getFlattenOptions(options) : options).find(({ value }) => value === chosen)?.label;
 };

@@ -61,6 +61,9 @@ export const amplitudeEventsRefi = {
   CREDITAS_CLICOU_VER_PROPOSTA_COMPLETA_FULL_DIALOG: 'Creditas_Clicou_Ver_proposta_completa_full_dialog',
   CREDITAS_VISUALIZOU_FULL_DIALOG_PROPOSTA_APROVADA: 'Creditas_Visualizou_Full_dialog_proposta_aprovada',
   BV_Clicou_CTA_para_whatsapp: 'BV_Clicou_CTA_para_whatsapp',
+  BV_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS: 'BV_Visualizou_tela_de_envio_de_documentos',
+  BV_STATUS_DOCUMENTOS_ANEXADOS: 'BV_Status_documentos_anexados',
+  BV_CLICOU_ENVIAR_DOCUMENTOS: 'BV_Clicou_enviar_documentos',
   CREDITO_CLICOU_NO_COMPARTILHAMENTO_DA_CONDICAO_COMERCIAL: 'Crédito_Clicou_no_compartilhamento_da_condição_comercial',
   CREDITAS_CLICOU_BOTAO_REENVIAR_PROPOSTA_NO_DRAWER_DE_PROPOSTA_VENCIDA:
     'Creditas_Clicou_Botao_reenviar_proposta_no_drawer_de_proposta_vencida',

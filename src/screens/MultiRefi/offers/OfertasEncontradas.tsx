@@ -36,7 +36,7 @@ export const OfertasEncontradas = ({ simulation, askAnew }: OfertasEncontradasPr
     } else if (partner === 'BV' && offer.proposalDetails) {
       navigation.navigate('BvBankCOPYStack', {
         screen: 'BvBankPickedQuotationDetailScreen',
-        params: { selectedPlan: offer.proposalDetails },
+        params: { selectedPlan: offer.proposalDetails, simulationPayload },
       });
     } else if (partner === 'SIM') {
       navigation.navigate('SimStack', {

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+
+import {
+  useAutoFillFormBirthday,
+  useAutoFillFormCPF,
+  useAutoFillFormEmail,
+  useAutoFillFormFullName,
+} from '@/hooks/autofill/useAutofillFormValues';
+import { useUser } from '@/hooks/user/useUser';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
+
+import type { BvFormValues } from './bvForm';
+import { BvSteps, proposalSteps } from './BvSteps';
+import { BvBankPickDocumentsScreen } from './documents/BvBankPickDocumentsScreen';
+import { BvBankProposalApprovedScreen } from './outcome/BvBankProposalApprovedScreen';
+import { BvBankProposalStatusEmAndamento } from './outcome/BvBankProposalStatusEmAndamento';
+import {
+  BvBankProposalDeniedScreen,
+  BvBankProposalPendenteScreen,
+  BvBankStatusConcluido,
+} from './outcome/plainOutcomes';
+import { BvBankQuotationCPFScreen } from './quotation/BvBankQuotationCPFScreen';
+import { BvBankQuotationLoadingResultScreen } from './quotation/BvBankQuotationLoadingResultScreen';
+import { BvBankQuotationLoanInformationScreen } from './quotation/BvBankQuotationLoanInformationScreen';
+import { BvBankQuotationResultListScreen } from './quotation/BvBankQuotationResultListScreen';
+import { BvBankQuotationVehicleGeneralInformationScreen } from './quotation/BvBankQuotationVehicleGeneralInformationScreen';
+import { BvBankValueProposition } from './quotation/BvBankValueProposition';
+
+/** A loan from BV: a simulation with this lender alone, the proposal, and what becomes of it. */
+export const BvBankStack = () => <BvSteps steps={steps} form={useNewBvForm()} />;
+
+const steps = {
+  BvBankValueProposition,
+  BvBankQuotationCPFScreen,
+  BvBankQuotationVehicleGeneralInformationScreen,
+  BvBankQuotationLoanInformationScreen,
+  BvBankQuotationLoadingResultScreen,
+  BvBankQuotationResultListScreen,
+  ...proposalSteps,
+  BvBankProposalPendenteScreen,
+  BvBankProposalApprovedScreen,
+  BvBankProposalDeniedScreen,
+  BvBankStatusConcluido,
+  BvBankProposalStatusEmAndamento,
+  BvBankPickDocumentsScreen,
+};
+
+/** The form starts with what the app knows of the person and, as soon as it does, of the vehicle. */
+const useNewBvForm = () => {
+  const { phone } = useUser().data.user;
+  const { id: vehicleId, licensePlate: plate, modelYear: ownYear, manufacturerYear, uf: state } = useVehicle().data;
+  const modelYear = ownYear || manufacturerYear;
+  const [name] = useAutoFillFormFullName();
+  const [cpf] = useAutoFillFormCPF();
+  const [email] = useAutoFillFormEmail();
+  const [birthDate] = useAutoFillFormBirthday();
+  const form = useForm<BvFormValues>({
+    defaultValues: { user: { name, cpf, email, birthDate, phone }, vehicle: { vehicleId, plate, modelYear, state } },
+  });
+
+  const { getValues, setValue } = form;
+  useEffect(() => {
+    // An offer stays with the vehicle that it was made for. What was answered before it is about the one that was there.
+    if (vehicleId === getValues('vehicle.vehicleId') || getValues('proposalDetails')) return;
+    setValue('vehicle', { vehicleId, plate, modelYear, state });
+  }, [vehicleId, plate, modelYear, state, getValues, setValue]);
+
+  return form;
+};

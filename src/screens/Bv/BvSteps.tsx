@@ -1,0 +1,50 @@
+import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { FormProvider, type UseFormReturn } from 'react-hook-form';
+
+import { sendEventByMatchRouteNameWithEventBvBankStack } from '@/analytics/funnels/loans';
+import { createStack } from '@/design-system/createStack';
+import type { BvBankStackParams } from '@/navigation/routes';
+
+import type { BvFormValues } from './bvForm';
+import { BvBankPickedQuotationDetailOnDepthScreen } from './offer/BvBankPickedQuotationDetailOnDepthScreen';
+import { BvBankPickedQuotationDetailScreen } from './offer/BvBankPickedQuotationDetailScreen';
+import { BvBankProposalBankDetailsScreen } from './proposal/BvBankProposalBankDetailsScreen';
+import { BvBankProposalConfirmationScreen } from './proposal/BvBankProposalConfirmationScreen';
+import { BvBankProposalPersonalAddressScreen } from './proposal/BvBankProposalPersonalAddressScreen';
+import { BvBankProposalPersonalDocumentScreen } from './proposal/BvBankProposalPersonalDocumentScreen';
+import { BvBankProposalPersonalInformationScreen } from './proposal/BvBankProposalPersonalInformationScreen';
+
+const Stack = createStack<BvBankStackParams>();
+
+type Screens = Partial<Record<keyof BvBankStackParams, ComponentType>>;
+
+/** From the chosen offer to the proposal: the same way, wherever the offer was found. */
+export const proposalSteps = {
+  BvBankPickedQuotationDetailScreen,
+  BvBankPickedQuotationDetailOnDepthScreen,
+  BvBankProposalPersonalInformationScreen,
+  BvBankProposalPersonalDocumentScreen,
+  BvBankProposalPersonalAddressScreen,
+  BvBankProposalBankDetailsScreen,
+  BvBankProposalConfirmationScreen,
+} satisfies Screens;
+
+/** A stack of steps that write into one form. It opens with the first of them. */
+export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<BvFormValues> }) => (
+  <FormProvider {...form}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
+      layout={({ state, children }) => <Reported route={state.routes[state.index]!}>{children}</Reported>}
+    >
+      {(Object.entries(steps) as [keyof BvBankStackParams, ComponentType][]).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  </FormProvider>
+);
+
+/** Tells the analytics of each step that comes up, also on the way back. */
+const Reported = ({ route, children }: { route: { name: string }; children: ReactNode }) => {
+  useEffect(() => sendEventByMatchRouteNameWithEventBvBankStack(route.name), [route]);
+  return children;
+};

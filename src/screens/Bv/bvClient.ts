@@ -1,0 +1,83 @@
+import type { RefiDTO } from '@/api/loans/refi';
+import type { LoanOffer, ProposalDetails } from '@/api/loans/simulation';
+import { services } from '@/api/serviceClient';
+import { path } from '@/platform/http';
+import type { DropdownItem } from '@/utils/dropdownItem';
+
+import type { BvFormValues } from './bvForm';
+import { PARTNER } from './lists';
+
+export type BvLoan = Extract<RefiDTO, { partner: 'BV' }>;
+
+export type BvSimulationRequest = Required<Pick<BvFormValues, 'credit' | 'vehicle'>> & {
+  user: Pick<BvFormValues['user'], 'cpf' | 'phone'>;
+};
+
+export type BvQuotation = LoanOffer & { proposalDetails: ProposalDetails };
+
+/** A model, and the types that it is sold in. */
+type BvModel = { model: DropdownItem; type: DropdownItem[] };
+
+export type BvDocumentType = 'CRLV' | 'RG_CPF';
+
+export type BvDocument = {
+  documentType: BvDocumentType;
+  /** Base64. */
+  file: string;
+  fileType: string;
+  refiId: number;
+  status: string;
+};
+
+const OPTION = { label: 'string' } as const;
+
+/** A file of 20 MB on a slow connection. */
+const LONGEST_UPLOAD = 300_000;
+
+export const bvClient = {
+  /** Whether BV lends to somebody at all. The answer to "no" is an answer, not a failure. */
+  fetchBvEligibilityByCpf: async (cpf: string) =>
+    (
+      await services.get<{ isEligible: boolean }>(PARTNER + path`/cpf/eligibilty?cpf=${cpf}`, {
+        tracing: false,
+        needs: { isEligible: 'boolean' },
+      })
+    ).data.isEligible,
+
+  fetchBvVehicleModels: async (address: string) =>
+    (
+      await services.get<{ modelsAndTypes: BvModel[] }>(address, {
+        tracing: false,
+        needs: { modelsAndTypes: [{ model: OPTION, type: [OPTION] }] },
+      })
+    ).data.modelsAndTypes,
+
+  createCreditSimulation: async (request: BvSimulationRequest) =>
+    (
+      await services.post<{ simulations: BvQuotation[] }>(`${PARTNER}/simulation`, request, {
+        tracing: false,
+        needs: { simulations: [QUOTATION] },
+      })
+    ).data.simulations,
+
+  sendBvProposal: async (proposal: BvFormValues) => {
+    await services.post(`${PARTNER}/proposal`, proposal, { tracing: false });
+    return {};
+  },
+
+  /** For an offer that was made together with those of other lenders. */
+  createBVRefiProposal: async (proposal: BvFormValues) =>
+    (await services.post<object>('/refi-service/v1/refi/bv', proposal, { tracing: false, needs: {} })).data,
+
+  uploadDocumentsBv: async (document: BvDocument) => {
+    await services.post(`${PARTNER}/upload/documents`, document, { tracing: false, timeout: LONGEST_UPLOAD });
+  },
+};
+
+const QUOTATION = {
+  loanTerm: 'number',
+  loanAmount: 'number',
+  installmentAmount: 'number',
+  monthlyInterestRate: 'number',
+  proposalDetails: {},
+} as const;

@@ -1,0 +1,20 @@
+import { outsidePage } from '@/platform/outsidePage';
+
+/** BV's pages on the web, each with the name that stands for it where no build names the site. */
+const page = (path: string, title: string) =>
+  process.env.EXPO_PUBLIC_BV_SITE ? process.env.EXPO_PUBLIC_BV_SITE + path : outsidePage(title);
+
+export const bvLinks = {
+  terms: page(
+    '/termo-de-uso?idcmpit=bv_menufooter-institucional_termos-uso-bv_all-visits-nova-home_campanha-nova-home_link-text-redirect-footer-institucional',
+    'Termos de uso do BV',
+  ),
+  privacyPolicy: page(
+    '/politica-de-privacidade?idcmpit=bv_menufooter-institucional_politica-privacidade-bv_all-visits-nova-home_campanha-nova-home_link-text-redirect-footer-institucional',
+    'Política de privacidade do BV',
+  ),
+  support: page(
+    '/atendimento?idcmpit=bv_menufooter_atendimento-bv-fale-com-gente_all-visits-nova-home_campanha-nova-home_link-text-redirect-menu-atendimento',
+    'Atendimento do BV',
+  ),
+};

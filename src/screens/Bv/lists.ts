@@ -1,0 +1,32 @@
+import { path } from '@/platform/http';
+
+import type { BvFormValues } from './bvForm';
+
+export const PARTNER = '/refi-service/v2/partner/bv';
+
+/** What BV lets a borrower choose from. */
+export const BV_LISTS = {
+  fuels: `${PARTNER}/fuel-types`,
+  professions: `${PARTNER}/professions`,
+  professionalTypes: `${PARTNER}/professional-types`,
+  maritalStatus: `${PARTNER}/marital-status`,
+  nationalities: `${PARTNER}/nationality`,
+  states: `${PARTNER}/federal-unit`,
+  banks: `${PARTNER}/banking-institutions`,
+};
+
+export const citiesOf = (state: string) => `${BV_LISTS.states}${path`/${state}/cities`}`;
+
+type Vehicle = Partial<BvFormValues['vehicle']>;
+
+/** The address of a list that hangs on what is known of the vehicle; none until all of it is. */
+const listFor =
+  (list: string, ...needed: (keyof Vehicle)[]) =>
+  (vehicle: Vehicle) =>
+    needed.every((name) => vehicle[name])
+      ? `${PARTNER}/vehicles/${list}?${needed.map((name) => path`${name}=${vehicle[name]}`).join('&')}`
+      : undefined;
+
+export const brandsFor = listFor('brands', 'modelYear', 'state');
+export const modelsFor = listFor('models-types', 'brand', 'modelYear', 'state');
+export const versionsFor = listFor('versions', 'brand', 'model', 'modelYear', 'state', 'type');

@@ -1,0 +1,21 @@
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { QuotationDetails } from '@/components/loans/QuotationDetails';
+import { Box, Button } from '@/design-system';
+
+import { useBvParams } from '../routes';
+
+/** All that an offer comes to. What can be done about it is up to the screen before. */
+export const BvBankPickedQuotationDetailOnDepthScreen = () => {
+  const { proposalDetails, callToActionLabel, callToActionFn } =
+    useBvParams<'BvBankPickedQuotationDetailOnDepthScreen'>();
+  return (
+    <ServicesLayout headerTitle="Detalhes da proposta">
+      {proposalDetails && <QuotationDetails partner="BV" details={proposalDetails} />}
+      {callToActionLabel && callToActionFn ? (
+        <Box mt="24px">
+          <Button outlined text={callToActionLabel} onPress={callToActionFn} />
+        </Box>
+      ) : null}
+    </ServicesLayout>
+  );
+};

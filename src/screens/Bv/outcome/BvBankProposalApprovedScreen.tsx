@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+
+import {
+  amplitudeEventRefiClicouParaVerDetalhesDaProposta,
+  amplitudeEventRefiVisualizouTelaDePropostaAprovada,
+} from '@/analytics/funnels/loans';
+import { isWholeQuotation } from '@/api/loans/quotation';
+import type { ProposalDetails } from '@/api/loans/simulation';
+import { RefiSendDocumentsCard } from '@/components/loans/documentCards';
+import { EmXVezesETaxaDeJuros, LoanTotals } from '@/components/loans/loanFigures';
+import { ProposalScreen } from '@/components/loans/ProposalScreen';
+import { getFeatureFlagUploadDocumentosBV } from '@/config/remoteSwitches';
+import { Card, Link, Separator } from '@/design-system';
+
+import type { BvLoan } from '../bvClient';
+import { useBvNavigation, useBvParams, useLeaveBv } from '../routes';
+import { PropostaValidaAte, StatusPage } from './StatusPage';
+
+export const BvBankProposalApprovedScreen = () => {
+  const { comeToThisScreenFrom: sourceScreen = 'Deeplink' } = useBvParams<'BvBankProposalApprovedScreen'>();
+  useEffect(() => amplitudeEventRefiVisualizouTelaDePropostaAprovada({ sourceScreen }), [sourceScreen]);
+  return <ProposalScreen partner="BV" headerTitle="" Content={Approved} />;
+};
+
+/** BV lends: on which terms, and what it still wants to see. */
+const Approved = ({ proposal }: { proposal: BvLoan }) => {
+  const navigation = useBvNavigation();
+  const { proposalDetails, willExpire } = proposal;
+  return (
+    <StatusPage
+      picture="img/fallback-verde.png"
+      title="Crédito aprovado!"
+      text="A equipe do BV vai entrar em contato com você para acertar os próximos passos."
+    >
+      {isWholeQuotation(proposalDetails as ProposalDetails | undefined) && (
+        <ApprovedTerms details={proposalDetails as ProposalDetails} willExpire={willExpire} />
+      )}
+      {getFeatureFlagUploadDocumentosBV() && (
+        <RefiSendDocumentsCard
+          documentsLabels={['• Documento de identificação (RG ou CNH)', '• Documento do veículo (CRLV)']}
+          onPress={() => navigation.navigate('BvBankPickDocumentsScreen')}
+        />
+      )}
+    </StatusPage>
+  );
+};
+
+const ApprovedTerms = ({ details, willExpire }: { details: ProposalDetails; willExpire?: string }) => {
+  const navigation = useBvNavigation();
+  const leave = useLeaveBv();
+  const { loanTerm, loanTermAmount: installmentAmount, monthlyInterestRate, loanAmountReleased } = details;
+
+  const showDetails = () => {
+    amplitudeEventRefiClicouParaVerDetalhesDaProposta({ sourceScreen: 'Tela de pós pedido' });
+    navigation.navigate('BvBankPickedQuotationDetailOnDepthScreen', {
+      proposalDetails: details,
+      callToActionLabel: 'Fechar',
+      callToActionFn: leave,
+    });
+  };
+
+  return (
+    <Card y="16px">
+      <EmXVezesETaxaDeJuros {...{ loanTerm, installmentAmount, monthlyInterestRate }} icon="BvBank" />
+      <LoanTotals label="Valor do empréstimo" loanAmount={loanAmountReleased} {...{ loanTerm, installmentAmount }} />
+      <Separator />
+      <PropostaValidaAte date={willExpire} />
+      <Link role="button" type="DARK" icon="Documento" text="Ver detalhes da proposta" onPress={showDetails} />
+    </Card>
+  );
+};

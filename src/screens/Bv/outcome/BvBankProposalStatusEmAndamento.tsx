@@ -1,0 +1,46 @@
+import { SentDocumentsCard } from '@/components/loans/documentCards';
+import { ParcelasETotalAPagar, ValorAReceberWithIcon } from '@/components/loans/loanFigures';
+import { ProposalScreen } from '@/components/loans/ProposalScreen';
+import { Card, Disclaimer, Separator } from '@/design-system';
+
+import type { BvLoan } from '../bvClient';
+import { PropostaValidaAte, StatusPage } from './StatusPage';
+
+export const BvBankProposalStatusEmAndamento = () => (
+  <ProposalScreen partner="BV" headerTitle="" Content={EmAndamento} />
+);
+
+/** BV looks at the documents, or settles the rest with the person. */
+const EmAndamento = ({ proposal }: { proposal: BvLoan }) => {
+  const { status, approvedAmount = 0, proposalDetails, willExpire } = proposal;
+  const { loanTerm, loanTermAmount: installmentAmount } = proposalDetails ?? {};
+  return (
+    <StatusPage picture="img/fallback-azul.png" title="Em andamento">
+      {proposalDetails && (
+        <Card y="16px">
+          <ValorAReceberWithIcon partner="BV" amount={approvedAmount} />
+          {loanTerm && installmentAmount ? (
+            <>
+              <Separator />
+              <ParcelasETotalAPagar {...{ loanTerm, installmentAmount }} />
+            </>
+          ) : null}
+          <PropostaValidaAte date={willExpire} />
+        </Card>
+      )}
+      {status === 'DOCUMENTOS_ENVIADOS' ? (
+        <SentDocumentsCard
+          color="INFO"
+          text="Seus documentos foram enviados. <b>Mantenha o contato com o Banco BV para continuar seu processo.</b>"
+        />
+      ) : (
+        <Disclaimer
+          type="secondary"
+          color="INFO"
+          iconName="Info"
+          text="Seu pedido de empréstimo está em andamento. Mantenha o contato com o Banco BV para concluir o processo."
+        />
+      )}
+    </StatusPage>
+  );
+};

@@ -1,0 +1,76 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { chooseFile } from '@test/files';
+import { haveLoan, offerFor } from '@test/loans';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
+
+import type { BvLoan } from '../bvClient';
+
+const UPLOADS = '/refi-service/v2/partner/bv/upload/documents';
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+
+/** Opens the loan of somebody whose proposal BV has approved, or what became of it since. */
+const openLoan = async (status: BvLoan['status'] = 'CREDITO_APROVADO') => {
+  const { phone } = await signIn({ plate: 'EMP1A29' });
+  const { proposalDetails } = offerFor('BV', 20_000, 36);
+  Object.assign(haveLoan(phone, { partner: 'BV', amount: 20_000, proposalDetails }, ['advance']), { status });
+  await mount('BvBankStack', { screen: getScreenNameAccordingBvBankProposalStatus({ status })! });
+  return phone;
+};
+
+it.each<[BvLoan['status'], string | RegExp]>([
+  ['PENDENTE', 'Analisando sua proposta'],
+  ['EM_ANDAMENTO', /Seu pedido de empréstimo está em andamento/],
+  ['DOCUMENTOS_ENVIADOS', /Seus documentos foram enviados/],
+  ['CONCLUIDO', 'Dinheiro pago'],
+  ['NEGADO', 'Empréstimo não aprovado'],
+])('says how a proposal stands that is %s', async (status, text) => {
+  await openLoan(status);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+const attach = async (title: string) => {
+  await press(`${title}: Anexar documento`);
+  await press('Continuar');
+  await screen.findByRole('button', { name: `${title}: Trocar` });
+};
+
+it('counts the documents as sent once all are, and sends again only the one that failed', async () => {
+  await setRemoteValues({ feature_flag_upload_documentos_bv: true });
+  const phone = await openLoan();
+  expect(await screen.findByText(/^Proposta válida até/)).toBeOnTheScreen();
+  await press('Enviar');
+  const copies = ['rg.jpg', 'crlv.jpg'].map((name) => chooseFile(name));
+  await attach('Documento de identificação');
+  expect(screen.getByRole('button', { name: 'Confirmar e enviar' })).toBeDisabled();
+  await attach('Documento do Veículo');
+
+  backend.faults.push({ method: 'POST', path: UPLOADS, status: 500, times: 1 });
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/^Não foi enviado: Documento do Veículo/)).toBeOnTheScreen();
+  expect(backend.db.loans[phone]!.status).toBe('CREDITO_APROVADO');
+
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/Seus documentos foram enviados/)).toBeOnTheScreen();
+  const sent = backend.requests.filter(({ path }) => path === UPLOADS).map(({ body }) => body);
+  expect(sent).toMatchObject([
+    { documentType: 'CRLV', refiId: 7, status: 'CREDITO_APROVADO', fileType: 'image/jpeg', file: btoa('foto') },
+    { documentType: 'RG_CPF' },
+    { documentType: 'CRLV' },
+  ]);
+  await waitFor(() => expect(copies.some(({ exists }) => exists)).toBe(false));
+});
+
+it('says where the loan can’t be fetched, and tries again', async () => {
+  backend.faults.push({ method: 'GET', path: '/refi-service/v1/refi/phone/*', status: 0, times: 1 });
+  await openLoan();
+  await press('Tentar de novo');
+  expect(await screen.findByText('Crédito aprovado!')).toBeOnTheScreen();
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import { failureText } from '@/components/feedback/failureText';
+import { InlineError } from '@/components/feedback/InlineError';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { Loader } from '@/components/loaders/Loader';
+import { ProposalNotConfirmed } from '@/components/loans/ProposalNotConfirmed';
+import { Box, CheckBox, Row, Typography } from '@/design-system';
+
+import { proposalOf, useBvForm } from '../bvForm';
+import { CardBanner } from '../quotation/CardBanner';
+import { useBvNavigation } from '../routes';
+import { AddressCard, BankCard, CardBannerPersonalInfo, CardLoanBvInformation } from './summaries';
+import { useSendBvProposal } from './useSendBvProposal';
+
+/** The last look at what goes out. */
+export const BvBankProposalConfirmationScreen = () => {
+  const navigation = useBvNavigation();
+  const { getValues } = useBvForm();
+  const [answers] = useState(() => getValues());
+  const [hasAgreed, setAgreed] = useState(true);
+  const { state, error, send } = useSendBvProposal();
+  const { proposalDetails, user, bank } = answers;
+
+  const confirm = () => void send(proposalOf(answers));
+
+  /** Sending is done here, also where it is asked for among the details: this is where its end is told. */
+  const showDetails = () =>
+    navigation.navigate('BvBankPickedQuotationDetailOnDepthScreen', {
+      proposalDetails,
+      ...(hasAgreed && {
+        callToActionLabel: 'Escolher proposta',
+        callToActionFn: () => {
+          navigation.popTo('BvBankProposalConfirmationScreen');
+          confirm();
+        },
+      }),
+    });
+
+  if (state === 'unknown') return <ProposalNotConfirmed lender="O Banco BV" />;
+  return (
+    <ServicesLayout
+      title="Confirme as informações"
+      buttonTitle="Confirmar"
+      isButtonDisabled={!hasAgreed || state === 'sending'}
+      onPressFixedButton={confirm}
+    >
+      <Box style={{ gap: 16 }}>
+        <CardLoanBvInformation details={proposalDetails} onShowDetails={showDetails} />
+        <CardBanner />
+        <CardBannerPersonalInfo user={user} />
+        <AddressCard address={user.address} />
+        <BankCard bank={bank} />
+        <Row alignItems="center" style={{ gap: 16 }}>
+          <CheckBox aria-label={CONSENT} isChecked={hasAgreed} onPress={() => setAgreed(!hasAgreed)} />
+          <Typography type="body2" flex={1}>
+            {CONSENT}
+          </Typography>
+        </Row>
+        {state === 'failed' && <InlineError text={failureText(error)} />}
+      </Box>
+      <Loader visible={state === 'sending'} />
+    </ServicesLayout>
+  );
+};
+
+const CONSENT = 'Aceito receber comunicação via WhatsApp';

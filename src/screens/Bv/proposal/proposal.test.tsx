@@ -1,0 +1,120 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { signInWithSimulation } from '@test/loans';
+import { mount } from '@test/mount';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import type { SimulationEntity } from '@/api/loans/simulation';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
+
+const { proposalPersonalInformation: person, proposalBankDetails: bank } = BvBankMMKVKAutofillKeys;
+
+/** The device remembers all that BV asks beyond the simulation. */
+const remember = () => {
+  const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number][] = [
+    [person.motherName, 'Lina Corvale'],
+    [person.biologicalSex, 'F'],
+    [person.maritalStatus, 2],
+    [person.profession, 4],
+    [person.numberMonthsWorked, 'BETWEEN_ONE_AND_TWO_YEARS'],
+    [person.totalAssets, 10_000],
+    [person.documentType, 2],
+    [person.documentNumber, '01234567890'],
+    [person.documentIssueDate, '18/04/2016'],
+    [person.documentIssueState, 'SP'],
+    [person.nameIssuingAgency, 'SSP'],
+    [person.birthCountry, 'Brasileira'],
+    [person.birthState, 'RJ'],
+    [person.birthCity, '1'],
+    [person.address.zipcode, '01310100'],
+    [person.address.number, '156'],
+    [bank.bank, '903'],
+    [bank.agency, '1878'],
+    [bank.agencyDigit, '1'],
+    [bank.account, '1881018'],
+    [bank.accountDigit, '8'],
+    [bank.accountType, 'Corrente'],
+  ];
+  for (const [key, value] of answers) MMKVAccessInterface.set(key, value);
+};
+
+const STEPS = [
+  'Queremos saber um pouco mais sobre você',
+  'Seu documento pessoal',
+  'Seu endereço',
+  'Dados bancários para recebimento',
+];
+
+/** Opens BV's offer among those of all lenders, and leads through all steps to the last look. */
+const openConfirmation = async () => {
+  const { phone, lastVehicleId } = await signInWithSimulation();
+  remember();
+  const { simulationPayload, simulationResponse } = backend.db.simulations[lastVehicleId!] as SimulationEntity;
+  const { proposalDetails } = simulationResponse!.offers[36]!.find(({ partner }) => partner === 'BV')!.offer;
+  await mount('BvBankCOPYStack', {
+    screen: 'BvBankPickedQuotationDetailScreen',
+    params: { selectedPlan: proposalDetails!, simulationPayload },
+  });
+  await press('Escolher proposta');
+  for (const title of STEPS) {
+    // oxlint-disable-next-line no-await-in-loop -- one after another
+    await screen.findByText(title);
+    // oxlint-disable-next-line no-await-in-loop
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
+    // oxlint-disable-next-line no-await-in-loop
+    await press('Avançar');
+  }
+  await screen.findByText('Confirme as informações');
+  return { phone, proposalDetails };
+};
+
+const PROPOSALS = '/refi-service/v1/refi/bv';
+const sent = () => backend.requests.filter(({ path }) => path === PROPOSALS);
+
+it('sends the chosen offer with the answers of its simulation, once the box is ticked, also from its details', async () => {
+  const { phone, proposalDetails } = await openConfirmation();
+  expect(await screen.findByText('Assalariado')).toBeOnTheScreen();
+  expect(await screen.findByText('Banco da Serra')).toBeOnTheScreen();
+
+  await press(/WhatsApp/, 'checkbox');
+  expect(screen.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await press('Ver detalhes da proposta');
+  await screen.findByText('Custos do empréstimo');
+  expect(screen.queryByRole('button', { name: 'Escolher proposta' })).toBeNull();
+  await press('Voltar');
+
+  await press(/WhatsApp/, 'checkbox');
+  await press('Ver detalhes da proposta');
+  await press('Escolher proposta');
+  expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+  expect(sent()[0]!.body).toMatchObject({
+    proposalDetails,
+    vehicle: { plate: 'EMP1A29' },
+    bank: { bank: '903', agency: '1878', agencyDigit: '1', accountType: 'Corrente' },
+    user: {
+      name: 'Maria Souza',
+      cpf: '52998224725',
+      incomeAmount: 6000,
+      profession: 4,
+      document: { code: 2, number: '01234567890' },
+      address: { state: 'SP', complement: 'Não informado', rawViaCep: { uf: 'SP' } },
+    },
+  });
+  expect(backend.db.loans[phone]).toMatchObject({ partner: 'BV', status: 'PENDENTE', amount: 20_000 });
+});
+
+it('takes only a refusal for one: after a failure all is there for another try', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await openConfirmation();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 500, times: 1 });
+  await press('Confirmar');
+  expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });
+  await press('Confirmar');
+  expect(await screen.findByText('Empréstimo não aprovado')).toBeOnTheScreen();
+});

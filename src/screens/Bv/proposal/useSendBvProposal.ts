@@ -1,0 +1,34 @@
+import { use } from 'react';
+
+import { sendEvent } from '@/analytics/analytics';
+import { useProposing } from '@/hooks/loans/useProposing';
+
+import { bvClient } from '../bvClient';
+import { type BvFormValues, IsFromAllOffers } from '../bvForm';
+import { useEndBv } from '../routes';
+
+/** Sends BV the proposal, and leads to what became of it. After a failure all stays for another try. */
+export const useSendBvProposal = () => {
+  const isFromAllOffers = use(IsFromAllOffers);
+  const end = useEndBv();
+  const { state, error, propose } = useProposing('BV', {
+    onMade: () => {
+      sendEvent('CONCLUIU_A_ETAPA_DE_CRIACAO_DA_PROPOSTA_BV');
+      end('BvBankProposalPendenteScreen');
+    },
+    onRefused: () => end('BvBankProposalDeniedScreen', { comeToThisScreenFrom: 'Tela de criação da proposta' }),
+  });
+
+  const send = (proposal: BvFormValues) =>
+    propose(() =>
+      isFromAllOffers ? bvClient.createBVRefiProposal(withNumbers(proposal)) : bvClient.sendBvProposal(proposal),
+    );
+
+  return { state, error, send };
+};
+
+/** The service that takes offers of all lenders wants numbers where BV's lists may have texts. */
+const withNumbers = ({ user, ...proposal }: BvFormValues): BvFormValues => ({
+  ...proposal,
+  user: { ...user, profession: Number(user.profession), maritalStatus: Number(user.maritalStatus) },
+});

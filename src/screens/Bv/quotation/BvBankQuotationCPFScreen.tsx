@@ -1,0 +1,69 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { failureText } from '@/components/feedback/failureText';
+import { InlineError } from '@/components/feedback/InlineError';
+import { FormStep } from '@/components/forms/FormStep';
+import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { Loader } from '@/components/loaders/Loader';
+import { Box } from '@/design-system';
+import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
+import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
+import { reportError } from '@/platform/crashReporter';
+import { onlyDigits } from '@/utils/phone';
+
+import { bvClient } from '../bvClient';
+import { useBvForm } from '../bvForm';
+import { onErrorNavigationBvStack, useBvNavigation } from '../routes';
+import { ConsentsCard } from './ConsentsCard';
+
+/** Whether BV lends to the person at all. */
+export const BvBankQuotationCPFScreen = () => {
+  const navigation = useBvNavigation();
+  const { getValues } = useBvForm();
+  const [hasAgreed, setAgreed] = useState(false);
+  const { mutateAsync, isPending, error } = useMutation({ mutationFn: bvClient.fetchBvEligibilityByCpf });
+
+  const ask = async () => {
+    try {
+      const isEligible = await mutateAsync(onlyDigits(getValues('user.cpf')));
+      if (!navigation.isFocused()) return;
+      if (isEligible) navigation.navigate('BvBankQuotationVehicleGeneralInformationScreen');
+      else onErrorNavigationBvStack(navigation, 'BvBankQuotationCPFScreen');
+    } catch (failure) {
+      reportError('Erro ao consultar se o BV empresta', failure);
+    }
+  };
+
+  return (
+    <FormStep
+      headerTitle="Simulação BV"
+      step={1}
+      totalSteps={4}
+      title="Vamos começar!"
+      fields={fields}
+      isButtonDisabled={!hasAgreed}
+      onNext={ask}
+    >
+      <Box mt="24px" style={{ gap: 16 }}>
+        <ConsentsCard onChange={setAgreed} />
+        {error && <InlineError text={failureText(error)} />}
+      </Box>
+      <Loader visible={isPending} />
+    </FormStep>
+  );
+};
+
+const fields: PaymentFormRow[] = [
+  {
+    _type: 'input',
+    name: 'user.cpf',
+    type: 'cpf',
+    label: 'Qual é seu CPF?',
+    placeholder: 'Digite seu CPF',
+    required: true,
+    validateMessage: 'CPF inválido',
+    shouldNotValidateWhileTyping: true,
+    MMKVKey: keptOnPhones(BvBankMMKVKAutofillKeys.proposalPersonalInformation.cpf),
+  },
+];

@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { bvClient } from '../bvClient';
+import type { BvFormValues } from '../bvForm';
+import { modelsFor } from '../lists';
+
+const NONE: Awaited<ReturnType<typeof bvClient.fetchBvVehicleModels>> = [];
+
+/** The models of the chosen brand, each with its types. */
+export const useBvModels = (vehicle: Partial<BvFormValues['vehicle']>) => {
+  const address = modelsFor(vehicle);
+  const { data: models = NONE, ...query } = useQuery({
+    queryKey: ['BVVehicleModels', address],
+    queryFn: () => bvClient.fetchBvVehicleModels(address!),
+    enabled: Boolean(address),
+    retryOnMount: true,
+  });
+  return { ...query, models };
+};
