@@ -150,10 +150,13 @@ export const insuranceClient = {
   getConditions: async (kind: 'general' | 'assist') => {
     const address = path`/vehicle-insurance-service/v1/suhai/${kind}/conditions`;
     const { data } = await services.get<Uint8Array>(address, { tracing: false, responseType: 'bytes' });
-    if (data.length === 0) throw new Error('As condições vieram vazias');
+    if (!isPdf(data)) throw new Error('As condições não vieram');
     return `data:application/pdf;base64,${toBase64(data)}`;
   },
 };
+
+/** It says so near its beginning. */
+const isPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 1024)).includes('%PDF-');
 
 /** A remote switch has the service tell these calls from the rest. */
 const asked = () => ({

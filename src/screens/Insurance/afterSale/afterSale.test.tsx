@@ -1,7 +1,7 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { AccessibilityInfo, Linking } from 'react-native';
 
@@ -170,6 +170,16 @@ describe('Meu seguro', () => {
     expect(openURL).toHaveBeenCalledWith(expect.stringContaining('/outside/Boleto'));
     expect(screen.queryByRole('link', { name: /Pago/ })).toBeNull();
   });
+});
+
+it('fetches the conditions again where something else came', async () => {
+  await signIn({ plate: 'SEG5E33' });
+  const path = '/vehicle-insurance-service/v1/suhai/general/conditions';
+  backend.faults.push({ method: 'GET', path, status: 200, body: {}, times: 1 });
+  await mount('SuhaiStack', { screen: 'GeneralConditionsPdfView' });
+  await press('Tentar de novo');
+  await waitFor(() => expect(screen.queryByText(/^Não conseguimos abrir/)).toBeNull());
+  expect(screen.getByText('Condições gerais do seguro')).toBeOnTheScreen();
 });
 
 const NOON = new Date(2027, 0, 5, 12).getTime();
