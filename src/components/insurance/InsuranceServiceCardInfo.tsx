@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
-import { Card, colors, type IconName, Link, Row } from '@/design-system';
+import { Box, Card, colors, type IconName, Link, Row } from '@/design-system';
 import { glyphs } from '@/design-system/glyphs';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { stateVehicleType } from '@/hooks/insurance/stateVehicleType';
@@ -53,17 +53,21 @@ export const InsuranceServiceCardInfo = ({ origin }: { origin: string }) => {
 
   return (
     <>
-      <Card y="16px">
-        <ServiceCardInfo
-          title="Tarvio Seguros"
-          description="O Tarvio te ajuda a achar o melhor seguro pro seu carro"
-          icon="Escudo"
-          iconBgColor="brand_primary_light"
-          iconSize={24}
-          tip={property === 'ZivozEveduru' && multiInsuranceTip ? { type: 'INFO', text: multiInsuranceTip } : undefined}
-          onPress={open}
-        />
-        {!origin.startsWith('Buyer') && <MaybeAlertCard />}
+      <Card>
+        <Box style={{ gap: 16 }}>
+          <ServiceCardInfo
+            title="Tarvio Seguros"
+            description="O Tarvio te ajuda a achar o melhor seguro pro seu carro"
+            icon="Escudo"
+            iconBgColor="brand_primary_light"
+            iconSize={24}
+            tip={
+              property === 'ZivozEveduru' && multiInsuranceTip ? { type: 'INFO', text: multiInsuranceTip } : undefined
+            }
+            onPress={open}
+          />
+          {!origin.startsWith('Buyer') && <MaybeAlertCard />}
+        </Box>
       </Card>
       {isAsking && <SelectVehicleTypeDrawer handleCloseDrawer={() => setAsking(false)} onSelect={goOnWith} />}
     </>

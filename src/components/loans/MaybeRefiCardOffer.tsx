@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { sendEventFirebase, setUserPropertiesBraze } from '@/analytics/analytics';
 import { clicouNoBotaoRefinanciamento } from '@/analytics/funnels/loans';
 import type { RefiEligibility } from '@/api/loans/refi';
-import { Button, Card, colors, Icons } from '@/design-system';
+import { Box, Button, Card, colors, Icons } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useFipeValueStatus } from '@/hooks/fipe/useFipe';
 import { useEligibilityRefi, useExpiredRefi, useRefi } from '@/hooks/loans/useRefi';
@@ -87,17 +87,19 @@ const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) 
   const canContinue = Boolean(simulation && lendersOf(eligibility).length > 0);
   const action = isOnOrder ? undefined : expired ? 'Tentar de novo' : canContinue ? 'Continuar simulação' : undefined;
   return (
-    <Card y="16px">
-      <ServiceCardInfo
-        {...TEXTS}
-        icon="Dinheiro2"
-        iconSize={20}
-        iconBgColor="brand_secondary"
-        tip={tip}
-        onPress={press}
-      />
-      {action && <Button outlined text={action} onPress={press} />}
-      {!isOnOrder && !action && <MaybeTarvioCardAlert eligibility={eligibility} />}
+    <Card>
+      <Box style={{ gap: 16 }}>
+        <ServiceCardInfo
+          {...TEXTS}
+          icon="Dinheiro2"
+          iconSize={20}
+          iconBgColor="brand_secondary"
+          tip={tip}
+          onPress={press}
+        />
+        {action && <Button outlined text={action} onPress={press} />}
+        {!isOnOrder && !action && <MaybeTarvioCardAlert eligibility={eligibility} />}
+      </Box>
     </Card>
   );
 };
