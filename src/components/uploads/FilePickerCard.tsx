@@ -53,7 +53,7 @@ export const FilePickerCard = ({
           {document ? (
             <>
               <Icons icon="Acerto" fill={colors.status_success} />
-              <Typography type="caption" numberOfLines={1} flex={1}>
+              <Typography type="caption" numberOfLines={2} flex={1}>
                 {document.name || 'Documento anexado'}
               </Typography>
             </>

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 
 import { createStack } from '@/design-system/createStack';
@@ -14,7 +14,8 @@ import { SimConfirmData } from './proposal/SimConfirmData';
 import { SimDocumentInfo } from './proposal/SimDocumentInfo';
 import { SimPersonalAddress } from './proposal/SimPersonalAddress';
 import { SimPersonalInfo } from './proposal/SimPersonalInfo';
-import type { SimProposalFormValues } from './simForm';
+import { useSimNavigation } from './routes';
+import { type SimProposalFormValues, useSimForm } from './simForm';
 import { SimAssinaturaDeContrato } from './uploads/SimAssinaturaDeContrato';
 import { SimPickDocuments } from './uploads/SimPickDocuments';
 import { SimTakePicturesVehicle } from './uploads/SimTakePicturesVehicle';
@@ -26,11 +27,37 @@ export const SimStack = () => (
   <FormProvider {...useForm<SimProposalFormValues>()}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof SimStackParams, ComponentType][]).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          layout={FORM_STEPS.includes(name) ? ({ children }) => <AfterOffer>{children}</AfterOffer> : undefined}
+        />
       ))}
     </Stack.Navigator>
   </FormProvider>
 );
+
+/** They write into the form, which begins with the offer. */
+const FORM_STEPS: (keyof SimStackParams)[] = [
+  'SimPickedQuotationDetailOnDepthScreen',
+  'SimPersonalInfo',
+  'SimDocumentInfo',
+  'SimPersonalAddress',
+  'SimBankAccountInfo',
+  'SimConfirmData',
+];
+
+/** A browser leads back to steps whose form has gone with the proposal: they begin anew, with the offer. */
+const AfterOffer = ({ children }: { children: ReactNode }) => {
+  const navigation = useSimNavigation();
+  const { getValues } = useSimForm();
+  const [hasOffer] = useState(() => Boolean(getValues('proposalDetails')));
+  useEffect(() => {
+    if (!hasOffer) navigation.popTo('SimProposalBankDetailsScreen');
+  }, [hasOffer, navigation]);
+  return hasOffer ? children : null;
+};
 
 const steps: Record<keyof SimStackParams, ComponentType> = {
   SimProposalBankDetailsScreen,

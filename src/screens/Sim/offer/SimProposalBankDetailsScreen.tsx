@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isWholeQuotation } from '@/api/loans/quotation';
@@ -6,6 +7,7 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { PartnerDrawer, PickedOffer } from '@/components/loans/PickedOffer';
 import { Box, Disclaimer, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
+import { useRefi } from '@/hooks/loans/useRefi';
 
 import { simLegalNotice } from '../links';
 import { useSimNavigation, useSimParams } from '../routes';
@@ -26,6 +28,14 @@ export const SimProposalBankDetailsScreen = () => {
     setValue('proposalDetails', details);
     setValue('simulationPayload', simulationPayload);
   }, [details, simulationPayload, setValue]);
+
+  // Who comes back here by the browser has sent it already.
+  const { data: loan } = useRefi();
+  const isSent = loan?.partner === 'SIM' && !['NEGADO', 'CONCLUIDO'].includes(loan.status);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isSent && isFocused) navigation.replace('SimPosPedido');
+  }, [isSent, isFocused, navigation]);
 
   if (!isWholeQuotation(details) || !simulationPayload) {
     return (

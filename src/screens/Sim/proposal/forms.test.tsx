@@ -1,17 +1,12 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { openSimProposal } from '@test/sim';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 const { birthCity } = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
-
-const open = async (step: 'SimPersonalInfo' | 'SimDocumentInfo' | 'SimPersonalAddress') => {
-  await signIn({ plate: 'EMP1A29' });
-  await mount('SimStack', { screen: step });
-};
 
 const choose = async (label: string | RegExp, option: string) => {
   await press(label);
@@ -20,7 +15,7 @@ const choose = async (label: string | RegExp, option: string) => {
 
 it('offers a list again that didn’t come, and leads on once all of this page is right', async () => {
   backend.faults.push({ method: 'GET', path: '/refi-service/v1/partner/sim/professions', status: 500, times: 1 });
-  await open('SimPersonalInfo');
+  await openSimProposal(0);
   await press('Tentar de novo');
 
   await fireEvent.changeText(screen.getByLabelText(/nome completo da sua mãe/), 'Lina Beatriz Corvale');
@@ -34,7 +29,7 @@ it('offers a list again that didn’t come, and leads on once all of this page i
 });
 
 it('takes the city away with its state, and the device forgets it, too', async () => {
-  await open('SimDocumentInfo');
+  await openSimProposal(1);
   await choose(/estado você nasceu\?: Selecione/, 'Acre');
   await choose(/cidade você nasceu\?: Selecione/, 'Capital');
   expect(MMKVAccessInterface.get(birthCity)).toBe('1');
@@ -48,7 +43,7 @@ it('takes the city away with its state, and the device forgets it, too', async (
 
 it('waits for an address that only the postal code can give', async () => {
   backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
-  await open('SimPersonalAddress');
+  await openSimProposal(2);
   await fireEvent.changeText(await screen.findByLabelText('Qual é o CEP?'), '01310100');
   await screen.findByText('Não conseguimos buscar o endereço.');
   await fireEvent.changeText(screen.getByLabelText(/rua ou avenida/), 'Rua das Palmeiras');

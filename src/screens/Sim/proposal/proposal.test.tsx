@@ -1,76 +1,19 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { newLoan, signInWithSimulation } from '@test/loans';
-import { mount } from '@test/mount';
+import { newLoan } from '@test/loans';
+import { mount, signIn } from '@test/mount';
+import { openSimProposal } from '@test/sim';
 import { screen, waitFor } from '@testing-library/react-native';
 
-import type { SimulationEntity } from '@/api/loans/simulation';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
-import { BvBankMMKVKAutofillKeys, EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
-const shared = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
-const own = EmprestimoSimMMKVKAutofillKeys;
-
-/** The device remembers all that SIM asks. */
-const remember = () => {
-  const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number][] = [
-    [shared.motherName, 'Lina Beatriz Corvale'],
-    [shared.biologicalSex, 'F'],
-    [own.proposalPersonalInformation.maritalStatus, '2'],
-    [own.proposalPersonalInformation.profession, '4'],
-    [shared.totalAssets, 10_000],
-    [shared.documentNumber, '181881818'],
-    [shared.documentIssueDate, '18/04/2016'],
-    [shared.documentIssueState, 'SP'],
-    [shared.nameIssuingAgency, 'SSP'],
-    [shared.birthState, 'RJ'],
-    [shared.birthCity, '1'],
-    [shared.address.zipcode, '01310100'],
-    [shared.address.number, '156'],
-    [own.proposalBankDetails.bank, '903'],
-    [own.proposalBankDetails.agency, '1878'],
-    [own.proposalBankDetails.account, '1881018'],
-    [own.proposalBankDetails.accountDigit, '8'],
-  ];
-  for (const [key, value] of answers) MMKVAccessInterface.set(key, value);
-};
-
-/** Opens an offer of SIM, and leads through all steps to the last look. */
-const openConfirmation = async () => {
-  const { phone, lastVehicleId } = await signInWithSimulation();
-  remember();
-  const { simulationPayload, simulationResponse } = backend.db.simulations[lastVehicleId!] as SimulationEntity;
-  const { offer } = simulationResponse!.offers[36]!.find(({ partner }) => partner === 'SIM')!;
-  await mount('SimStack', {
-    screen: 'SimProposalBankDetailsScreen',
-    params: { selectedPlan: offer, simulationPayload },
-  });
-  await press('Escolher proposta');
-  for (const title of STEPS) {
-    // oxlint-disable-next-line no-await-in-loop -- one after another
-    await screen.findByText(title);
-    // oxlint-disable-next-line no-await-in-loop
-    await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
-    // oxlint-disable-next-line no-await-in-loop
-    await press('Avançar');
-  }
-  await screen.findByText('Confirme as informações');
-  return { phone, details: offer.proposalDetails! };
-};
-
-const STEPS = [
-  'Queremos saber um pouco mais sobre você',
-  'Sobre seu documento de identidade (RG)',
-  'Seu endereço',
-  'Dados bancários para recebimento do dinheiro',
-];
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => undefined));
 
 const PROPOSALS = '/refi-service/v1/refi/sim';
 const sent = () => backend.requests.filter(({ path }) => path === PROPOSALS);
 
 it('sends the offer that was chosen with all that was answered, as it shows, and leads on to the code', async () => {
-  const { phone, details } = await openConfirmation();
+  const { phone, details } = await openSimProposal(4);
   expect(screen.getByText('R$ 20.000,00')).toBeOnTheScreen();
   expect(screen.getByText('Rua das Palmeiras, 156')).toBeOnTheScreen();
   expect(await screen.findByText('Banco da Serra')).toBeOnTheScreen();
@@ -96,7 +39,7 @@ it('sends the offer that was chosen with all that was answered, as it shows, and
 
 it('takes only a refusal for one: after a failure all is there for another try', async () => {
   PAUSES_BEFORE_LOOKS.fill(0);
-  await openConfirmation();
+  await openSimProposal(4);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 500, times: 1 });
   await press('Criar proposta');
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
@@ -107,7 +50,7 @@ it('takes only a refusal for one: after a failure all is there for another try',
 });
 
 it('finds a proposal that was made though its answer got lost', async () => {
-  const { phone } = await openConfirmation();
+  const { phone } = await openSimProposal(4);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 0, times: 1 });
   const lost = backend.hold(PROPOSALS);
   await press('Criar proposta');
@@ -116,4 +59,10 @@ it('finds a proposal that was made though its answer got lost', async () => {
   lost.release();
   expect(await screen.findByText('Sua proposta de empréstimo foi criada')).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);
+});
+
+it('begins with the offer, also for who comes back to a later step by the browser', async () => {
+  await signIn({ plate: 'EMP1A29' });
+  await mount('SimStack', { screen: 'SimConfirmData' });
+  expect(await screen.findByText('Não conseguimos abrir esta proposta')).toBeOnTheScreen();
 });

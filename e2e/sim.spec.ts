@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+
+import { moveLoan } from '../backend/loans.ts';
+import { makeToken } from '../backend/signedIn.ts';
+import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
+
+/** What the person answered for a loan, as the service keeps it. */
+const simulate = async (page: Page, vehicleId: number) => {
+  const headers = { authorization: `Bearer ${makeToken('maria')}` };
+  const user = {
+    name: 'Maria Souza',
+    cpf: '52998224725',
+    phone: PHONE,
+    email: 'maria@exemplo.com.br',
+    dateOfBirth: '01/01/1990',
+    monthlyIncome: 6000,
+    professionalStatus: 'ASSALARIADO',
+    zipcode: '01310100',
+    addressInfo: { city: 'São Paulo', state: 'SP' },
+  };
+  const vehicle = {
+    vehicleId,
+    plate: 'EMP1A29',
+    brand: 'TOYOTA',
+    version: 'HILUX SRV',
+    state: 'SP',
+    modelYear: 2020,
+    owner: 'proprio',
+  };
+  const data = { user, vehicle, reason: 'OTHERS', intendedCredit: 20_000, partner: ['SIM'] };
+  await page.request.post(new URL('/refi-service/v4/simulation', page.url()).href, { headers, data });
+};
+
+const PHOTO = {
+  name: 'foto.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+journey('a loan from SIM, from the offer to the money', async ({ page, backend, context }) => {
+  journey.slow();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: -23.5, longitude: -46.6 });
+  await signIn(page, backend, 'EMP1A29');
+  await page.getByRole('tab', { name: 'Início' }).waitFor();
+  await simulate(page, backend.db.users[PHONE]!.vehicleIds[0]!);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  const choose = async (question: RegExp, answer: string) => {
+    await press(question);
+    await page.getByText(answer, { exact: true }).last().click();
+  };
+
+  await page.goto(new URL('/MultiRefiStack/MultiRefiQuotations', page.url()).href);
+  await press(/^Empréstimo SIM: 36 parcelas/);
+  await page.getByText('Condições da proposta').waitFor();
+  await expectAccessible(page);
+  await press('Ver detalhes da proposta');
+  await page.getByText('Custo total do empréstimo').waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  await press('Escolher proposta');
+
+  await page.getByLabel(/nome completo da sua mãe/).fill('Lina Beatriz Corvale');
+  await choose(/gênero/, 'Fem');
+  await choose(/estado civil/, 'Casado(a)');
+  await choose(/profissão atual/, 'Enfermeira');
+  await page.getByLabel(/patrimônio/).fill('1000000');
+  await press('Avançar');
+
+  await page.getByLabel('Qual é o número do seu RG?').fill('181881818');
+  await page.getByLabel('Quando foi emitido o documento?').fill('18042016');
+  await choose(/estado foi emitido/, 'São Paulo');
+  await page.getByLabel('Qual é o órgão emissor?').fill('SSP');
+  await choose(/estado você nasceu/, 'Rio de Janeiro');
+  await choose(/cidade você nasceu/, 'Niterói');
+  await press('Avançar');
+
+  await page.getByLabel('Qual é o CEP?').fill('01310100');
+  await page.getByLabel('Qual é o Número?').fill('156');
+  await press('Avançar');
+
+  await choose(/seu banco/, 'Banco da Serra');
+  await page.getByLabel('Qual é o número da agência?').fill('1878');
+  await page.getByLabel('Qual é o número da conta?').fill('1881018');
+  await page.getByLabel('Dígito').fill('8');
+  await press('Avançar');
+
+  await page.getByText('c/c 1881018-8').waitFor();
+  await expectAccessible(page);
+  await press('Criar proposta');
+  await page.getByText('Sua proposta de empréstimo foi criada').waitFor();
+  await expectAccessible(page);
+
+  await press('Receber código via SMS');
+  await expect.poll(() => backend.db.simCodes[PHONE]).toBeDefined();
+  await expectAccessible(page);
+  await page.getByLabel('Código de 5 dígitos').fill(backend.db.simCodes[PHONE]!.code);
+  await page.getByText('• Documento do veículo (CRLV)').waitFor();
+  await expectAccessible(page);
+
+  const attach = async (title: string, button: string) => {
+    await press(`${title}: ${button}`);
+    const chooser = page.waitForEvent('filechooser');
+    await press('Continuar');
+    await (await chooser).setFiles(PHOTO);
+    await page.getByRole('button', { name: `${title}: Excluir` }).waitFor();
+  };
+  await press('Enviar');
+  await attach('Frente do documento', 'Enviar documento');
+  await attach('Verso do documento', 'Enviar documento');
+  await attach('Impresso ou digital', 'Enviar documento');
+  await expectAccessible(page);
+  await press('Confirmar e enviar');
+
+  await page.getByText('• Foto do motor do veículo').waitFor();
+  await press('Enviar');
+  await attach('Foto do motor', 'Enviar foto');
+  await attach('Foto da traseira', 'Enviar foto');
+  await press('Confirmar e enviar');
+
+  await press('Continuar para assinatura');
+  await attach('Selfie para assinatura', 'Enviar foto');
+  await page.getByRole('link', { name: 'Condições de Contratação' }).click();
+  await page.frameLocator('iframe').getByText('Valor a receber: R$ 20.000,00').waitFor();
+  await page.goBack();
+  await page.getByRole('checkbox').click();
+  await expectAccessible(page);
+  await press('Confirmar e enviar');
+  await page.getByText(/está sendo analisada pelo Empréstimo SIM/).waitFor();
+
+  moveLoan(backend, PHONE, 'conclude');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Baixar app do SIM' })).toBeVisible();
+});
