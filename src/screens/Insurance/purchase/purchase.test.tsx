@@ -213,3 +213,11 @@ it('asks nothing where nobody insures the vehicle', async () => {
   await mount('MultiInsuranceStackScreen');
   expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
 });
+
+it('offers the ways to pay that the person’s group gets', async () => {
+  await setRemoteValues({ test_abc_checkout_suhai: { test: true, value: 'Boleto' } });
+  await openPlans();
+  await choosePlan();
+  expect(await screen.findByRole('button', { name: 'Boleto. Em até 10x' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Cartão de crédito/ })).toBeNull();
+});

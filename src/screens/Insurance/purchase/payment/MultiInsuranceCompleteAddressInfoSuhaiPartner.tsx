@@ -15,13 +15,7 @@ export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
     navigation.navigate('SelectPaymentMethod');
   };
   return (
-    <FormStep
-      headerTitle="Contratar seguro"
-      title="Precisamos saber seu endereço"
-      fixedButton
-      fields={fields}
-      onNext={goOn}
-    />
+    <FormStep headerTitle="Contratar seguro" title="Precisamos saber seu endereço" fields={fields} onNext={goOn} />
   );
 };
 
