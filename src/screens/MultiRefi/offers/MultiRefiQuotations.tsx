@@ -27,9 +27,7 @@ export const MultiRefiQuotations = () => {
 
   const recalculate = (intendedCredit?: number) => {
     const simulationId = simulation?.simulationResponse?.simulationId ?? simulation?.id;
-    // Who leaves the field by pressing something else has asked for it already.
-    const isAsked = recalculation.isPending && recalculation.variables.intendedCredit === intendedCredit;
-    if (!simulationId || isAsked) return;
+    if (!simulationId) return;
     recalculation.mutate(
       { simulationId, intendedCredit },
       {

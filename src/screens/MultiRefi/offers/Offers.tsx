@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -26,8 +26,12 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   const { offers, maxLoanAmount, partnersAvailable, initialTab } = simulationResponse!;
   const amount = simulationResponse!.loanAmount ?? simulationPayload.intendedCredit ?? maxLoanAmount;
 
+  /** The amount that offers were last asked for. Who leaves the field by pressing an offer asks once. */
+  const asked = useRef(amount);
+
   // The form says what the offers were made from: it goes on to the proposal, and back to the questions.
   useEffect(() => {
+    asked.current = amount;
     const { user, vehicle, reason } = simulationPayload;
     setValue('user', user);
     setValue('vehicle', vehicle);
@@ -60,7 +64,10 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   const askAnew = () => {
     const typed = getValues('intendedCredit') ?? 0;
     if (typed === amount) return false;
-    if (isLendable(typed, maxLoanAmount)) recalculate(typed);
+    if (typed !== asked.current && isLendable(typed, maxLoanAmount)) {
+      asked.current = typed;
+      recalculate(typed);
+    }
     return true;
   };
 

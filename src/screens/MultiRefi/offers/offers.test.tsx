@@ -42,7 +42,9 @@ it('leads nobody to an offer for another amount than they see', async () => {
   await open();
   await fireEvent.changeText(await amountField(), '1000000');
   const answer = backend.hold('/refi-service/v4/simulation/*');
-  await fireEvent.press(screen.getByRole('button', { name: /SIM: 36 parcelas/ }));
+  const offer = screen.getByRole('button', { name: /SIM: 36 parcelas/ });
+  await fireEvent(await amountField(), 'blur');
+  await fireEvent.press(offer);
   answer.release();
   await press(/SIM: 36 parcelas de R\$ 4/);
   await waitFor(() => expect(screen.queryByText('Ofertas encontradas')).toBeNull());
