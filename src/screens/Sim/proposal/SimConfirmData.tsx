@@ -1,19 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
 import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
-import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { ParcelasETotalAPagar, ValorAReceberWithIcon } from '@/components/loans/loanFigures';
+import { ProposalNotConfirmed } from '@/components/loans/ProposalNotConfirmed';
 import { SummaryCard } from '@/components/loans/SummaryCard';
 import { Box, Card, Separator, Typography } from '@/design-system';
-import { useServedOptions } from '@/hooks/query/useServedOptions';
+import { useServedLabel } from '@/hooks/query/useServedOptions';
 import { formatCpf } from '@/utils/documents';
-import { getFlattenOptions, hasSections } from '@/utils/dropdownItem';
 import { typeDecoder } from '@/utils/masks/typeDecoder';
 
 import { proposalOf, useSimForm } from '../simForm';
@@ -29,10 +27,10 @@ export const SimConfirmData = () => {
   const { user, proposalDetails, bank } = proposal;
   const { loanTerm, loanTermAmount: installmentAmount, loanAmountReleased, monthlyInterestRate } = proposalDetails;
   const { address } = user;
-  const bankName = useBankName(bank.bank);
+  const bankName = useServedLabel({ from: SIM_LISTS.banks }, bank.bank);
   useEffect(() => sendEvent('VISUALIZOU_CONFIRMACAO_DAS_INFORMACOES_SIM'), []);
 
-  if (state === 'unknown') return <NotConfirmedYet />;
+  if (state === 'unknown') return <ProposalNotConfirmed lender="O Empréstimo SIM" />;
   return (
     <ServicesLayout
       step={4}
@@ -86,23 +84,3 @@ const STAGES = [
   'Conectando com o banco',
   'Enviando para o parceiro',
 ];
-
-const useBankName = (bank: string) => {
-  const { options } = useServedOptions({ from: SIM_LISTS.banks });
-  return (hasSections(options) ? getFlattenOptions(options) : options).find(({ value }) => value === bank)?.label;
-};
-
-/** It may have been made: nobody is invited to send it again. */
-const NotConfirmedYet = () => {
-  const navigation = useNavigation();
-  return (
-    <ResultScreen
-      isEnd
-      picture="img/fallback-credit-approval.png"
-      title="Estamos confirmando sua proposta"
-      text="O Empréstimo SIM ainda não respondeu. Assim que ele confirmar, sua proposta aparece nos seus pedidos."
-      action="Ver meus pedidos"
-      onPress={() => navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true })}
-    />
-  );
-};
