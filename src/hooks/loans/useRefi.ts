@@ -99,5 +99,9 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
 const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>
   state ? state.dataUpdateCount + state.errorUpdateCount : 0;
 
-/** Puts the proposal that a lender answered with in the place of the former. */
-export const setUseRefi = (phone: string, proposal: RefiDTO) => queryClient.setQueryData(['creditas', phone], proposal);
+/** Puts the proposal that a lender answered with in the place of the former, which a request under way may still bring. */
+export const setUseRefi = (phone: string, proposal: RefiDTO) => {
+  const queryKey = ['creditas', phone] as const;
+  void queryClient.cancelQueries({ queryKey });
+  queryClient.setQueryData(queryKey, proposal);
+};

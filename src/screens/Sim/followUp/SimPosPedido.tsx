@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { lookAgain } from '@/api/queryClient';
 import { openChatWithText } from '@/components/help/openChatWithText';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RefiCTAWhatsApp, TopContent } from '@/components/loans/followUp';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { OrderSteps } from '@/components/orders/OrderSteps';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
 import { simLinks } from '../links';
 import type { SimLoan } from '../simClient';
@@ -19,6 +21,7 @@ const Timeline = ({ proposal }: { proposal: SimLoan }) => {
   const { step, tip, image, StepCard, hideCTAWhatsApp } = mathRefiToStepPropsSIM(proposal);
   const tellOpened = useEffectEvent(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_TIMELINE_SIM', { step }));
   useEffect(() => tellOpened(), []);
+  useRefreshOnFocus(() => lookAgain(['creditas']));
 
   const openChat = () => {
     sendEvent('EMPRESTIMO_CLICOU_CTA_PARA_WHATSAPP_SIM', { step });
