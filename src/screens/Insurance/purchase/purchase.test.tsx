@@ -166,6 +166,18 @@ it.each([
   expect(screen.queryByText('Ver proposta do seguro')).toBeNull();
 });
 
+it('keeps all that was typed where nothing could be sent', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseCard();
+  backend.faults.push({ method: 'GET', path: ORDERS, status: 0, times: 1 });
+  await press('Confirmar');
+  await screen.findByText(/nada foi enviado. Confira sua conexão/);
+  expect(proposals()).toHaveLength(0);
+  await press('Confirmar');
+  expect(await screen.findByText('Seu pedido foi enviado para análise da seguradora')).toBeOnTheScreen();
+});
+
 it('says that nobody insures the vehicle where the proposal fails', async () => {
   await openPlans();
   await choosePlan();

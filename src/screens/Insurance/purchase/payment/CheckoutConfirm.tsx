@@ -49,9 +49,9 @@ export const CheckoutConfirm = () => {
       isLoading={isSending}
       onPressFixedButton={() => void buy()}
       fixedBottomExtraComponent={
-        problem === 'cardNotSent' && (
+        problem?.type === 'notSent' && (
           <Box px="24px">
-            <InlineError text="Não conseguimos proteger os dados do seu cartão, e nada foi enviado. Tente de novo mais tarde ou pague por boleto." />
+            <InlineError text={problem.text} />
           </Box>
         )
       }
@@ -82,8 +82,8 @@ export const CheckoutConfirm = () => {
         />
       </SpaceY>
       <Loader visible={isSending} text="Enviando seu pedido..." />
-      {problem === 'wrongModel' && <IncorrectModelDrawer onClose={forget} />}
-      {problem === 'cardRefused' && <CheckoutErrorDrawer />}
+      {problem?.type === 'wrongModel' && <IncorrectModelDrawer onClose={forget} />}
+      {problem?.type === 'cardRefused' && <CheckoutErrorDrawer />}
     </ServicesLayout>
   );
 };
@@ -106,7 +106,7 @@ const useBuy = () => {
   const insuranceType = useInsuranceVehicleType();
   const isRunning = useRef(false);
   const [isSending, setSending] = useState(false);
-  const [problem, setProblem] = useState<ProposalEnd['type']>();
+  const [problem, setProblem] = useState<ProposalEnd>();
 
   const buy = async () => {
     if (isRunning.current) return;
@@ -119,7 +119,7 @@ const useBuy = () => {
     setSending(false);
 
     if (end.type === 'cardRefused') sendEvent('SUHAI_STATUS_CARTAO_RECUSADO');
-    if (['wrongModel', 'cardRefused', 'cardNotSent'].includes(end.type)) return setProblem(end.type);
+    if (['wrongModel', 'cardRefused', 'notSent'].includes(end.type)) return setProblem(end);
 
     const { chosenPlan, chosenInstallment } = values.context;
     navigation.reset({

@@ -4,12 +4,16 @@ import { hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { getSuhaiCreditCardConfig } from '@/config/remoteCardKeys';
 import { toBase64 } from '@/utils/base64';
 
-/** No card can be sent as long as the service hasn't said what to encrypt it with. */
-export class NoCardKey extends Error {}
+/** Something was missing before anything went out. It says to the person what, and they can try again. */
+export class NothingSent extends Error {}
 
 /** As the insurer reads it: AES-256 in CBC mode, as base64. */
 export const encryptData = async (text: string) => {
   const { encKey, iv } = (await getSuhaiCreditCardConfig()) ?? {};
-  if (!encKey || !iv) throw new NoCardKey('Falta a chave para os dados do cartão');
+  if (!encKey || !iv) {
+    throw new NothingSent(
+      'Não conseguimos proteger os dados do seu cartão, e nada foi enviado. Tente de novo mais tarde ou pague por boleto.',
+    );
+  }
   return toBase64(cbc(hexToBytes(encKey), hexToBytes(iv)).encrypt(utf8ToBytes(text)));
 };

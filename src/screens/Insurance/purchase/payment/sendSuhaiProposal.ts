@@ -9,12 +9,15 @@ import { findCreditCardFlag } from '@/utils/creditCardType';
 import { onlyDigits } from '@/utils/phone';
 
 import type { MultiInsuranceFormValues } from '../../form';
-import { encryptData, NoCardKey } from './encryptData';
+import { encryptData, NothingSent } from './encryptData';
 
 /** How a proposal ended. Nothing of what was sent stays in it. */
 export type ProposalEnd =
   /** One whose answer got lost comes without its document. */
-  { type: 'made'; pdf?: string } | { type: 'wrongModel' | 'cardRefused' | 'cardNotSent' | 'unknown' | 'failed' };
+  | { type: 'made'; pdf?: string }
+  /** Nothing went out, and this is why. */
+  | { type: 'notSent'; text: string }
+  | { type: 'wrongModel' | 'cardRefused' | 'unknown' | 'failed' };
 
 /** Buys what was chosen, and never twice. */
 export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promise<ProposalEnd> => {
@@ -22,8 +25,10 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
   const { phone } = values.data.user;
   const list = async () => {
     const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch((error) => {
-      if (httpStatus(error) !== 404) throw error;
-      return [];
+      if (httpStatus(error) === 404) return [];
+      throw new NothingSent(
+        'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
+      );
     });
     return orders.filter((order) => order.vehicleId === vehicleId);
   };
@@ -32,13 +37,12 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
     const answer = await sendProposal(`SUHAI ${vehicleId}`, () => quotationClient.createProposalSuhai(proposal), list);
     return { type: 'made', pdf: answer?.pdf };
   } catch (error) {
-    return { type: endOf(error) };
+    return error instanceof NothingSent ? { type: 'notSent', text: error.message } : { type: endOf(error) };
   }
 };
 
 const endOf = (error: unknown) => {
   if (error instanceof NotKnownYet) return 'unknown';
-  if (error instanceof NoCardKey) return 'cardNotSent';
   const answer = error instanceof HttpError ? (error.response?.data as { message?: string } | undefined) : undefined;
   if (answer?.message === 'Vehicle with wrong model') return 'wrongModel';
   if (httpStatus(error) === 402) return 'cardRefused';
