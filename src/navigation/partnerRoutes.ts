@@ -65,8 +65,8 @@ export type MultiInsuranceStackParams = Plain<
   MultiInsuranceQuotationDetailScreen: { quotation?: ChosenPlan } | undefined;
   MultiInsuranceCompleteAddressInfoSuhaiPartner: undefined;
   MultiInsuranceExtraInfoInsurance: undefined;
-  /** Whether a proposal may have arrived though nobody answered. */
-  MultiInsuranceError: { isUnknown?: boolean } | undefined;
+  /** Whether a proposal may have arrived though nobody answered; whether insurers never heard what they were asked. */
+  MultiInsuranceError: { isUnknown?: boolean; canAskAgain?: boolean } | undefined;
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 

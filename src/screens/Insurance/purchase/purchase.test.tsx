@@ -11,6 +11,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
 const ORDERS = '/vehicle-insurance-service/v2/insurance/phone/*';
+const SAVED = '/vehicle-insurance-service/v1/quotation';
 const PROPOSAL = '/vehicle-insurance-service/v1/suhai/proposal';
 const CARD = '4111111111111111';
 
@@ -89,7 +90,9 @@ it('asks the insurers again after a refused card, which a boleto then leaves beh
   await chooseCard(REFUSED);
   await press('Confirmar');
   await screen.findByText('Não conseguimos confirmar seu pagamento com este cartão.');
+  backend.faults.push({ method: 'POST', path: SAVED, status: 0, times: 1 });
   await press('Valeu, Tarvio!');
+  await press('Tentar de novo');
 
   await choosePlan();
   await chooseBoleto();
@@ -185,8 +188,6 @@ it('says that nobody insures the vehicle where the proposal fails', async () => 
   await press('Confirmar');
   expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
 });
-
-const SAVED = '/vehicle-insurance-service/v1/quotation';
 
 it.each([
   ['none is known', { status: 404 }],

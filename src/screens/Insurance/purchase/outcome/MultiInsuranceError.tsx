@@ -1,10 +1,13 @@
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { Button } from '@/design-system';
 
 import { useInsuranceParams, useLeaveInsurance } from '../../routes';
+import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 /** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived. */
 export const MultiInsuranceError = () => {
-  const { isUnknown } = useInsuranceParams<'MultiInsuranceError'>();
+  const { isUnknown, canAskAgain } = useInsuranceParams<'MultiInsuranceError'>();
+  const askAgain = useAskInsurersAgain();
   return (
     <ResultScreen
       {...(isUnknown ? UNKNOWN : FAILED)}
@@ -12,7 +15,10 @@ export const MultiInsuranceError = () => {
       action="Fechar"
       onPress={useLeaveInsurance()}
       isEnd
-    />
+    >
+      {/* All answers are still there. */}
+      {canAskAgain && <Button outlined text="Tentar de novo" onPress={askAgain} />}
+    </ResultScreen>
   );
 };
 

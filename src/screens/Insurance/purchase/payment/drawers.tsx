@@ -2,9 +2,8 @@ import { type ReactNode, useState } from 'react';
 
 import { Box, Button, Card, colors, Drawer, Icons, Typography } from '@/design-system';
 
-import { useMultiInsuranceForm } from '../../form';
-import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation, useLeaveInsurance } from '../../routes';
+import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 type WarningDrawerProps = { title: string; children: ReactNode; buttons: ReactNode; onClose: () => void };
 
@@ -74,13 +73,7 @@ export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
 
 /** A card was refused, and the offer is used up with it: however this closes, the insurers are asked again. */
 export const CheckoutErrorDrawer = () => {
-  const navigation = useInsuranceNavigation();
-  const { getValues } = useMultiInsuranceForm();
-  const { mutate } = useMutationGetQuotationMultiInsurance();
-  const askAgain = () => {
-    mutate(getValues('data'));
-    navigation.reset({ index: 0, routes: [{ name: 'MultiInsuranceLoadingQuotation' }] });
-  };
+  const askAgain = useAskInsurersAgain();
   return (
     <WarningDrawer
       title="Ops... Algo deu errado!"

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { isAnswerLost } from '@/api/sendOrFind';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 
 import { useMutationGetQuotationMultiInsurance } from '../../quotation';
@@ -14,13 +15,17 @@ type QuotationLoaderProps = {
 /** Waits for the insurers that have been asked, and leads on to their plans. No question is left behind those. */
 export const QuotationLoader = ({ steps, onGoBack }: QuotationLoaderProps) => {
   const navigation = useInsuranceNavigation();
-  const { isLoading, isSuccess } = useMutationGetQuotationMultiInsurance();
+  const { isLoading, isSuccess, error } = useMutationGetQuotationMultiInsurance();
   const [isLate] = useState(!isLoading);
 
   const leadOn = () =>
     navigation.reset({
       index: 0,
-      routes: [{ name: isSuccess ? 'MultiInsuranceQuotationScreen' : 'MultiInsuranceError' }],
+      routes: [
+        isSuccess
+          ? { name: 'MultiInsuranceQuotationScreen' }
+          : { name: 'MultiInsuranceError', params: { canAskAgain: isAnswerLost(error) } },
+      ],
     });
 
   // The answer was faster than the page.
