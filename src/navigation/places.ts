@@ -155,6 +155,10 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'SuhaiStack/SuccessPdfSuhai': 'Orders',
     JustosStack: true,
     'JustosStack/JustosPricing': true,
+    'JustosStack/JustosPricingDetail': 'JustosStack/JustosPricing',
+    'JustosStack/JustosWebView': 'ServicesScreen',
+    'JustosStack/JustosPoolingResultScreenAfterWebView': 'ServicesScreen',
+    'JustosStack/JustosScreenAfterWebViewAtAll': 'ServicesScreen',
   },
 };
 

@@ -8,6 +8,7 @@ import { InlineError } from '@/components/feedback/InlineError';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { justosConditionsUrl } from '@/config/outsideLinks';
 import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import type { JustosOffer } from '@/navigation/routes';
 
 import { useMutationCreateProposalJustos, useShowPaid } from '../justosQueries';
@@ -17,6 +18,7 @@ import { useOpenPayment } from './useOpenPayment';
 /** Leads to the payment, once the contract is accepted. */
 export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOffer; selectedPlan: JustosPlan }) => {
   const [isOpen, setOpen] = useState(false);
+  const hasLittleRoom = useHasLittleRoom();
   const mainNavigation = useNavigation();
   const navigation = useJustosNavigation();
   const openPayment = useOpenPayment();
@@ -46,7 +48,12 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
 
   return (
     <Box px="24px" pt="16px">
-      {error && !isPending && <InlineError text={isAnswerLost(error) ? FAILED : REFUSED} />}
+      {error && !isPending && (
+        // The chat floats beside it.
+        <Box mr={hasLittleRoom ? undefined : '64px'}>
+          <InlineError text={isAnswerLost(error) ? FAILED : REFUSED} />
+        </Box>
+      )}
       <TarvioButton fullwidth title="Ir para pagamento" isLoading={isPending} onPress={() => setOpen(true)} />
       <Drawer isVisible={isOpen} handleCloseDrawer={() => setOpen(false)} aria-label={TITLE}>
         <Box alignItems="center" style={{ gap: 16 }}>
