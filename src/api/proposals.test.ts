@@ -34,9 +34,7 @@ const walk = async (world: World) => {
   const presses: Press[] = [];
   const proposals: Proposal[] = [];
 
-  const press = async (page: Page, name: string) => {
-    const own: Press = (page.press = {});
-    presses.push(own);
+  const press = async (page: Page, own: Press, name: string) => {
     own.end = await sendProposal(
       'SIM',
       async () => (await http.post<object>('/proposal')).data,
@@ -60,9 +58,10 @@ const walk = async (world: World) => {
     }
     const page = pages[window]!;
     if (page.press) return;
-    const name = `press ${presses.length + 1} in window ${window}`;
+    const own: Press = (page.press = {});
+    const name = `press ${presses.push(own)} in window ${window}`;
     world.note(name);
-    world.after(0, () => void press(page, name), page);
+    world.after(0, () => void press(page, own, name), page);
   };
   let pause = 0;
   for (let left = 2 + world.upTo(6); left > 0; left--) {

@@ -47,7 +47,7 @@ export const sendProposal = async <Answer extends object>(
 
 /** What was made before the press is another proposal. */
 const isMade = ({ madeAt, knownIds }: OpenProposal, there: string[], pressedAt: number) =>
-  madeAt === undefined ? there.some((id) => !knownIds.includes(id)) : madeAt > pressedAt;
+  madeAt === undefined ? there.some((id) => !knownIds.includes(id)) : madeAt >= pressedAt;
 
 /** How long after it was sent a proposal may still be made. */
 const LONGEST_WAY = 90_000;

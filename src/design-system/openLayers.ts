@@ -22,3 +22,15 @@ export const onLayersChange = (listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 };
+
+/** Does something once nothing lies over the screens any more. */
+export const onceInSight = (act: () => void) => {
+  if (!isLayerOpen()) return act();
+  const forget = onLayersChange(() => {
+    if (isLayerOpen()) return;
+    forget();
+    // The layer that closes is still about to go.
+    setTimeout(() => onceInSight(act));
+  });
+  return undefined;
+};

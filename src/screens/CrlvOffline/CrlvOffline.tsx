@@ -4,6 +4,7 @@ import { lazy, Suspense, useState } from 'react';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { onceInSight } from '@/design-system/openLayers';
 import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
 import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
@@ -29,8 +30,8 @@ export const CrlvOffline = () => {
     if (await isOffline().catch(() => false)) setHasTried(true);
     else goOn();
   };
-  // Who is showing a document goes on with that first.
-  useWhenOnline(() => navigation.isFocused() && goOn());
+  // Who is showing a document, or reads a message that lies over all of it, goes on with that first.
+  useWhenOnline(() => onceInSight(() => navigation.isFocused() && goOn()));
   useRefreshOnFocus(tryAgain);
 
   const notice = (

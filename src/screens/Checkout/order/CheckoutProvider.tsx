@@ -4,6 +4,7 @@ import { FormProvider } from 'react-hook-form';
 import { sendEvent } from '@/analytics/analytics';
 import { renew } from '@/api/queryClient';
 import { SimpleDrawer } from '@/design-system';
+import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
 import { useIsPaying } from '@/hooks/checkout/runningPayment';
 import { usePayableSelection } from '@/hooks/checkout/usePayableSelection';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
@@ -57,11 +58,25 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
       });
     }
     setOpen({ name: 'error', refusal });
+    setLost(refusal.lostAttempt ? { attempt: refusal.lostAttempt, isOnline: false } : undefined);
   };
-  const processPayment = usePaymentProcessor({ ...cover, encryptCards, tellError: handleCheckoutError });
+  const { processPayment, lookAgain } = usePaymentProcessor({ ...cover, encryptCards, tellError: handleCheckoutError });
+
+  // Who was told that nobody knows how it ended reads that to its end, and then hears of it as soon as that is possible.
+  const [lost, setLost] = useState<{ attempt: number; isOnline: boolean }>();
+  const lookForLost = (attempt: number) => {
+    setLost(undefined);
+    void lookAgain(attempt);
+  };
+  useWhenOnline(() => {
+    if (!lost) return;
+    if (open) setLost({ ...lost, isOnline: true });
+    else lookForLost(lost.attempt);
+  });
 
   const close = () => {
     setOpen(undefined);
+    if (lost?.isOnline) lookForLost(lost.attempt);
     if (open?.name === 'error' && open.refusal.shouldRefreshApp) void refreshApp();
   };
 

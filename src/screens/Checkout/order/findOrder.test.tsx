@@ -1,3 +1,4 @@
+import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
@@ -110,6 +111,23 @@ it('looks for the former order before it makes another, and pays nothing while i
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
   expect(orders()).toHaveLength(1);
+});
+
+it.each([
+  ['once its message is closed', true],
+  ['at once where its message is closed already', false],
+])('looks for a lost order when the connection is back, %s', async (_, isRead) => {
+  await openCheckout();
+  loseAnswer();
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 4 });
+  await press('Pagar');
+  await screen.findByText(/não conseguimos conferir se ele foi feito/);
+  if (!isRead) await press('Valeu, Tarvio!');
+  const [tell] = jest.mocked(addEventListener).mock.lastCall!;
+  await act(async () => tell({ isConnected: true } as NetInfoState));
+  if (isRead) await press('Valeu, Tarvio!');
+  await screen.findByText('FinishPendingOrder');
+  expect(posts()).toHaveLength(1);
 });
 
 it('waits for a card’s bank before it charges another, whatever else was paid meanwhile', async () => {

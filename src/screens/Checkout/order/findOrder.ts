@@ -89,7 +89,7 @@ const isAbout = (own: Attempt, { plate, items }: Attempt) =>
 const isFormer = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
   isAbout(own, one) &&
-  (one.placedAt === undefined || one.placedAt > own.startedAt || one.items.some(({ id }) => id));
+  (one.placedAt === undefined || one.placedAt >= own.startedAt || one.items.some(({ id }) => id));
 
 /** Nothing where they can't be read. */
 const readOrders = async () => {
@@ -122,8 +122,8 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
       if (order) return found(order, former);
     }
     const isGone = ({ orderId }: Attempt) => orders?.some(({ id }) => String(id) === orderId);
-    const isOneUnderWay = formers.some((one) => !isGone(one) && isUnderWay(one, askedAt));
-    if (!isOneUnderWay && (orders || formers.length === 0)) {
+    const underWay = formers.find((one) => !isGone(one) && isUnderWay(one, askedAt));
+    if (!underWay && (orders || formers.length === 0)) {
       const sent = sentAttempts.get();
       // One that somebody got may not be listed yet.
       const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
@@ -132,7 +132,9 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
       sentAttempts.set([...sent.filter((one) => one.orderId || !isAbout(own, one)), own]);
       return undefined;
     }
-    outcome = unconfirmed(isOneUnderWay ? ORDER_UNDER_WAY : ORDER_UNKNOWN);
+    outcome = underWay
+      ? unconfirmed(ORDER_UNDER_WAY, underWay.startedAt)
+      : unconfirmed(ORDER_UNKNOWN, formers[0]!.startedAt);
   }
   return outcome;
 };
@@ -141,8 +143,8 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
  * Looks for the order of an attempt whose answer got lost, more than once: it may take a moment to be listed. What the
  * service said in place of an answer shows where there is none.
  */
-export const lookForOrder = async ({ startedAt }: Attempt, words?: string): Promise<PaymentOutcome> => {
-  let outcome = unconfirmed(ORDER_UNKNOWN);
+export const lookForOrder = async (startedAt: number, words?: string): Promise<PaymentOutcome> => {
+  let outcome = unconfirmed(ORDER_UNKNOWN, startedAt);
   for (const pause of WAITS.looks) {
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
     await wait(pause);
@@ -159,9 +161,9 @@ export const lookForOrder = async ({ startedAt }: Attempt, words?: string): Prom
     const isCard = attempt.method === 'CREDIT_CARD';
     if (!isCard && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
     // A refused card may be that of an earlier attempt, listed late.
-    if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY);
+    if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
     else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
-    else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN);
+    else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, startedAt);
   }
   return outcome;
 };
@@ -200,15 +202,15 @@ const found = (order: Order, attempt: Attempt): PaymentOutcome => {
   return { kind: 'placed', order, method: attempt.method, isFoundLater: true };
 };
 
-const UNCONFIRMED = 'ORDER_UNCONFIRMED';
-
 /** Its order went out, and nobody has said what became of it. */
-export const isUnconfirmed = (outcome: PaymentOutcome) => outcome.kind === 'refused' && outcome.code === UNCONFIRMED;
+export const isUnconfirmed = (outcome: PaymentOutcome) =>
+  outcome.kind === 'refused' && outcome.lostAttempt !== undefined;
 
-const unconfirmed = (message: string): PaymentOutcome => ({
+const unconfirmed = (message: string, lostAttempt: number): PaymentOutcome => ({
   kind: 'refused',
   message,
-  code: UNCONFIRMED,
+  code: 'ORDER_UNCONFIRMED',
   name: 'O serviço não respondeu se o pedido foi feito',
   http: 'NONE',
+  lostAttempt,
 });

@@ -163,7 +163,7 @@ it('asks for the fee again where the service has another by now', async () => {
 
 it('takes no second press for a second payment, and lets no news change the first', async () => {
   await openCheckout({ plate: 'ABC1D23' });
-  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 200, delayMs: 100, times: 1 });
+  const answer = backend.hold('/checkout/payment');
   const pay = screen.getByText('Pagar');
   await fireEvent.press(pay);
   await fireEvent.press(pay);
@@ -173,6 +173,7 @@ it('takes no second press for a second payment, and lets no news change the firs
   const blocks = [{ type: 'JUDICIAL', title: 'Restrição', description: '' }];
   await act(async () => store.dispatch(requestRestrictionsSuccess(blocks)));
   expect(store.getState().checkout).toBe(checkout);
+  answer.release();
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
   expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502 })]);
@@ -246,7 +247,7 @@ it.each<[string, Choice, () => void, RegExp]>([
     card,
     () => {
       WAITS.cardPage = 100;
-      backend.faults.push({ method: 'GET', path: '/card-gateways/adyen.js', status: 200, delayMs: 2000, times: 1 });
+      backend.hold('/card-gateways/adyen.js');
     },
     /^Verifique as informações do cartão/,
   ],

@@ -53,7 +53,7 @@ const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt
   const answer = await answerOf(executePayment(input, payments));
   tellWrongPapers(answer?.data);
   const outcome = readAnswer(answer, method, isInSteps);
-  if (outcome.kind === 'unclear') return lookForOrder(attempt, outcome.words);
+  if (outcome.kind === 'unclear') return lookForOrder(attempt.startedAt, outcome.words);
   if (outcome.kind === 'placed') settle(attempt, outcome.order);
   return outcome;
 };

@@ -30,6 +30,8 @@ export type Refusal = {
   http?: string;
   /** Person, debits and vehicle aren't what the app holds of them. */
   shouldRefreshApp?: boolean;
+  /** Nobody knows yet how it ended: this attempt's order may still turn up. */
+  lostAttempt?: number;
   /** Blocks keep the document from being issued, and nobody was asked whether they want the licensing without it. */
   isBlocked?: boolean;
 };

@@ -13,9 +13,10 @@ import { type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
 import { useAskedDocuments } from '../form/useAskedDocuments';
 import { useCurrentTariffValue } from '../state/rates';
 import { lookAgainForCards } from '../state/savedCards';
+import { lookForOrder } from './findOrder';
 import { useCheckoutFlow } from './flows';
 import { placeOrder } from './placeOrder';
-import type { Refusal } from './readAnswer';
+import type { PaymentOutcome, Refusal } from './readAnswer';
 import { saveIdentity } from './saveIdentity';
 import { INCOMPLETE } from './texts';
 import type { useCheckoutLoader } from './useCheckoutLoader';
@@ -36,7 +37,26 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
   const { isKnown: isFeeKnown } = useCurrentTariffValue();
   const showPlacedOrder = useShowPlacedOrder();
 
-  return () =>
+  const tell = async (outcome: PaymentOutcome) => {
+    if (outcome.kind === 'placed') {
+      // Of an order that was found later nobody has said that all is well.
+      if (!outcome.isFoundLater) await end('success');
+      return showPlacedOrder(outcome);
+    }
+    await end('error');
+    if (outcome.kind === 'refused') {
+      if (outcome.isBlocked) lookForBlocks(vehicle.id);
+      // It may be because somebody has deleted the card.
+      if (store.getState().checkout.tokenCardData.isUsingTokenizedCard) void lookAgainForCards();
+      return tellError(outcome);
+    }
+    // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.
+    store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
+    const { description } = outcome as { description: string };
+    return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
+  };
+
+  const processPayment = () =>
     runPayment(async () => {
       // What follows changes nothing of it: the person pays what they saw when they pressed.
       const { checkout } = store.getState();
@@ -53,24 +73,17 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
 
       await show();
       saveIdentity(input);
-      const outcome = await placeOrder(input, encryptCards);
-      if (outcome.kind === 'placed') {
-        // Of an order that was found later nobody has said that all is well.
-        if (!outcome.isFoundLater) await end('success');
-        return showPlacedOrder(outcome);
-      }
-      await end('error');
-      if (outcome.kind === 'refused') {
-        if (outcome.isBlocked) lookForBlocks(vehicle.id);
-        // It may be because somebody has deleted the card.
-        if (checkout.tokenCardData.isUsingTokenizedCard) void lookAgainForCards();
-        return tellError(outcome);
-      }
-      // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.
-      store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
-      const { description } = outcome as { description: string };
-      return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
+      return tell(await placeOrder(input, encryptCards));
     });
+
+  /** Looks once more for an order of which nobody has heard. */
+  const lookAgain = (lostAttempt: number) =>
+    runPayment(async () => {
+      await show();
+      return tell(await lookForOrder(lostAttempt));
+    });
+
+  return { processPayment, lookAgain };
 };
 
 /** The licensing isn't sent again before the services have told of no block. */
