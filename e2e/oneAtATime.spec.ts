@@ -7,11 +7,12 @@ journey(
     backend.db.appUpdate = { action: 'force', text: 'A versão que você tem não é mais atendida. '.repeat(12) };
     Object.assign(backend.db.remoteConfig, { feature_flag_drawer_low_code: true, test_ab_tour_guide_ipva: true });
     backend.db.communications = { ipva: { screens: ['Home'], title: 'O IPVA chegou' } };
+    await page.clock.install();
     await signIn(page, backend, 'ABC1D23');
 
     await expect(page.getByRole('button', { name: 'Atualizar!' })).toBeInViewport({ ratio: 1, timeout: 15_000 });
-    // As long as the others would wait.
-    await page.waitForTimeout(4000);
+    // Longer than the others would wait.
+    await page.clock.runFor(10_000);
     await expect(page.getByRole('dialog')).toHaveCount(1);
   },
 );

@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { queryClient } from '@/api/queryClient';
+import { openByItself } from '@/components/drawers/openByItself';
 
 import { backend } from './backend';
 
@@ -14,3 +16,13 @@ export const expectEvent = (service: string, event: object) =>
     await sendWaitingEvents();
     expect(backend.events[service]).toContainEqual(expect.objectContaining(event));
   });
+
+/**
+ * Nothing opens over Home by itself: what comes after all that may has its turn, once all that was asked for is there.
+ */
+export const expectNothingOpens = async () => {
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0), { timeout: 9000 });
+  const takeTurn = jest.fn();
+  await act(() => openByItself('O que vem depois de tudo', { screens: ['Home'], delay: 3500, open: takeTurn }));
+  await waitFor(() => expect(takeTurn).toHaveBeenCalled(), { timeout: 9000 });
+};

@@ -1,4 +1,4 @@
-import { expectEvent, press } from '@test/actions';
+import { expectEvent, expectNothingOpens, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -44,7 +44,7 @@ it('reminds of an overdue licensing once, though the service fails to note it', 
   await act(() => store.dispatch(fetchUser()));
   await press('Pedidos', 'tab');
   await press('Início', 'tab');
-  await act(() => new Promise((done) => setTimeout(done, 4000)));
+  await expectNothingOpens();
   expect(screen.queryByText('Licencie o seu veículo')).toBeNull();
 });
 

@@ -1,3 +1,4 @@
+import { expectNothingOpens } from '@test/actions';
 import { backend } from '@test/backend';
 import { mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -32,7 +33,6 @@ const open = async (plate: string, values: Record<string, unknown> = {}) => {
 };
 
 const user = () => backend.db.users['11987654321']!;
-const pause = (milliseconds: number) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
 
 it('invites to pay the IPVA, and notes that with the person', async () => {
   await open('IPV5A16');
@@ -64,7 +64,7 @@ it('opens a document that was just issued, once on this device', async () => {
 
   await act(forgetUserData);
   await open('CRV2D24');
-  await pause(4000);
+  await expectNothingOpens();
   expect(screen.queryByText('CrlvDocumentsViewer')).toBeNull();
 });
 
@@ -74,7 +74,7 @@ it('doesn’t open a document that the person has found by themselves', async ()
   tellSeen({ plate: 'CRV2D24', year: document.year, status: 'UP_TO_DATE' });
   await open('CRV2D24');
   await waitFor(async () => expect(await asyncStore.get('crlv.navigatedOrders')).toContain('"4"'));
-  await pause(3000);
+  await expectNothingOpens();
   expect(screen.queryByText('CrlvDocumentsViewer')).toBeNull();
 });
 
@@ -86,6 +86,6 @@ it('tells of an approved loan once on this device, whoever signs in next', async
 
   await act(forgetUserData);
   await open('LIV1A00');
-  await pause(4000);
+  await expectNothingOpens();
   expect(screen.queryByText('RefiServiceStackScreen')).toBeNull();
 });
