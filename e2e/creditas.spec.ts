@@ -1,18 +1,12 @@
 import { moveLoan } from '../backend/loans.ts';
-import { makeToken } from '../backend/signedIn.ts';
-import { loanAnswers } from '../test/loanAnswers.ts';
-import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
+import { expect, expectAccessible, journey, PHONE } from './journey.ts';
+import { openOffers } from './offers.ts';
 
 journey('an offer of Creditas becomes a loan, and its money comes', async ({ page, backend }) => {
   journey.slow();
-  await signIn(page, backend, 'EMP1A29');
-  const answers = loanAnswers(backend.db.users[PHONE]!.vehicleIds[0]!);
-  answers.user.professionalStatus = 'AUTONOMO';
-  const headers = { authorization: `Bearer ${makeToken('maria')}` };
-  await page.request.post(new URL('/refi-service/v4/simulation', page.url()).href, { headers, data: answers });
+  await openOffers(page, backend, 'AUTONOMO');
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
 
-  await page.goto(new URL('/MultiRefiStack/MultiRefiQuotations', page.url()).href);
   await press(/^Creditas: 36 parcelas/);
   await page.getByText('Condições da proposta').waitFor();
   await expectAccessible(page);

@@ -1,11 +1,12 @@
-import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { FormProvider, type UseFormReturn } from 'react-hook-form';
 
 import { sendEventByMatchRouteNameWithEventBvBankStack } from '@/analytics/funnels/loans';
+import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { createStack } from '@/design-system/createStack';
 import type { BvBankStackParams } from '@/navigation/routes';
 
-import type { BvFormValues } from './bvForm';
+import { type BvFormValues, useBvForm } from './bvForm';
 import { BvBankPickedQuotationDetailOnDepthScreen } from './offer/BvBankPickedQuotationDetailOnDepthScreen';
 import { BvBankPickedQuotationDetailScreen } from './offer/BvBankPickedQuotationDetailScreen';
 import { BvBankProposalBankDetailsScreen } from './proposal/BvBankProposalBankDetailsScreen';
@@ -13,6 +14,7 @@ import { BvBankProposalConfirmationScreen } from './proposal/BvBankProposalConfi
 import { BvBankProposalPersonalAddressScreen } from './proposal/BvBankProposalPersonalAddressScreen';
 import { BvBankProposalPersonalDocumentScreen } from './proposal/BvBankProposalPersonalDocumentScreen';
 import { BvBankProposalPersonalInformationScreen } from './proposal/BvBankProposalPersonalInformationScreen';
+import { useLeaveBv } from './routes';
 
 const Stack = createStack<BvBankStackParams>();
 
@@ -34,6 +36,7 @@ export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<B
   <FormProvider {...form}>
     <Stack.Navigator
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
+      screenLayout={({ route: { name }, children }) => <StillOpen needs={NEEDS[name]}>{children}</StillOpen>}
       layout={({ state, children }) => <Reported route={state.routes[state.index]!}>{children}</Reported>}
     >
       {(Object.entries(steps) as [keyof BvBankStackParams, ComponentType][]).map(([name, component]) => (
@@ -42,6 +45,36 @@ export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<B
     </Stack.Navigator>
   </FormProvider>
 );
+
+/** What the steps live on that was chosen before them. */
+const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails'>> = {
+  BvBankQuotationLoadingResultScreen: 'credit',
+  BvBankQuotationResultListScreen: 'credit',
+  BvBankProposalPersonalInformationScreen: 'proposalDetails',
+  BvBankProposalPersonalDocumentScreen: 'proposalDetails',
+  BvBankProposalPersonalAddressScreen: 'proposalDetails',
+  BvBankProposalBankDetailsScreen: 'proposalDetails',
+  BvBankProposalConfirmationScreen: 'proposalDetails',
+};
+
+type StillOpenProps = { needs?: 'credit' | 'proposalDetails'; children: ReactNode };
+
+/** A browser leads back to steps whose form has gone, too. */
+const StillOpen = ({ needs, children }: StillOpenProps) => {
+  const { getValues } = useBvForm();
+  const [isOpen] = useState(() => !needs || Boolean(getValues(needs)));
+  const leave = useLeaveBv();
+  return isOpen ? (
+    children
+  ) : (
+    <ScreenMessage
+      title="Esta proposta já terminou"
+      text="Acompanhe seu pedido de empréstimo em Serviços. Lá você também pode fazer outra simulação."
+      action="Ir para Serviços"
+      onPress={leave}
+    />
+  );
+};
 
 /** Tells the analytics of each step that comes up, also on the way back. */
 const Reported = ({ route, children }: { route: { name: string }; children: ReactNode }) => {

@@ -29,7 +29,7 @@ export const BvBankQuotationVehicleGeneralInformationScreen = () => {
 const useFields = (): PaymentFormRow[] => {
   const { setValue } = useBvForm();
   const vehicle = useBvVehicle();
-  const { models, isFetching, isError, refetch } = useBvModels(vehicle);
+  const { models, isFetching, hasFailed, refetch } = useBvModels(vehicle);
   const types = models.find(({ model }) => model.value === vehicle.model)?.type ?? [];
 
   const drop = (...names: ('model' | 'type' | 'version')[]) => {
@@ -63,7 +63,7 @@ const useFields = (): PaymentFormRow[] => {
       validateMessage: 'Por favor, selecione um modelo',
       onValueChange: () => drop('type', 'version'),
       MMKVKey: keys.model,
-      below: isError && !isFetching && <OptionsFailed retry={() => void refetch()} />,
+      below: hasFailed && <OptionsFailed retry={() => void refetch()} />,
     },
     {
       _type: 'dropdown',

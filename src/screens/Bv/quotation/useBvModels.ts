@@ -15,5 +15,7 @@ export const useBvModels = (vehicle: Partial<BvFormValues['vehicle']>) => {
     enabled: Boolean(address),
     retryOnMount: true,
   });
-  return { ...query, models };
+  /** No model at all is no answer either. */
+  const hasFailed = !query.isFetching && (query.isError || (query.isSuccess && models.length === 0));
+  return { ...query, models, hasFailed };
 };
