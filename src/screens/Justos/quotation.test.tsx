@@ -21,11 +21,7 @@ const answer = async (question: RegExp, option: string) => {
   await press(option, 'radio');
 };
 
-it('asks Justos with what was answered last, and leads to its plans, over each failure', async () => {
-  failOnce('POST', '/user', { status: 200, body: {} });
-  failOnce('GET', '/fipe', { status: 200, body: { vehicles: null } });
-  failOnce('POST', '/vehicle', { status: 0 });
-  failOnce('POST', '/answer', {});
+const sayWhoAsks = async () => {
   await signIn({ plate: 'JUS7G35', cpf: '11122233396' });
   await mount('JustosStack', { screen: 'JustosPersonalInfo' });
   await fill('Qual é o CEP da sua residência?', '01310100');
@@ -33,6 +29,14 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   await fill('Qual é seu CPF?', '52998224725');
   await fill('Qual é seu e-mail?', 'joao@exemplo.com');
   await press('Avançar');
+};
+
+it('asks Justos with what was answered last, and leads to its plans, over each failure', async () => {
+  failOnce('POST', '/user', { status: 200, body: {} });
+  failOnce('GET', '/fipe', { status: 200, body: { vehicles: null } });
+  failOnce('POST', '/vehicle', { status: 0 });
+  failOnce('POST', '/answer', {});
+  await sayWhoAsks();
   // What was answered is still there.
   await press('Tentar de novo');
   await press('Avançar');
@@ -85,6 +89,29 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
     questions: { isArmored: false, isAppDriver: false, hasInsurance: false, driverUnder24: false },
   });
   expect(sent('/answer')[1]!.body).not.toHaveProperty('questions.bonusScore');
+});
+
+it('takes model and fuel away with their brand, and chooses by itself where a single version is left', async () => {
+  const version = (brand: string, model: string, fuel: string) => ({ brand, model, fuel, year: 2020, fipeCode: fuel });
+  const vehicles = [
+    version('RENAULT', 'DUSTER', 'Flex'),
+    version('RENAULT', 'DUSTER', 'Gasolina'),
+    version('DACIA', 'LODGY', 'Diesel'),
+  ];
+  failOnce('GET', '/fipe', { status: 200, body: { vehicles } });
+  await sayWhoAsks();
+  await choose(/relação/, 'Sou eu');
+  await choose(/marca/, 'RENAULT');
+  await choose(/modelo/, 'DUSTER');
+  await choose(/combustível/, 'Gasolina');
+  expect(await screen.findByRole('button', { name: 'Avançar' })).toBeEnabled();
+
+  await choose(/marca/, 'DACIA');
+  expect(await screen.findByRole('button', { name: /combustível\?: Diesel/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled();
+  await choose(/marca/, 'RENAULT');
+  expect(await screen.findByRole('button', { name: /modelo\?: Escolha/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeDisabled();
 });
 
 it('says why it insures nobody with such answers, also where the question is asked for by its former address', async () => {
