@@ -1,7 +1,7 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { findFocusedRoute, type NavigationState, useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import type { MainRoute } from '@/navigation/routes';
+import type { MainRoute, SuhaiStackParams } from '@/navigation/routes';
 import { onConnectionChange } from '@/platform/network';
 
 /** Who is showing a document there goes on with that. */
@@ -10,7 +10,12 @@ const DOCUMENTS: string[] = [
   'CrlvExpandScreen',
   'CrlvPdfViewer',
   'ExpandPdf',
-] satisfies MainRoute[];
+  'OrderReceiptDetails',
+  'PolicyPdfSuhai',
+] satisfies (MainRoute | keyof SuhaiStackParams | 'OrderReceiptDetails')[];
+
+const isShowingDocument = (state?: NavigationState) =>
+  DOCUMENTS.includes((state && findFocusedRoute(state)?.name) ?? '');
 
 /**
  * Opens them once: who has one of them in sight keeps it there while the connection comes and goes. Says whether they are
@@ -19,9 +24,9 @@ const DOCUMENTS: string[] = [
 export const useOpenKeptDocuments = () => {
   const navigation = useNavigation();
   return () => {
-    const routes = navigation.getState()?.routes ?? [];
-    if (DOCUMENTS.includes(routes.at(-1)?.name ?? '')) return false;
-    if (!routes.some(({ name }) => name === 'CrlvOffline')) navigation.navigate('CrlvOffline');
+    const state = navigation.getState();
+    if (isShowingDocument(state)) return false;
+    if (!state?.routes.some(({ name }) => name === 'CrlvOffline')) navigation.navigate('CrlvOffline');
     return true;
   };
 };
@@ -38,10 +43,10 @@ export const useNavigateWhenOffline = () => {
 
   // Who had a document open then hears of it once that is closed.
   const tellNow = useEffectEvent(() => void openKeptDocuments());
-  const isFocused = useIsFocused();
+  const isShowing = useNavigationState(isShowingDocument);
   useEffect(() => {
-    if (!isFocused || !isDue.current) return;
+    if (isShowing || !isDue.current) return;
     isDue.current = false;
     tellNow();
-  }, [isFocused]);
+  }, [isShowing]);
 };

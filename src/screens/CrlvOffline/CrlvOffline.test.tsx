@@ -2,6 +2,7 @@ import { addEventListener, fetch as readConnection } from '@react-native-communi
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountOverTabs, openApp, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
@@ -65,6 +66,31 @@ it('covers no document that is open when the connection goes, but comes once tha
   await say(false);
   await press('Fechar');
   expect(await screen.findByText('Oi, Motorista 👋')).toBeOnTheScreen();
+});
+
+it('covers no receipt in the orders’ tab either', async () => {
+  await say(true);
+  await signIn({ plate: 'ABC1D23' });
+  backend.db.orders.ABC1D23 = [
+    {
+      id: 1,
+      status: 'CONCLUIDO',
+      main_service: 'IPVA',
+      license_plate: 'ABC1D23',
+      total_cost: 41_237,
+      receipt_url: 'http://localhost:4000/order-documents/comprovante/1',
+      receipt_date: '2026-01-02',
+    },
+  ];
+  await setRemoteValues({ test_ab_comprovantes_no_app: 'test' });
+  await mount('TabOutlet', { screen: 'Orders' });
+  await press(/^Ver meus comprovantes/);
+  await press(/^IPVA, /);
+  await screen.findByRole('button', { name: 'Ampliar documento' });
+  await say(false);
+  expect(screen.queryByText('Você está sem conexão')).toBeNull();
+  await press('Voltar');
+  expect(await screen.findByText('Você está sem conexão')).toBeOnTheScreen();
 });
 
 it.each([
