@@ -67,6 +67,15 @@ export const simClient = {
   createProposal: async (proposal: SimProposal) =>
     (await services.post<SimLoan>('/refi-service/v1/refi/sim', proposal, LOAN)).data,
 
+  /** Tries out how the service does for apps that check its answers. The form takes its list from another call. */
+  tryCheckedList: async () => {
+    await services.get<{ label: string; value: string }[]>(`${PARTNER}/marital-status`, {
+      tracing: false,
+      headers: { 'x-tarvio-use-case': 'ZODIOS' },
+      needs: [{ label: 'string', value: 'string' }],
+    });
+  },
+
   /** Has SIM send the borrower a code by SMS. */
   sendToken: async ({ cpf = '', userPhone = '', externalId = '' }: SimLoan) => {
     const address = path`/send-token?cpf=${cpf}&phone=${userPhone}&proposal=${externalId}`;

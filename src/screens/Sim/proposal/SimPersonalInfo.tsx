@@ -10,15 +10,20 @@ import {
   motherNameField,
   professionField,
 } from '@/components/loans/proposalFields';
+import { getZodiosFeatureFlagRefi } from '@/config/remoteSwitches';
 import { EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
+import { simClient } from '../simClient';
 import { SIM_LISTS } from './lists';
 
 /** What SIM asks beyond the simulation. */
 export const SimPersonalInfo = () => {
   const navigation = useSimNavigation();
-  useEffect(() => sendEvent('VISUALIZOU_DADOS_PESSOAIS_SIM'), []);
+  useEffect(() => {
+    sendEvent('VISUALIZOU_DADOS_PESSOAIS_SIM');
+    if (getZodiosFeatureFlagRefi()) simClient.tryCheckedList().catch(() => undefined);
+  }, []);
 
   return (
     <FormStep

@@ -1,5 +1,6 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
+import { setRemoteValues } from '@test/remoteValues';
 import { openSimProposal } from '@test/sim';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -26,6 +27,14 @@ it('offers a list again that didn’t come, and leads on once all of this page i
   await fireEvent.changeText(screen.getByLabelText(/patrimônio/), '1000000');
   await press('Avançar');
   expect(await screen.findByLabelText('Qual é o número do seu RG?')).toBeOnTheScreen();
+});
+
+it('tries out checked answers only where the remote switch says so', async () => {
+  await setRemoteValues({ zodios_feature_flag_refi: true });
+  await openSimProposal(0);
+  await screen.findByRole('button', { name: /estado civil\?: Escolha/ });
+  const calls = backend.requests.filter(({ path }) => path.endsWith('/sim/marital-status'));
+  expect(calls.map(({ headers }) => headers['x-tarvio-use-case']).toSorted()).toEqual(['ZODIOS', undefined]);
 });
 
 it('takes the city away with its state, and the device forgets it, too', async () => {
