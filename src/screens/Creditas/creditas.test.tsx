@@ -72,7 +72,7 @@ it('sends each document by itself, and again only the one that failed', async ()
   const path = '/refi-service/v1/refi/creditas/upload/documents';
   backend.faults.push({ method: 'POST', path, status: 500, times: 1 });
   await press('Confirmar e enviar');
-  expect(await screen.findByText(/^Nem todos os documentos/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Não foi enviado: /)).toBeOnTheScreen();
   await press('Confirmar e enviar');
 
   expect(await screen.findByText(/Seus documentos estão sendo analisados/)).toBeOnTheScreen();

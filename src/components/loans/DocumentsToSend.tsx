@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+
+import { Box, type IconName } from '@/design-system';
+import type { PickedFile } from '@/platform/pickFile';
+
+import { InlineError } from '../feedback/InlineError';
+import { ServicesLayout } from '../layout/ServicesLayout';
+import { Loader } from '../loaders/Loader';
+import { PickerBanner } from '../uploads/PickerBanner';
+import { DrawerType1, PickerDrawer } from '../uploads/PickerDrawer';
+import { type ReadDocument, useDocuments } from '../uploads/useDocuments';
+
+export const DOCUMENTS_HEADER = 'Envio de documentos';
+
+export type DocumentSlot<Name extends string> = {
+  name: Name;
+  icon: IconName;
+  title: string;
+  subtitle: string;
+  /** How the document should be. */
+  guide: ReactNode;
+};
+
+type DocumentsToSendProps<Name extends string> = {
+  slots: DocumentSlot<Name>[];
+  /** The order that they go out in. */
+  order: readonly Name[];
+  /** The kinds of files that the lender takes, as MIME types. */
+  types: string[];
+  onAttach: (name: Name) => void;
+  onPressSend: () => void;
+  sendOne: (name: Name, document: ReadDocument) => Promise<unknown>;
+  /** Once all have arrived. */
+  onSent: () => unknown;
+};
+
+/** The documents that a lender waits for. Each goes out by itself; what hasn't arrived can be sent again alone. */
+export const DocumentsToSend = <Name extends string>({
+  slots,
+  order,
+  types,
+  onAttach,
+  onPressSend,
+  sendOne,
+  onSent,
+}: DocumentsToSendProps<Name>) => {
+  const { documents, isSending, isComplete, attach, sendEach } = useDocuments(order);
+  const [openSlot, setOpenSlot] = useState<Name>();
+  const missing = slots.filter(({ name }) => documents[name]?.status === 'failed').map(({ title }) => title);
+
+  const setDocument = (name: Name, file: PickedFile) => {
+    attach(name, file);
+    onAttach(name);
+  };
+
+  const send = () => {
+    onPressSend();
+    void sendEach(sendOne, onSent);
+  };
+
+  return (
+    <ServicesLayout
+      headerTitle={DOCUMENTS_HEADER}
+      title="Escolha os documentos para enviar"
+      buttonTitle="Confirmar e enviar"
+      isButtonDisabled={!isComplete || isSending}
+      onPressFixedButton={send}
+    >
+      <Box style={{ gap: 16 }}>
+        {slots.map(({ name, guide, ...looks }) => (
+          <Box key={name}>
+            <PickerBanner
+              {...looks}
+              document={documents[name]}
+              onPress={() => setOpenSlot(name)}
+              disabled={isSending}
+            />
+            <PickerDrawer
+              isVisible={openSlot === name}
+              handleCloseDrawer={() => setOpenSlot(undefined)}
+              icon={looks.icon}
+              title={looks.title}
+              types={types}
+              setDocument={(file) => setDocument(name, file)}
+            >
+              {guide}
+            </PickerDrawer>
+          </Box>
+        ))}
+        {missing.length > 0 && !isSending && (
+          <InlineError text={`Não foi enviado: ${missing.join(', ')}. Tente de novo: só o que falta vai.`} />
+        )}
+      </Box>
+      <Loader visible={isSending} />
+    </ServicesLayout>
+  );
+};
+
+/** One photo of an opened identity document. */
+export const IdentityGuide = () => (
+  <DrawerType1
+    texts={[
+      'Abra o documento para tirar <b>uma única foto mostrando as duas faces.</b>',
+      'Confira se você consegue <b>ler todas as informações</b> na foto.',
+      'Veja se a foto <b>não está cortando nenhuma parte</b> do documento.',
+    ]}
+  />
+);
