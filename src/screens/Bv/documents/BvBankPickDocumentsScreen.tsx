@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { renew } from '@/api/queryClient';
 import {
   DOCUMENTS_HEADER,
   type DocumentSlot,
@@ -40,8 +39,8 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
         bvClient.uploadDocumentsBv({ documentType, file, fileType, refiId, status })
       }
       onSent={() => {
+        // BV may take a while to say so itself.
         setUseRefi(phone, { ...proposal, status: 'DOCUMENTOS_ENVIADOS' });
-        void renew(['creditas']);
         end('BvBankProposalStatusEmAndamento');
       }}
     />

@@ -15,6 +15,7 @@ import { Card, Link, Separator } from '@/design-system';
 import type { BvLoan } from '../bvClient';
 import { useBvNavigation, useBvParams, useLeaveBv } from '../routes';
 import { PropostaValidaAte, StatusPage } from './StatusPage';
+import { useFollowStatus } from './useFollowStatus';
 
 export const BvBankProposalApprovedScreen = () => {
   const { comeToThisScreenFrom: sourceScreen = 'Deeplink' } = useBvParams<'BvBankProposalApprovedScreen'>();
@@ -26,6 +27,7 @@ export const BvBankProposalApprovedScreen = () => {
 const Approved = ({ proposal }: { proposal: BvLoan }) => {
   const navigation = useBvNavigation();
   const { proposalDetails, willExpire } = proposal;
+  useFollowStatus(proposal);
   return (
     <StatusPage
       picture="img/fallback-verde.png"

@@ -5,6 +5,7 @@ import { Card, Disclaimer, Separator } from '@/design-system';
 
 import type { BvLoan } from '../bvClient';
 import { PropostaValidaAte, StatusPage } from './StatusPage';
+import { useFollowStatus } from './useFollowStatus';
 
 export const BvBankProposalStatusEmAndamento = () => (
   <ProposalScreen partner="BV" headerTitle="" Content={EmAndamento} />
@@ -13,6 +14,7 @@ export const BvBankProposalStatusEmAndamento = () => (
 /** BV looks at the documents, or settles the rest with the person. */
 const EmAndamento = ({ proposal }: { proposal: BvLoan }) => {
   const { status, approvedAmount = 0, proposalDetails, willExpire } = proposal;
+  useFollowStatus(proposal);
   const { loanTerm, loanTermAmount: installmentAmount } = proposalDetails ?? {};
   return (
     <StatusPage picture="img/fallback-azul.png" title="Em andamento">

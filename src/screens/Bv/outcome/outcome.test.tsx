@@ -68,6 +68,16 @@ it('counts the documents as sent once all are, and sends again only the one that
   await waitFor(() => expect(copies.some(({ exists }) => exists)).toBe(false));
 });
 
+it('follows a proposal that moves on while its page is open', async () => {
+  await setRemoteValues({ feature_flag_upload_documentos_bv: true });
+  const phone = await openLoan();
+  await press('Enviar');
+  await screen.findByText('Escolha os documentos para enviar');
+  Object.assign(backend.db.loans[phone]!, { status: 'NEGADO' });
+  await press('Voltar');
+  expect(await screen.findByText('Empréstimo não aprovado')).toBeOnTheScreen();
+});
+
 it('says where the loan can’t be fetched, and tries again', async () => {
   backend.faults.push({ method: 'GET', path: '/refi-service/v1/refi/phone/*', status: 0, times: 1 });
   await openLoan();

@@ -1,0 +1,21 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { lookAgain } from '@/api/queryClient';
+import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
+import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+
+import type { BvLoan } from '../bvClient';
+import { useBvNavigation } from '../routes';
+
+/** A proposal moves on while its page is open. What is said of it then is on another. */
+export const useFollowStatus = ({ status }: BvLoan) => {
+  const navigation = useBvNavigation();
+  const { name } = useRoute();
+  const isFocused = useIsFocused();
+  useRefreshOnFocus(() => lookAgain(['creditas']));
+  const screen = getScreenNameAccordingBvBankProposalStatus({ status });
+  useEffect(() => {
+    if (isFocused && screen && screen !== name) navigation.replace(screen);
+  }, [isFocused, screen, name, navigation]);
+};
