@@ -27,8 +27,13 @@ import { Price } from './Price';
 export const JustosPricing = () => {
   const { offer } = useJustosParams<'JustosPricing'>();
   useEffect(() => sendEvent('VISUALIZOU_TELA_COM_OPCOES_DE_PLANO_JUSTOS'), []);
-  return offer ? <Plans offer={offer} /> : <SavedPlans />;
+  return offer && daysLeft(offer) > 0 ? <Plans offer={offer} /> : <SavedPlans />;
 };
+
+const daysLeft = ({ createdAt }: JustosOffer) => (createdAt ? remainingDaysFromCreatedAt(createdAt) : WHOLE_WEEK);
+
+/** Of an offer that doesn't say when it was made. */
+const WHOLE_WEEK = 7;
 
 const SavedPlans = () => {
   const askAnew = useAskAnew();
@@ -76,8 +81,7 @@ const useAskAnew = () => {
 const Plans = ({ offer }: { offer: JustosOffer }) => {
   const navigation = useJustosNavigation();
   const askAnew = useAskAnew();
-  const days = offer.createdAt ? remainingDaysFromCreatedAt(offer.createdAt) : WHOLE_WEEK;
-  const { text, boldTextAtEnd } = matchTipWithQuotationDate(days);
+  const { text, boldTextAtEnd } = matchTipWithQuotationDate(daysLeft(offer));
 
   const choose = (plan: JustosPlan) => {
     sendEvent('CLICOU_PARA_ESCOLHER_O_PLANO_JUSTOS', { PLANO: plan.title });
@@ -112,9 +116,6 @@ const Plans = ({ offer }: { offer: JustosOffer }) => {
     </ChatOver>
   );
 };
-
-/** Of an offer that doesn't say when it was made. */
-const WHOLE_WEEK = 7;
 
 const PriceCard = ({ plan, onPress }: { plan: JustosPlan; onPress: () => void }) => {
   const { title, subtitle, coveragesItems = [], price } = plan;
