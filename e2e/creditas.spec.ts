@@ -24,7 +24,8 @@ journey('an offer of Creditas becomes a loan, and its money comes', async ({ pag
   await press('Avançar');
   await page.getByRole('heading', { name: 'Analisando sua proposta' }).waitFor();
   await expectAccessible(page);
-  await page.getByText('Fechar').click();
+  // What is sent is no place to go back to.
+  await page.goBack();
   await expect(page.getByRole('tab', { name: 'Serviços' })).toHaveAttribute('aria-selected', 'true');
 
   /** The lender takes the next step, and the person looks at their order. */

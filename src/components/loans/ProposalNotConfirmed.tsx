@@ -8,7 +8,7 @@ export const ProposalNotConfirmed = ({ lender }: { lender: string }) => {
   return (
     <ResultScreen
       isEnd
-      picture="img/fallback-credit-approval.png"
+      picture="img/fallback-azul.png"
       title="Estamos confirmando sua proposta"
       text={`${lender} ainda não respondeu. Assim que a resposta chegar, sua proposta aparece nos seus pedidos.`}
       action="Ver meus pedidos"

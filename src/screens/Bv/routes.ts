@@ -1,6 +1,7 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
+import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import type { BvBankStackParams } from '@/navigation/routes';
 
 type Navigation = NativeStackNavigationProp<BvBankStackParams>;
@@ -19,15 +20,8 @@ type Ending = 'BvBankProposalPendenteScreen' | 'BvBankProposalDeniedScreen' | 'B
 
 /** Ends what was begun, in either stack: nothing but the services stays below what is said of it. */
 export const useEndBv = () => {
-  const main = useNavigation().getParent<NavigationProp<ReactNavigation.RootParamList>>();
-  return (screen: Ending, params?: { comeToThisScreenFrom: string }) =>
-    main.reset({
-      index: 1,
-      routes: [
-        { name: 'TabOutlet', params: { screen: 'ServicesScreen' } },
-        { name: 'BvBankStack', params: { screen, params } },
-      ],
-    });
+  const end = useEndOverServices();
+  return (screen: Ending, params?: { comeToThisScreenFrom: string }) => end('BvBankStack', { screen, params });
 };
 
 /** Closes the flow. */

@@ -1,6 +1,7 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
+import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import type { SimStackParams } from '@/navigation/routes';
 
 export const useSimNavigation = () => useNavigation<NativeStackNavigationProp<SimStackParams>>();
@@ -11,13 +12,6 @@ export const useSimParams = <Screen extends keyof SimStackParams>() =>
 
 /** Ends the proposal: nothing but the services stays below what is said of it. */
 export const useEndProposal = () => {
-  const main = useNavigation().getParent<NavigationProp<ReactNavigation.RootParamList>>();
-  return (screen: 'SimProposalCreatedScreen' | 'SimErrorScreen') =>
-    main.reset({
-      index: 1,
-      routes: [
-        { name: 'TabOutlet', params: { screen: 'ServicesScreen' } },
-        { name: 'SimStack', params: { screen } },
-      ],
-    });
+  const end = useEndOverServices();
+  return (screen: 'SimProposalCreatedScreen' | 'SimErrorScreen') => end('SimStack', { screen });
 };

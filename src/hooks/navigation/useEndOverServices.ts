@@ -1,0 +1,24 @@
+import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native';
+
+import type { MainStackParams } from '@/navigation/routes';
+
+import { goBackAndOn } from './goBackAndOn';
+
+const SERVICES = { screen: 'ServicesScreen' } as const;
+
+/** Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. */
+export const useEndOverServices = () => {
+  const main = useNavigation().getParent<NavigationProp<MainStackParams>>();
+  return <Name extends keyof MainStackParams>(name: Name, params: MainStackParams[Name]) =>
+    goBackAndOn(
+      () => main.navigate('TabOutlet', SERVICES, { pop: true }),
+      () =>
+        main.dispatch((state) => {
+          const routes = [
+            { name: 'TabOutlet', params: SERVICES },
+            { name, params },
+          ];
+          return CommonActions.reset({ ...state, index: 1, routes } as never);
+        }),
+    );
+};
