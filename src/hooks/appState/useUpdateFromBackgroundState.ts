@@ -13,6 +13,7 @@ const OUTDATED: QueryName[] = [
   'driversLicense',
   'userPermissions',
   'orders',
+  'creditas',
   'vehicleAssist',
   'getAllInsurancesSuhai',
   'usePolicyVehicleIdLast',
