@@ -47,3 +47,13 @@ journey('a plan is bought, waits, and then brings help', async ({ page, backend 
   await (await chat).close();
   await expectAccessible(page);
 });
+
+journey('help is two presses from Home where nothing more can be fetched', async ({ page, backend }) => {
+  const isReady = page.waitForResponse(/VehicleAssistScreen/);
+  await signIn(page, backend, 'GUI9J37');
+  await isReady;
+  // The phone takes itself for connected, and nothing gets through.
+  await page.route('**/*', () => undefined);
+  await page.getByRole('tab', { name: 'Serviços' }).click();
+  await expect(page.getByRole('button', { name: 'Chamar assistência' })).toBeEnabled();
+});

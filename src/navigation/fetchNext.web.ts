@@ -45,7 +45,10 @@ const LONG_HEAD_START = 5000;
 
 /** Who keeps vehicle documents or an assistance plan needs them when there is no connection, and no code to be had. */
 const fetchDocumentsCode = async () => {
-  if (hasKeptPlan()) await import('@/components/services/KeptAssistance');
+  if (hasKeptPlan()) {
+    await import('@/components/services/KeptAssistance');
+    await Promise.all([import('@/screens/Services/ServicesScreens'), preloadScreen('VehicleAssistScreen')]);
+  }
   if ((await getCars()).length === 0) return;
   await Promise.all([
     import('@/screens/CrlvOffline/KeptDocuments'),

@@ -2,6 +2,8 @@ import { press } from '@test/actions';
 import { render, screen as shown } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { keepPlan } from '@/hooks/assistance/keptPlans';
+
 import { screen } from './screen';
 
 const Profile = () => <Text>Pronto</Text>;
@@ -30,6 +32,12 @@ it('lets the person try again where the code can’t be fetched, as often as it 
   expect(await shown.findByText(/Confira sua conexão/)).toBeOnTheScreen();
   await press('Tentar de novo');
   expect(await shown.findByText('Pronto')).toBeOnTheScreen();
+});
+
+it('offers who has an assistance plan a call for help where nothing opens', async () => {
+  keepPlan(7, { vehicleId: 7, active: true });
+  await open(failing(2));
+  expect(await shown.findByRole('button', { name: 'Chamar assistência' })).toBeOnTheScreen();
 });
 
 it('doesn’t blame the connection for a screen that fails while it draws, nor fetch it again', async () => {

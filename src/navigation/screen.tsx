@@ -2,6 +2,7 @@ import { type ComponentType, createElement, type ReactNode, Suspense, use } from
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
+import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 
 /** Shown to people who aren't known yet: they do without server data, whose code would only make them wait. */
@@ -58,7 +59,9 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
           code.forgetFailure();
           retry();
         }}
-      />
+      >
+        <RoadsideHelp />
+      </ScreenMessage>
     )}
   >
     <Suspense fallback={<Loading />}>
