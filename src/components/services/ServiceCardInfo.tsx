@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Box, Icons, Row, Separator, Tip, Typography } from '@/design-system';
 import { ShapeIconRow, type ShapeIconRowProps } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import { ArrowBadge } from '../cards/ArrowBadge';
 
@@ -28,8 +29,10 @@ export const ServiceCardInfo = ({
   ...icon
 }: ServiceCardInfoProps) => {
   const hasTipLook = Boolean(tip) || forceTipVersion;
+  // Beside the badge large words would break.
+  const hasBadge = !useHasLittleRoom() && !hasTipLook;
   const heading = (
-    <ShapeIconRow bgColor={iconBgColor} {...icon} end={hasTipLook && <Icons icon="DirecaoDir" />}>
+    <ShapeIconRow bgColor={iconBgColor} {...icon} end={!hasBadge && <Icons icon="DirecaoDir" />}>
       <Typography type="button">{title}</Typography>
     </ShapeIconRow>
   );
@@ -51,7 +54,7 @@ export const ServiceCardInfo = ({
               </Typography>
             ) : null}
           </Box>
-          <ArrowBadge />
+          {hasBadge && <ArrowBadge />}
         </Row>
       )}
     </TouchArea>

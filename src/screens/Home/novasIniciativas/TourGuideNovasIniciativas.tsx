@@ -61,6 +61,8 @@ export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
 const SCROLL_TIME = 200;
 /** Of what is pointed at, under the top of the screen: the drawer takes the rest. */
 const TOP = 72;
+/** What is bright reaches beyond the words at its edges. */
+const SIDE = 12;
 
 /** Scrolls Home to the target, and says where that is then. */
 const useBringIntoSight = (target: Measured) => {
@@ -73,6 +75,6 @@ const useBringIntoSight = (target: Measured) => {
     );
     await new Promise((done) => setTimeout(done, SCROLL_TIME));
     const place = await measure(target);
-    return place.height > 0 ? place : undefined;
+    return place.height > 0 ? { ...place, x: place.x - SIDE, width: place.width + 2 * SIDE } : undefined;
   };
 };
