@@ -54,7 +54,7 @@ journey('BV lends: from its offer over the proposal and the documents to the mon
   await expect(page.getByText('Rua das Palmeiras')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Confirmar' }).click();
-  await page.getByText('Analisando sua proposta').waitFor();
+  await page.getByRole('heading', { name: 'Analisando sua proposta' }).waitFor();
   await expectAccessible(page);
 
   const openOrder = async () => {
@@ -63,7 +63,7 @@ journey('BV lends: from its offer over the proposal and the documents to the mon
   };
   moveLoan(backend, PHONE, 'advance');
   await openOrder();
-  await page.getByText('Crédito aprovado!').waitFor();
+  await page.getByRole('heading', { name: 'Crédito aprovado!' }).waitFor();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Enviar' }).click();
   for (const document of ['Documento de identificação', 'Documento do Veículo']) {
