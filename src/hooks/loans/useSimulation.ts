@@ -66,8 +66,9 @@ const useSimulating = <Input>(ask: (input: Input) => Promise<SimulationEntity>) 
     mutationFn: async (input: Input) => {
       const turn = (lastTurn += 1);
       const simulation = await ask(input).catch((error) => {
-        // It may have been made all the same, or be gone.
+        // It may have been made all the same, or be gone, as may the lenders.
         void renew(queryKey);
+        void renew(['EligibilityRefi']);
         throw error;
       });
       if (turn === lastTurn) {

@@ -73,3 +73,14 @@ it('tells a failure from a refusal', async () => {
   await press('Tentar de novo');
   expect(await screen.findByText('Ainda não encontramos nenhuma oferta para você')).toBeOnTheScreen();
 });
+
+it('learns that no lender takes the vehicle any more', async () => {
+  const { lastVehicleId } = await signInWithSimulation();
+  await open();
+  await screen.findByText('Ofertas encontradas');
+  backend.db.lenders[lastVehicleId!] = { CREDITAS: { eligible: false, visible: true } };
+  await changeAmount('1000000');
+  await press('Tentar de novo');
+  await press('Simular empréstimo');
+  expect(await screen.findByText('Não temos nenhuma opção para esse veículo ainda')).toBeOnTheScreen();
+});

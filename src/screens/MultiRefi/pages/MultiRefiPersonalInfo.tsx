@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useWatch } from 'react-hook-form';
 
 import { sendEvent } from '@/analytics/analytics';
 import { SearchZipCode } from '@/components/forms/addressHelp';
@@ -9,6 +10,7 @@ import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
+import type { MultiRefiFormValues } from '../form';
 import { cpfField, emailField, postalCodeField } from '../questions/fields';
 import { useMultiRefiNavigation } from '../routes';
 
@@ -16,6 +18,7 @@ import { useMultiRefiNavigation } from '../routes';
 export const MultiRefiPersonalInfo = () => {
   const navigation = useMultiRefiNavigation();
   const [hasAgreed, setAgreed] = useState(false);
+  const { street, city, state } = useWatch<MultiRefiFormValues, 'user.addressInfo'>({ name: 'user.addressInfo' }) ?? {};
   // Two pages further on it decides what is asked about the vehicle.
   useFipeByLicensePlate();
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_DADOS_PESSOAIS'), []);
@@ -26,7 +29,18 @@ export const MultiRefiPersonalInfo = () => {
       step={1}
       totalSteps={4}
       title="Vamos começar!"
-      fields={fields}
+      fields={[
+        { ...cpfField, label: 'Qual é seu CPF?' },
+        { ...emailField, label: 'Qual é seu e-mail?' },
+        {
+          ...postalCodeField,
+          label: 'Qual é o CEP?',
+          // The lenders get all of it.
+          ...(city && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
+          below: <SearchZipCode partner="MultiCrédito" />,
+        },
+        reason,
+      ]}
       isButtonDisabled={!hasAgreed}
       onNext={() => navigation.navigate('MultiRefiProfessionalInfo')}
     >
@@ -48,20 +62,15 @@ const REASONS = {
   REAL_ESTATE_RENOVATION: 'Reforma de casa',
 };
 
-const fields: PaymentFormRow[] = [
-  { ...cpfField, label: 'Qual é seu CPF?' },
-  { ...emailField, label: 'Qual é seu e-mail?' },
-  { ...postalCodeField, label: 'Qual é o CEP?', below: <SearchZipCode partner="MultiCrédito" /> },
-  {
-    _type: 'dropdown',
-    name: 'reason',
-    label: 'Qual é o motivo do empréstimo?',
-    options: [
-      ...defaultDropDownItem('Escolha uma opção'),
-      ...Object.entries(REASONS).map(([value, label]) => ({ value, label })),
-    ],
-    required: true,
-    validateMessage: 'Esse campo é obrigatório',
-    MMKVKey: MMKVAutoFillKeys.loanReason,
-  },
-];
+const reason: PaymentFormRow = {
+  _type: 'dropdown',
+  name: 'reason',
+  label: 'Qual é o motivo do empréstimo?',
+  options: [
+    ...defaultDropDownItem('Escolha uma opção'),
+    ...Object.entries(REASONS).map(([value, label]) => ({ value, label })),
+  ],
+  required: true,
+  validateMessage: 'Esse campo é obrigatório',
+  MMKVKey: MMKVAutoFillKeys.loanReason,
+};

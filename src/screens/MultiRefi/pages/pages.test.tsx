@@ -16,6 +16,7 @@ const start = async (plate: string) => {
   await mount('MultiRefiStack');
   await press('Simular empréstimo');
   await type('Qual é o CEP?', '01310100');
+  expect(await screen.findByText(/, São Paulo \/ SP$/)).toBeOnTheScreen();
   await choose(/motivo do empréstimo/, 'Reforma de casa');
   await press(/Estou de acordo/, 'checkbox');
   await press('Avançar');
