@@ -15,10 +15,9 @@ import { SummaryCard } from '@/components/loans/SummaryCard';
 import { Box, Card, CheckBox, Icons, Row, Separator, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { useViaCep } from '@/hooks/postalCode/useViaCep';
-import { useServedOptions } from '@/hooks/query/useServedOptions';
+import { useServedLabel } from '@/hooks/query/useServedOptions';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { formatCpf } from '@/utils/documents';
-import { getFlattenOptions, hasSections } from '@/utils/dropdownItem';
 import { typeDecoder } from '@/utils/masks/typeDecoder';
 import { numberToReal } from '@/utils/money';
 
@@ -116,9 +115,7 @@ const OWNERS: Record<string, string | undefined> = { proprio: 'Sou eu', conjuge:
 
 const BorrowerSummary = ({ borrower }: CreditasProposalData) => {
   const { fullName, cpf, professionalStatus, timeOfEmployment, jobTitle, monthlyIncome } = borrower;
-  const { options } = useServedOptions({ from: PROFESSIONAL_STATUSES });
-  const statuses = hasSections(options) ? getFlattenOptions(options) : options;
-  const status = statuses.find(({ value }) => value === professionalStatus)?.label;
+  const status = useServedLabel({ from: PROFESSIONAL_STATUSES }, professionalStatus);
   return (
     <SummaryCard icon="Pessoa" title={fullName} lines={[`CPF ${formatCpf(cpf)}`]}>
       <Separator />
