@@ -18,8 +18,9 @@ type AddressPostalCodeProps = Omit<ComponentProps<typeof PostalCodeInput>, 'onAd
 export const AddressPostalCode = ({ fills, ...field }: AddressPostalCodeProps) => {
   const { getValues, setValue, clearErrors } = useFormContext();
   const pieces = Object.entries(fills) as [Piece, string][];
-  // Shown again, the form still has the address of its code, perhaps corrected by hand.
-  const [isThere] = useState(() => Boolean(fills.logradouro && getValues(fills.logradouro)));
+  // Shown again, the form still has the address of its code, perhaps corrected by hand. A street alone may have been typed.
+  const proof = fills.uf ?? fills.logradouro;
+  const [isThere] = useState(() => Boolean(proof && getValues(proof)));
   const hasFilled = useRef(isThere);
   const keeps = useRef(isThere);
 

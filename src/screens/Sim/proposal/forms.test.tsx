@@ -5,7 +5,7 @@ import { openSimProposal } from '@test/sim';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
-import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
+import { type AutofillKey, BvBankMMKVKAutofillKeys, EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 const { birthCity } = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
@@ -66,4 +66,25 @@ it('waits for an address that only the postal code can give', async () => {
   await waitFor(() => expect(screen.queryByText('Precisamos do endereço deste CEP')).toBeNull());
   await press('Avançar');
   expect(await screen.findByLabelText('Dígito')).toBeOnTheScreen();
+});
+
+it('fills in the state, which nobody can type, also for who comes back after the address wasn’t found', async () => {
+  const { bank, agency, account, accountDigit } = EmprestimoSimMMKVKAutofillKeys.proposalBankDetails;
+  for (const [key, value] of Object.entries({ [bank]: '903', [agency]: '1', [account]: '1', [accountDigit]: '8' })) {
+    MMKVAccessInterface.set(key as AutofillKey, value);
+  }
+  backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
+  await openSimProposal(2);
+  await fireEvent.changeText(await screen.findByLabelText('Qual é o CEP?'), '01310100');
+  await screen.findByText('Não conseguimos buscar o endereço.');
+  await fireEvent.changeText(screen.getByLabelText(/rua ou avenida/), 'Rua das Palmeiras');
+  await fireEvent.changeText(screen.getByLabelText('Qual é o Número?'), '156');
+
+  await press('Voltar');
+  await press('Avançar');
+  await waitFor(() => expect(screen.getByLabelText(/Qual é a cidade/)).toHaveDisplayValue('São Paulo'));
+  await press('Avançar');
+  await screen.findByLabelText('Dígito');
+  await press('Avançar');
+  expect(await screen.findByText('São Paulo / SP')).toBeOnTheScreen();
 });
