@@ -63,6 +63,8 @@ journey('insures the car by subscription, from the first question to the payment
   await page.goBack();
   await expect(page.getByText('Estamos confirmando o seu pagamento')).toBeVisible();
   await expectAccessible(page);
+  // Nor does a page that is loaded anew forget it.
+  await page.reload();
   await page.getByRole('button', { name: 'Voltar ao pagamento' }).click();
   await pay.click();
   await expect(page.getByText('Você tem 48h para fazer a vistoria')).toBeVisible({ timeout: 15_000 });

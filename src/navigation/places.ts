@@ -156,8 +156,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     JustosStack: true,
     'JustosStack/JustosPricing': true,
     'JustosStack/JustosPricingDetail': 'JustosStack/JustosPricing',
-    'JustosStack/JustosWebView': 'ServicesScreen',
-    'JustosStack/JustosPoolingResultScreenAfterWebView': 'ServicesScreen',
+    'JustosStack/JustosPoolingResultScreenAfterWebView': true,
+    'JustosStack/JustosWebView': 'JustosStack/JustosPoolingResultScreenAfterWebView',
     'JustosStack/JustosScreenAfterWebViewAtAll': 'ServicesScreen',
   },
 };

@@ -2,21 +2,26 @@ import type { FastStore } from './fastStore';
 
 export const FAST_STORE_PREFIX = 'fast.';
 
-const read = (key: string) => localStorage.getItem(FAST_STORE_PREFIX + key) ?? undefined;
+/** A browser keeps all as plain text. What mustn't lie there for long has a key that begins so, and goes with the session. */
+const OF_SESSION = 'session.';
 
-/** The browser's own store. Its prefix keeps the entries apart from those of the asynchronous one. */
+const storeOf = (key: string) => (key.startsWith(OF_SESSION) ? sessionStorage : localStorage);
+
+const read = (key: string) => storeOf(key).getItem(FAST_STORE_PREFIX + key) ?? undefined;
+
+/** The browser's own stores. The prefix keeps the entries apart from those of the asynchronous one. */
 const store: FastStore = {
-  set: (key, value) => localStorage.setItem(FAST_STORE_PREFIX + key, String(value)),
+  set: (key, value) => storeOf(key).setItem(FAST_STORE_PREFIX + key, String(value)),
   getString: read,
   getNumber: (key) => (read(key) === undefined ? undefined : Number(read(key))),
   getBoolean: (key) => (read(key) === undefined ? undefined : read(key) === 'true'),
   remove: (key) => {
     const isHeld = read(key) !== undefined;
-    localStorage.removeItem(FAST_STORE_PREFIX + key);
+    storeOf(key).removeItem(FAST_STORE_PREFIX + key);
     return isHeld;
   },
   getAllKeys: () =>
-    Object.keys(localStorage)
+    [...Object.keys(localStorage), ...Object.keys(sessionStorage)]
       .filter((key) => key.startsWith(FAST_STORE_PREFIX))
       .map((key) => key.slice(FAST_STORE_PREFIX.length)),
 };

@@ -5,11 +5,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { sendEventBraze } from '@/analytics/analytics';
 import { type JustosPlan, justosClient } from '@/api/insurance/justos';
 import { queryClient, renew } from '@/api/queryClient';
-import { isAnswerLost } from '@/api/sendOrFind';
+import { isAnswerLost, NotKnownYet } from '@/api/sendOrFind';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { JustosOffer, JustosPayment } from '@/navigation/routes';
-import { personState } from '@/platform/personState';
+import { httpStatus } from '@/platform/http';
 
+import { openPayments } from './payment/openPayments';
 import { useShowOverServices } from './routes';
 
 /** The versions in the price table that the current vehicle can be. */
@@ -52,33 +53,37 @@ export const usePoolingQuotationJustos = (token = '') => {
   return { ...query, startAgain: () => void queryClient.resetQueries({ queryKey }) };
 };
 
-/** A payment of which nobody has heard yet that it was made. */
-const openPayment = personState<JustosPayment | undefined>(() => undefined);
-
 /**
  * Takes a plan: the answer is where it is paid. Nothing is bought before that, so a lost answer may be asked for again. Who
- * has paid the former plan meanwhile gets no second one.
+ * has paid a former plan for the vehicle meanwhile gets no second one.
  */
-export const useMutationCreateProposalJustos = () =>
-  useMutation({
+export const useMutationCreateProposalJustos = () => {
+  const { id: vehicleId } = useVehicle().data;
+  return useMutation({
     mutationFn: async ({ offer, plan }: { offer: JustosOffer; plan: JustosPlan }) => {
-      const former = openPayment.get();
-      const status = former && (await statusOf(former));
-      if (status?.paid) return { paid: status };
+      const former = await Promise.all(openPayments.of(vehicleId).map(statusOf));
+      const paid = former.find((status) => status?.paid);
+      if (paid) return { paid };
 
       const { quoteId, token } = offer;
       const { coveragesSelected, price } = plan;
       const reply = await justosClient.createJustosProposal({ coveragesSelected, price, quoteId, token });
       const payment = { ...reply, token };
-      openPayment.set(payment);
+      openPayments.add({ ...payment, vehicleId });
       return { payment };
     },
   });
+};
+
+/** By these Justos says no. Any other failure may pass. */
+const REFUSALS = [400, 403, 404, 409, 410, 422];
+
+export const isRefusal = (error: unknown) => REFUSALS.includes(httpStatus(error) ?? 0);
 
 /** Nothing where the service no longer knows it. */
 const statusOf = ({ vehiclePolicyId, token }: JustosPayment) =>
   justosClient.getJustosProposal(vehiclePolicyId, token).catch((error: unknown) => {
-    if (isAnswerLost(error)) throw error;
+    if (!isRefusal(error)) throw new NotKnownYet(error);
   });
 
 const FIVE_SECONDS = 5000;
@@ -106,8 +111,9 @@ export const usePoolingCheckoutJustos = (payment?: JustosPayment) => {
 /** The vehicle is insured now, and no longer offered what it has. */
 export const useShowPaid = () => {
   const showOverServices = useShowOverServices();
+  const { id: vehicleId } = useVehicle().data;
   return ({ justosUrl }: { justosUrl?: string }) => {
-    openPayment.set(undefined);
+    openPayments.forget(vehicleId);
     sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
     for (const key of ['EligibilityInsurance', 'useQuotationInsuranceJustos'] as const) void renew([key]);
     showOverServices({ name: 'JustosScreenAfterWebViewAtAll', params: { justosUrl } });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { JustosPlan } from '@/api/insurance/justos';
-import { isAnswerLost } from '@/api/sendOrFind';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { InlineError } from '@/components/feedback/InlineError';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { justosConditionsUrl } from '@/config/outsideLinks';
@@ -11,7 +11,7 @@ import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-s
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import type { JustosOffer } from '@/navigation/routes';
 
-import { useMutationCreateProposalJustos, useShowPaid } from '../justosQueries';
+import { isRefusal, useMutationCreateProposalJustos, useShowPaid } from '../justosQueries';
 import { useJustosNavigation } from '../routes';
 import { useOpenPayment } from './useOpenPayment';
 
@@ -51,7 +51,7 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
       {error && !isPending && (
         // The chat floats beside it.
         <Box mr={hasLittleRoom ? undefined : '64px'}>
-          <InlineError text={isAnswerLost(error) ? FAILED : REFUSED} />
+          <InlineError text={error instanceof NotKnownYet ? NOT_KNOWN : isRefusal(error) ? REFUSED : FAILED} />
         </Box>
       )}
       <TarvioButton fullwidth title="Ir para pagamento" isLoading={isPending} onPress={() => setOpen(true)} />
@@ -76,3 +76,5 @@ const TITLE = 'Contrato de prestação de serviço';
 
 const FAILED = 'Não conseguimos abrir o pagamento, e nada foi cobrado. Tente de novo.';
 const REFUSED = 'A Justos não aceitou esta oferta, e nada foi cobrado. Faça outra cotação para ver os preços de hoje.';
+const NOT_KNOWN =
+  'Não conseguimos saber se o seu pagamento anterior foi feito. Se você já pagou, não pague de novo: tente em instantes.';

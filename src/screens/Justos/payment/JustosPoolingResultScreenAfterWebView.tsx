@@ -1,15 +1,22 @@
+import { useState } from 'react';
+
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { GoTo } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
 import { useJustosNavigation, useJustosParams, useLeaveJustos } from '../routes';
+import { openPayments } from './openPayments';
 
 /** The payment page was left: nobody knows yet whether the plan is paid. */
 export const JustosPoolingResultScreenAfterWebView = () => {
   const navigation = useJustosNavigation();
   const leave = useLeaveJustos();
-  const { payment } = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
+  const params = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
+  const { id: vehicleId } = useVehicle().data;
+  // Where the page was loaded anew, only the device still knows it.
+  const [payment] = useState(() => params.payment ?? openPayments.of(vehicleId).at(-1));
   const { isError } = usePoolingCheckoutJustos(payment);
   if (!payment) return <GoTo screen="JustosPricing" />;
 
