@@ -21,7 +21,7 @@ export type Attempt = {
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
-  /** When the person pressed. No two attempts share it. */
+  /** When the person pressed. No two attempts share it, not even those of two windows. */
   startedAt: number;
   /** When its order went out. */
   sentAt?: number;
@@ -68,7 +68,8 @@ export const settle = (attempt: Attempt, { id }: Order) => {
   const orderId = String(id);
   const others = withoutAttempt(attempt);
   for (const { knownIds } of others) knownIds.push(orderId);
-  sentAttempts.set([...others, { ...attempt, orderId, placedAt: Date.now() }]);
+  // Where the list is late to show it, no other window shall take it for lost.
+  sentAttempts.set([...others, { ...attempt, orderId, placedAt: Date.now(), isGivenUp: false }]);
 };
 
 export const toItems = (items: CheckoutItem[]): Item[] =>

@@ -24,7 +24,7 @@ jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 
 type Module = typeof import('./placeOrder');
 
-const WINDOWS = [0, 1].map(() => {
+const WINDOWS = [0, 1, 2].map(() => {
   let module!: Module;
   jest.isolateModules(() => {
     module = require('./placeOrder') as Module;
@@ -64,8 +64,8 @@ it(
 const walk = async (world: World) => {
   mockStore.clear();
   const presses: Press[] = [];
-  const pages: Page[] = [{}, {}];
-  const windows = world.upTo(1) + 1;
+  const pages: Page[] = [{}, {}, {}];
+  const windows = world.upTo(2) + 1;
 
   const act = () => {
     const window = world.upTo(windows - 1);
@@ -92,7 +92,7 @@ const walk = async (world: World) => {
     );
   };
   let pause = 0;
-  for (let left = 2 + world.upTo(6); left > 0; left--) world.after((pause += world.upTo(40_000)), act, {});
+  for (let left = 2 + world.upTo(9); left > 0; left--) world.after((pause += world.upTo(40_000)), act, {});
 
   const orders: MadeOrder[] = [];
   await world.run(createService(world, orders));
@@ -175,7 +175,7 @@ const encrypted: EncryptedCard = {
 };
 
 /** An order may take as long to be listed. */
-const LISTED_LATE = 20_000;
+const LISTED_LATE = 29_000;
 
 /** Makes every order that reaches it, however often the same was bought. */
 const createService = ({ now, note, after, upTo, chance, pick }: World, orders: MadeOrder[]): Serve => {
