@@ -1,4 +1,5 @@
-import { useController } from 'react-hook-form';
+import { useEffect } from 'react';
+import { useController, useFormContext } from 'react-hook-form';
 
 import { type ServedList, useServedOptions } from '@/hooks/query/useServedOptions';
 import { type DropdownItem, getFlattenOptions, hasSections } from '@/utils/dropdownItem';
@@ -31,6 +32,13 @@ export const ControlledQuizRadio = ({
     rules: { validate: (value) => !required || (value !== null && value !== undefined) },
   });
   const shown = options ?? (hasSections(served) ? getFlattenOptions(served) : served);
+
+  // An earlier answer that is no longer among them would be sent without being seen.
+  const { setValue } = useFormContext();
+  const isGone = shown.length > 0 && field.value != null && !shown.some(({ value }) => value === field.value);
+  useEffect(() => {
+    if (isGone) setValue(name, null);
+  }, [isGone, name, setValue]);
 
   if (isLoading) return <Loading label="Carregando as opções" />;
   if (shown.length === 0 && !isFetching) return <OptionsFailed retry={() => void refetch()} />;

@@ -1,7 +1,9 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FormProvider, useForm } from 'react-hook-form';
 import { ScrollView, TextInput, View } from 'react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { Button } from '@/design-system';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -106,6 +108,20 @@ it('takes "Não" for an answer, and nothing chosen for none', async () => {
   expect(screen.getByRole('button', { name: 'É seu?: Não' })).toBeOnTheScreen();
   await fireEvent.press(await screen.findByText('Enviar'));
   expect(submitted).toHaveBeenCalledWith({ isOwner: false });
+});
+
+it('sends no answer that none of the options shows', async () => {
+  const options = [{ label: 'Assalariado', value: 'ASSALARIADO' }];
+  const question: ControlledFieldDescriptor = { _type: 'radio', name: 'job', required: true, options };
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <Form items={[question]} values={{ job: 'ESTAGIARIO' }} />
+    </QueryClientProvider>,
+  );
+  expect(await screen.findByText('Falta algo')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('radio', { name: 'Assalariado' }));
+  await fireEvent.press(await screen.findByText('Enviar'));
+  expect(submitted).toHaveBeenCalledWith({ job: 'ASSALARIADO' });
 });
 
 it('opens a long list at the chosen option', async () => {
