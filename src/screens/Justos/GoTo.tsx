@@ -1,6 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
-
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import type { JustosStackParams } from '@/navigation/routes';
 
 import { useJustosNavigation } from './routes';
@@ -16,11 +14,5 @@ export const GoTo = (props: GoToProps) => {
 /** The same for a screen that turns out to lack what it lives on. */
 export const useGoTo = ({ screen, params }: GoToProps) => {
   const navigation = useJustosNavigation();
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!screen || !isFocused) return undefined;
-    // A stack that has just opened takes no way elsewhere yet.
-    const soon = setTimeout(() => navigation.replace(screen as 'JustosQuizError', params));
-    return () => clearTimeout(soon);
-  }, [screen, params, isFocused, navigation]);
+  useLeadOn(Boolean(screen), () => navigation.replace(screen as 'JustosQuizError', params));
 };

@@ -1,7 +1,8 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 
 import { createStack } from '@/design-system/createStack';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import type { SimStackParams } from '@/navigation/routes';
 
 import { SimPosPedido } from './followUp/SimPosPedido';
@@ -53,9 +54,7 @@ const AfterOffer = ({ children }: { children: ReactNode }) => {
   const navigation = useSimNavigation();
   const { getValues } = useSimForm();
   const [hasOffer] = useState(() => Boolean(getValues('proposalDetails')));
-  useEffect(() => {
-    if (!hasOffer) navigation.popTo('SimProposalBankDetailsScreen');
-  }, [hasOffer, navigation]);
+  useLeadOn(!hasOffer, () => navigation.popTo('SimProposalBankDetailsScreen'));
   return hasOffer ? children : null;
 };
 

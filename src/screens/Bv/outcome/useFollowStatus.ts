@@ -1,8 +1,8 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useRoute } from '@react-navigation/native';
 
 import { lookAgain } from '@/api/queryClient';
 import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
 import type { BvLoan } from '../bvClient';
@@ -12,10 +12,7 @@ import { useBvNavigation } from '../routes';
 export const useFollowStatus = ({ status }: BvLoan) => {
   const navigation = useBvNavigation();
   const { name } = useRoute();
-  const isFocused = useIsFocused();
   useRefreshOnFocus(() => lookAgain(['creditas']));
   const screen = getScreenNameAccordingBvBankProposalStatus({ status });
-  useEffect(() => {
-    if (isFocused && screen && screen !== name) navigation.replace(screen);
-  }, [isFocused, screen, name, navigation]);
+  useLeadOn(Boolean(screen && screen !== name), () => navigation.replace(screen!));
 };

@@ -5,6 +5,7 @@ import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { Icons, Typography } from '@/design-system';
 import { useEligibilityRefi, useRefiPooling } from '@/hooks/loans/useRefi';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import { useCreditasNavigation, useLeaveToServices } from '../routes';
 
@@ -26,15 +27,13 @@ const Analysis = () => {
     sendUxcamEvent('VISUALIZOU_A_TELA_ANALISANDO_A_SUA_PROPOSTA');
     sendEvent('VISUALIZOU_A_TELA_ANALISANDO_SUA_PROPOSTA');
   }, []);
-  useEffect(() => {
-    const name =
-      status === 'CREDITO_APROVADO'
-        ? 'RefiLoanTimelineScreen'
-        : status === 'NEGADO'
-          ? 'RefiLoanFailureScreen'
-          : undefined;
-    if (name) navigation.reset({ index: 0, routes: [{ name }] });
-  }, [status, navigation]);
+  const isApproved = status === 'CREDITO_APROVADO';
+  useLeadOn(isApproved || status === 'NEGADO', () =>
+    navigation.reset({
+      index: 0,
+      routes: [{ name: isApproved ? 'RefiLoanTimelineScreen' : 'RefiLoanFailureScreen' }],
+    }),
+  );
 
   return (
     <ResultScreen

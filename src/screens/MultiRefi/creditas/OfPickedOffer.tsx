@@ -1,7 +1,8 @@
-import { type ComponentType, useEffect } from 'react';
+import type { ComponentType } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import type { LoanOffer } from '@/api/loans/simulation';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import type { MultiRefiFormValues } from '../form';
 import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
@@ -15,9 +16,7 @@ export const OfPickedOffer = ({ Content }: { Content: ComponentType<{ offer: Loa
   const { pickedSimulation: offer } = useMultiRefiParams<'CreditasLoanPickedSimulation'>();
   const brand = useWatch<MultiRefiFormValues, 'vehicle.brand'>({ name: 'vehicle.brand' });
   const isThere = Boolean(offer && brand);
-  useEffect(() => {
-    if (!isThere) navigation.popTo('MultiRefiQuotations');
-  }, [isThere, navigation]);
+  useLeadOn(!isThere, () => navigation.popTo('MultiRefiQuotations'));
 
   return isThere ? <Content offer={offer!} /> : null;
 };

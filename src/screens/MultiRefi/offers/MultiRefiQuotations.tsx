@@ -8,6 +8,7 @@ import {
   useRefiPartnersEligible,
   useSimulationV3,
 } from '@/hooks/loans/useSimulation';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import { useMultiRefiForm } from '../form';
 import { useMultiRefiNavigation, useMultiRefiParams, useShowSimulationFailure } from '../routes';
@@ -45,8 +46,8 @@ export const MultiRefiQuotations = () => {
   );
   useEffect(() => {
     if (isDue) begin();
-    else if (hasNoStart) navigation.replace('MultiRefiValueProposition');
-  }, [isDue, hasNoStart, navigation]);
+  }, [isDue]);
+  useLeadOn(hasNoStart, () => navigation.replace('MultiRefiValueProposition'));
 
   const isUnknown = !isCurrent && !isKnown && !isFetching;
   return (

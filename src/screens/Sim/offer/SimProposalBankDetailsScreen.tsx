@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isWholeQuotation } from '@/api/loans/quotation';
@@ -8,6 +7,7 @@ import { PartnerDrawer, PickedOffer } from '@/components/loans/PickedOffer';
 import { Box, Disclaimer, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useRefi } from '@/hooks/loans/useRefi';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import { simLegalNotice } from '../links';
 import { useSimNavigation, useSimParams } from '../routes';
@@ -32,10 +32,7 @@ export const SimProposalBankDetailsScreen = () => {
   // Who comes back here by the browser has sent it already.
   const { data: loan } = useRefi();
   const isSent = loan?.partner === 'SIM' && !['NEGADO', 'CONCLUIDO'].includes(loan.status);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isSent && isFocused) navigation.replace('SimPosPedido');
-  }, [isSent, isFocused, navigation]);
+  useLeadOn(isSent, () => navigation.replace('SimPosPedido'));
 
   if (!isWholeQuotation(details) || !simulationPayload) {
     return (
