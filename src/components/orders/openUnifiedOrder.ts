@@ -46,10 +46,14 @@ export const navigateAccordingRefiProposalStatus = (
 ) => {
   if (partner === 'SIM') navigateAccordingSimEmprestimosProposalStatus(navigation);
   else if (partner === 'BV') navigateAccordingBvBankProposalStatus(navigation, { status }, sourceScreen);
-  else if (partner === 'CREDITAS' && CREDITAS_SCREENS[status]) {
-    navigation.navigate('RefiServiceStackScreen', { screen: CREDITAS_SCREENS[status] });
+  else if (partner === 'CREDITAS') {
+    const screen = getScreenNameAccordingCreditasProposalStatus({ status });
+    if (screen) navigation.navigate('RefiServiceStackScreen', { screen });
   }
 };
+
+export const getScreenNameAccordingCreditasProposalStatus = ({ status }: Pick<RefiDTO, 'status'>) =>
+  CREDITAS_SCREENS[status];
 
 export const navigateAccordingSimEmprestimosProposalStatus = (navigation: Navigation) =>
   navigation.navigate('SimStack', { screen: 'SimPosPedido' });

@@ -1,42 +1,62 @@
-import { type Partner, refiClient, type RefiEligibility } from '@/api/loans/refi';
+import { type Partner, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import { queryClient, renew } from '@/api/queryClient';
+import { NotKnownYet } from '@/api/sendOrFind';
 import { sendProposal } from '@/api/sendProposal';
 import { httpStatus } from '@/platform/http';
 
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
+/** By these a loan has ended. Until then nobody gets another from the same lender. */
+const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
+
 /**
- * Sends a lender the person's proposal, and never twice. It ends like `sendProposal`: with the answer, without one where
- * only the proposal itself was found, else with a refusal, a failure or `NotKnownYet`.
+ * Sends a lender the person's proposal, and never twice. It ends like `sendProposal`: with the answer, else with a refusal, a
+ * failure or `NotKnownYet`. The proposal itself takes the place of an answer that got lost, and is sent no more where it is
+ * there already, as for who pressed in another window, too.
  */
 export const useSendLoanProposal = (partner: Partner) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
+  const queryKey = ['EligibilityRefi', phone, id] as const;
 
-  const list = async () => {
-    try {
-      const proposal = await refiClient.getProposalByPhone(phone);
-      return proposal.partner === partner ? [{ id: proposal.id ?? proposal.createdAt }] : [];
-    } catch (error) {
-      if (httpStatus(error) !== 404) throw error;
-      return [];
-    }
-  };
+  /** Until the eligibility says that the person has a loan, nobody asks for the proposal. */
+  const setAsCustomer = (partners: RefiEligibility['partners']) =>
+    queryClient.setQueryData<RefiEligibility>(queryKey, { isCustomer: true, partners });
 
-  return async <Answer extends object>(send: () => Promise<Answer>) => {
-    const answer = await sendProposal(partner, send, list);
-    const queryKey = ['EligibilityRefi', phone, id] as const;
+  const tellAll = async () => {
     const fetchAnew = { queryKey, queryFn: () => refiClient.fetchRefiEligibility(phone, id), staleTime: 0 };
     const now = await queryClient
       .fetchQuery(fetchAnew)
       .catch(() => queryClient.getQueryData<RefiEligibility>(queryKey));
-    // Until it says that the person has a loan, nobody asks for the proposal.
-    queryClient.setQueryData<RefiEligibility>(queryKey, {
-      isCustomer: true,
-      partners: { ...now?.partners, [partner]: { eligible: false, visible: false } },
-    });
+    setAsCustomer({ ...now?.partners, [partner]: { eligible: false, visible: false } });
     void renew(['creditas']);
-    return answer;
+  };
+
+  return async <Answer extends object>(send: () => Promise<Answer>) => {
+    /** As the loan service told it last. */
+    let proposal: RefiDTO | undefined;
+    const list = async () => {
+      proposal = await refiClient.getProposalByPhone(phone).catch((error) => {
+        if (httpStatus(error) !== 404) throw error;
+        return undefined;
+      });
+      return proposal?.partner === partner ? [{ id: proposal.id ?? proposal.createdAt }] : [];
+    };
+    const sendFirst = async () =>
+      proposal?.partner === partner && !ENDED.includes(proposal.status) ? (proposal as object as Answer) : send();
+
+    try {
+      const answer = await sendProposal(partner, sendFirst, list);
+      await tellAll();
+      return answer ?? (proposal as object as Answer);
+    } catch (error) {
+      // It may still turn up among the person's orders.
+      if (error instanceof NotKnownYet) {
+        setAsCustomer(queryClient.getQueryData<RefiEligibility>(queryKey)?.partners);
+        void renew(['creditas']);
+      }
+      throw error;
+    }
   };
 };

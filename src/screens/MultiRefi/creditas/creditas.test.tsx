@@ -2,7 +2,10 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { queryClient } from '@/api/queryClient';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 
 const PROPOSALS = '/refi-service/v1/refi/creditas';
 const sent = () => backend.requests.filter(({ method, path }) => method === 'POST' && path === PROPOSALS);
@@ -84,12 +87,41 @@ it.each([
   ['no answer', 0, undefined],
 ])('finds a proposal that was made, though all that came was %s', async (_, status, body) => {
   const { phone } = await chooseOffer();
+  queryClient.setQueryData(['creditas', phone], haveLoan(phone, { partner: 'CREDITAS', id: 1 }, ['deny']));
   backend.faults.push({ method: 'POST', path: PROPOSALS, status, body, times: 1 });
   const lost = backend.hold(PROPOSALS);
   await confirm();
   await waitFor(() => expect(sent()).toHaveLength(1));
-  haveLoan(phone, { partner: 'CREDITAS' });
+  haveLoan(phone, { partner: 'CREDITAS', id: 2 });
+  const lenders = backend.hold('/refi-service/v2/credit/available');
+  const asked = backend.requests.length;
   lost.release();
+  await waitFor(() => expect(backend.requests.slice(asked).some(({ path }) => path.endsWith('/available'))).toBe(true));
+  backend.hold(`/refi-service/v1/refi/phone/${phone}`);
+  lenders.release();
   expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+  // The former one was refused.
+  await act(() => new Promise((done) => setTimeout(done)));
+  expect(screen.getByText('Analisando sua proposta')).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);
+});
+
+it('leads who has sent it in another window to what became of it', async () => {
+  const { phone } = await chooseOffer();
+  await screen.findByText('Confirme as informações');
+  haveLoan(phone, { partner: 'CREDITAS' }, ['advance']);
+  await confirm();
+  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(0);
+});
+
+it('shows a proposal among the orders that nobody could tell of at first', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  const { phone } = await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 0, times: 1 });
+  await confirm();
+  expect(await screen.findByText('Estamos confirmando sua proposta')).toBeOnTheScreen();
+  haveLoan(phone, { partner: 'CREDITAS' });
+  await press('Ver meus pedidos');
+  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
 });

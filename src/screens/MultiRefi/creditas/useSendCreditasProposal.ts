@@ -1,4 +1,5 @@
 import { creditasClient, type CreditasLoan, type CreditasProposalInput } from '@/api/loans/creditasClient';
+import { getScreenNameAccordingCreditasProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { useProposing } from '@/hooks/loans/useProposing';
 import { setUseRefi } from '@/hooks/loans/useRefi';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
@@ -12,7 +13,9 @@ export const useSendCreditasProposal = () => {
   const { state, error, propose } = useProposing<CreditasLoan>('CREDITAS', {
     onMade: (loan) => {
       if (loan) setUseRefi(phone, loan);
-      end('RefiServiceStackScreen', { screen: 'RefiOngoingSimulationScreen' });
+      // Creditas may have decided at once.
+      const screen = loan && getScreenNameAccordingCreditasProposalStatus(loan);
+      end('RefiServiceStackScreen', { screen: screen ?? 'RefiOngoingSimulationScreen' });
     },
     onRefused: () => end('RefiServiceStackScreen', { screen: 'RefiLoanFailureScreen' }),
   });
