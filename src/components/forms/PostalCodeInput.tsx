@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
-import { Link, Row, Typography } from '@/design-system';
+import { Link, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { useViaCep } from '@/hooks/postalCode/useViaCep';
 
 import { type ControlledInputProps, ExperimentalControlledInput } from './ExperimentalControlledInput';
@@ -55,12 +56,12 @@ export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCod
         }
       />
       {isError && !isFetching && (
-        <Row alignItems="center" justifyContent="space-between" mt="6px" role="alert">
+        <TextRow alignItems="center" justifyContent="space-between" mt="6px" role="alert">
           <Typography type="caption" flexShrink={1} mr="16px">
             Não conseguimos buscar o endereço.{!needsAddress && ' Você pode preencher os campos.'}
           </Typography>
           <Link text="Tentar de novo" type="DARK" onPress={() => void refetch()} />
-        </Row>
+        </TextRow>
       )}
     </>
   );
