@@ -1,4 +1,4 @@
-import { dateFormatter, dateTimeFormatter, isValidDate, removeTimezone } from './dates';
+import { dateFormatter, dateTimeFormatter, dayOfMoment, isValidDate, removeTimezone } from './dates';
 import { validateBirthDate, validateDate, validateFutureDate } from './dateValidation';
 import { getHoursDiff, getNumberOfDaysBetweenTwoDates, hasPassedEnoughTime, percentageBetweenDates } from './timeSpans';
 
@@ -11,6 +11,8 @@ it('keeps the written day of a date, and says a moment in the phone’s own time
   expect(dateFormatter('2024-01-05T01:00:00Z')).toBe('05/01/2024');
   expect(dateFormatter('05/01/2024')).toBe('-');
   expect(dateFormatter(undefined)).toBe('-');
+  expect(dayOfMoment('2024-01-05T01:00:00Z')).toBe('04/01/2024');
+  expect(dayOfMoment(undefined)).toBe('-');
   expect(dateTimeFormatter(new Date(2024, 0, 5, 15, 4, 9).getTime(), 'dd/MM/yyyy - hh:mm:ss')).toBe(
     '05/01/2024 - 15:04:09',
   );

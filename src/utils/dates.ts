@@ -36,6 +36,10 @@ export const isValidDate = (text: string) => {
   return date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
 };
 
+/** The day of a moment by the person's own clock: late in the evening Greenwich has the next one already. */
+export const dayOfMoment = (moment: unknown) =>
+  dateFormatter(moment) === '-' ? '-' : dateTimeFormatter(String(moment), 'dd/MM/yyyy');
+
 /** The date whose UTC fields read what the clock on the wall shows at the given one. */
 export const removeTimezone = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 

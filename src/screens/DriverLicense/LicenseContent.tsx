@@ -9,7 +9,7 @@ import { Loader } from '@/components/loaders/Loader';
 import { Box, colors, Disclaimer, Icons, Link, Row, SpaceY, Typography } from '@/design-system';
 import { useConditionalConfig, useConfig } from '@/hooks/config/useRemoteConfig';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
-import { dateFormatter } from '@/utils/dates';
+import { dayOfMoment } from '@/utils/dates';
 
 import { ExpirationCard } from './ExpirationCard';
 import { CardPair, CategoryCard, InfoCard, ObsCard } from './LicenseCards';
@@ -95,7 +95,7 @@ const hasPointsOrFines = ({ points }: DriverLicenseRecord) =>
 const LastUpdate = () => {
   const { searchDate, stopUpdating } = useDriverLicense().data;
   const [isOpen, setOpen] = useState(false);
-  const day = dateFormatter(searchDate);
+  const day = dayOfMoment(searchDate);
 
   if (!stopUpdating) {
     return (

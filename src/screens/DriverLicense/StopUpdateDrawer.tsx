@@ -1,7 +1,7 @@
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { Box, Button, CheckBox, colors, Drawer, Icons, Row, Typography } from '@/design-system';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
-import { dateFormatter } from '@/utils/dates';
+import { dayOfMoment } from '@/utils/dates';
 
 import { useStoredWish } from './WarnCheckBox';
 
@@ -27,7 +27,7 @@ export const StopUpdateDrawer = ({ isVisible, onButtonPress }: StopUpdateDrawerP
           Atenção
         </Typography>
         <Typography type="body2" align="center" mt="8px">
-          {`Os dados da sua CNH foram atualizados pela última vez no dia ${dateFormatter(searchDate)}.\n\nÉ possível que informações dinâmicas como data de validade ou categoria tenham sofrido alterações após essa data.`}
+          {`Os dados da sua CNH foram atualizados pela última vez no dia ${dayOfMoment(searchDate)}.\n\nÉ possível que informações dinâmicas como data de validade ou categoria tenham sofrido alterações após essa data.`}
         </Typography>
       </Box>
       <Row alignItems="center" mb="24px">

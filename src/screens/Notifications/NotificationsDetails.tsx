@@ -13,7 +13,7 @@ import { useFipeValueStatus } from '@/hooks/fipe/useFipe';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
 import { openAddress } from '@/platform/openAddress';
-import { dateFormatter, dateTimeFormatter } from '@/utils/dates';
+import { dayOfMoment } from '@/utils/dates';
 
 import { NoticeIcon } from './NoticeIcon';
 
@@ -49,7 +49,7 @@ const Notice = ({ notice }: { notice: Notification }) => {
         {createdAt && (
           <Row alignItems="center" style={{ gap: 8 }}>
             <Icons icon="Calendario" fill={colors.brand_primary} />
-            <Typography type="body2">{dayOf(createdAt)}</Typography>
+            <Typography type="body2">{dayOfMoment(createdAt)}</Typography>
           </Row>
         )}
         <TypographyEnhanced type="button" role="heading">
@@ -61,9 +61,6 @@ const Notice = ({ notice }: { notice: Notification }) => {
     </Box>
   );
 };
-
-/** The day by the person's own clock: late in the evening Greenwich has the next one already. */
-const dayOf = (moment: string) => (dateFormatter(moment) === '-' ? '-' : dateTimeFormatter(moment, 'dd/MM/yyyy'));
 
 /** Where the price table is meant, who has no price yet chooses their version first. */
 const FollowLink = ({ notice: { status, buttonText }, link }: { notice: Notification; link: string }) => {

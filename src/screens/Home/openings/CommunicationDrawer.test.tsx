@@ -1,10 +1,11 @@
 import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { queryClient } from '@/api/queryClient';
 
 const openHome = async (isSwitchedOn = true) => {
   await setRemoteValues({ feature_flag_drawer_low_code: isSwitchedOn });
@@ -54,6 +55,6 @@ it('opens over Home once a message announces a communication, which stays while 
 
 it('asks for nothing where communications are switched off', async () => {
   await openHome(false);
-  await act(() => new Promise<void>((done) => setTimeout(done, 100)));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(asked()).toBe(0);
 });
