@@ -1,7 +1,7 @@
 import { type SpawnOptions, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** What every Expo command runs with: no calls to the outside, and only the code that is used in the bundles. */
@@ -23,8 +23,29 @@ export const exportWeb = async (folder: string, env: Record<string, string> = {}
     { stdio: 'inherit' },
   );
   const [code] = await once(web, 'exit');
-  if (code === 0 && !env.BENCH_FLOOR) fetchSignedInCodeAtOnce(folder);
-  return code === 0;
+  if (code !== 0) return false;
+  shortenNames(folder);
+  if (!env.BENCH_FLOOR) fetchSignedInCodeAtOnce(folder);
+  return true;
+};
+
+const SCRIPTS = '/_expo/static/js/web/';
+
+/** `Home-` and 32 digits, or `__shared-`, 16 digits, `-` and 32 more. Eight of them tell the files apart. */
+const LONG_NAME = /^(?:__shared-[\da-f]{16}-)?(.*[\da-f]{8})[\da-f]{24}\.js$/;
+
+/** With every import the bundler lists the files that it needs, thousands in all: their names were a tenth of the start. */
+const shortenNames = (folder: string) => {
+  const files = readdirSync(join(folder, SCRIPTS));
+  const names = new Map(files.map((name) => [name, name.replace(LONG_NAME, '$1.js')]));
+  if (new Set(names.values()).size < files.length) throw new Error('Dois arquivos da web teriam o mesmo nome');
+
+  for (const path of ['index.html', ...files.map((name) => SCRIPTS + name)]) {
+    const text = readFileSync(join(folder, path), 'utf8');
+    const changed = text.replaceAll(/(?<=\/_expo\/static\/js\/web\/)[\w.-]+\.js/g, (name) => names.get(name) ?? name);
+    writeFileSync(join(folder, path), changed);
+  }
+  for (const [name, short] of names) renameSync(join(folder, SCRIPTS, name), join(folder, SCRIPTS, short));
 };
 
 /** What somebody who is signed in will see: the first script would only ask for it piece by piece. */
@@ -38,11 +59,10 @@ const SAYS_READY = /\(function\(\)\{var s=typeof document[^\n]+__expo_chunk_comp
  * it when it begins (`navigation/Entrance.web.tsx`).
  */
 const fetchSignedInCodeAtOnce = (folder: string) => {
-  const scripts = '/_expo/static/js/web/';
   const read = (name: string) => readFileSync(join(folder, name), 'utf8');
-  const code = readdirSync(join(folder, scripts))
+  const code = readdirSync(join(folder, SCRIPTS))
     .filter((name) => /^(index|navigationBundle)-/.test(name))
-    .map((name) => read(scripts + name))
+    .map((name) => read(SCRIPTS + name))
     .join('\n');
   // The bundler names the files of each later import: `"816":["/_expo/…/TabOutlet-….js", …]`.
   const lists = [...code.matchAll(/\["(\/_expo\/[^\]]+\.js)"\]/g)].map(([, list]) => list!.split('","'));
@@ -55,7 +75,7 @@ const fetchSignedInCodeAtOnce = (folder: string) => {
 
   const ready = `for(const file of ${JSON.stringify(files)})(globalThis.__expo_chunk_completion__??=new Set()).add(new URL(file,document.baseURI).href);`;
   const whole = [...modules.map((text) => text.replace(SAYS_READY, '')), ready].join('\n');
-  const file = `${scripts}signedIn-${createHash('md5').update(whole).digest('hex')}.js`;
+  const file = `${SCRIPTS}signedIn-${createHash('md5').update(whole).digest('hex')}.js`;
   writeFileSync(join(folder, file), whole);
 
   const load = `<script>
