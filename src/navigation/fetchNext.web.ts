@@ -1,5 +1,7 @@
 import { getCars, onCarsChange } from '@/api/auth/cars';
 import { hasKeptPlan } from '@/hooks/assistance/keptPlans';
+import { checkoutOf } from '@/hooks/checkout/useOpenCheckout';
+import { store } from '@/store/store';
 
 import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
@@ -37,7 +39,10 @@ export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
   if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
   setTimeout(() => fetchPaidOrder(shown), HEAD_START);
-  if (shown === 'Home') setTimeout(fetchForDocuments, LONG_HEAD_START);
+  if (shown !== 'Home') return;
+  setTimeout(fetchForDocuments, LONG_HEAD_START);
+  // Who is here to pay waits for no code.
+  setTimeout(() => void preloadScreen(checkoutOf(store.getState().user.user.featureTags)), LONG_HEAD_START);
 };
 
 /** Home has much to fetch. */

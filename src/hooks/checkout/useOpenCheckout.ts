@@ -10,8 +10,11 @@ export const useOpenCheckout = () => {
   const navigation = useNavigation();
   const { featureTags } = useUser().data.user;
 
-  return (sale?: CheckoutParams) => {
-    const tags = getAllUserFeatureAndControlTags(featureTags).featureTags;
-    navigation.navigate(tags.includes(FEATURE_TAGS.NewCheckout) ? 'CheckoutStack' : 'RefactoredCheckout', sale);
-  };
+  return (sale?: CheckoutParams) => navigation.navigate(checkoutOf(featureTags), sale);
 };
+
+/** Which checkout somebody with these tags gets. */
+export const checkoutOf = (tags?: string[] | null) =>
+  getAllUserFeatureAndControlTags(tags).featureTags.includes(FEATURE_TAGS.NewCheckout)
+    ? 'CheckoutStack'
+    : 'RefactoredCheckout';
