@@ -61,7 +61,6 @@ export const ConfirmOrderDrawer = ({
   const { data: mainService } = useCheckoutMainService();
   const { isKnown } = useCurrentTariffValue();
   const hasLittleRoom = useHasLittleRoom();
-  const news = hasChanged && <OrderChanged mb="8px" />;
 
   const confirm = () => {
     sendEventAndBraze('CLICOU_NO_BOTAO_PARA_CONFIRMAR_PEDIDO', {
@@ -76,29 +75,33 @@ export const ConfirmOrderDrawer = ({
     handleCloseDrawer();
   };
 
+  // In sight all the time. Large texts would leave no room for the rest: there it comes after all that is to be read.
+  const end = (
+    <>
+      {hasChanged && <OrderChanged mb="8px" />}
+      {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
+        <Box mb="8px">
+          <SummaryLine
+            name="Valor total do pedido"
+            value={formatAmount(paymentMethod === 'CREDIT_CARD' ? totalWithInterests : total)}
+          />
+        </Box>
+      )}
+      <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown || !isRead} onPress={confirm} />
+      <Button text="Cancelar" onPress={cancel} mt="8px" />
+    </>
+  );
+
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="Confirmar Pagamento">
       <DrawerBody>
         <Typography type="subtitle1" role="heading" align="center" mb="16px">
           Confirmar Pagamento
         </Typography>
-        {hasLittleRoom && news}
         <Summary method={paymentMethod} />
+        {hasLittleRoom && end}
       </DrawerBody>
-      <DrawerFooter>
-        {/* However low the screen is: nobody pays an amount that is out of sight. */}
-        {!hasLittleRoom && news}
-        {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
-          <Box mb="8px">
-            <SummaryLine
-              name="Valor total do pedido"
-              value={formatAmount(paymentMethod === 'CREDIT_CARD' ? totalWithInterests : total)}
-            />
-          </Box>
-        )}
-        <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown || !isRead} onPress={confirm} />
-        <Button text="Cancelar" onPress={cancel} mt="8px" />
-      </DrawerFooter>
+      {!hasLittleRoom && <DrawerFooter>{end}</DrawerFooter>}
     </Drawer>
   );
 };

@@ -31,33 +31,30 @@ export const OrderWithoutEmission = () => {
   const { isKnown } = useCurrentTariffValue();
   const { hasChanged, isRead } = useAgreedOrder();
   const hasLittleRoom = useHasLittleRoom();
-  const news = hasChanged && <OrderChanged mb="8px" />;
   const leave = useLeave();
   useBlocksAnew();
 
+  // With large texts it comes after all that is to be read, else it would hide most of that.
+  const end = (
+    <>
+      {/* A licensing without the document may have another fee. */}
+      <FeeGate>
+        {hasChanged && <OrderChanged mb="8px" />}
+        <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
+      </FeeGate>
+      <Button
+        contained
+        text="Continuar sem emissão"
+        isLoading={isLoading}
+        disabled={isLoading || isPaying || !isKnown || !isRead}
+        onPress={() => void processPayment()}
+      />
+      <Button text="Sair" mt="8px" disabled={isPaying} onPress={leave} />
+    </>
+  );
+
   return (
-    <StepScreen
-      title=""
-      close={leave}
-      footer={
-        <>
-          {/* A licensing without the document may have another fee. */}
-          <FeeGate>
-            {!hasLittleRoom && news}
-            <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
-          </FeeGate>
-          <Button
-            contained
-            text="Continuar sem emissão"
-            isLoading={isLoading}
-            disabled={isLoading || isPaying || !isKnown || !isRead}
-            onPress={() => void processPayment()}
-          />
-          <Button text="Sair" mt="8px" disabled={isPaying} onPress={leave} />
-        </>
-      }
-    >
-      {hasLittleRoom && news}
+    <StepScreen title="" close={leave} footer={hasLittleRoom ? undefined : end}>
       <Row alignItems="center" justifyContent="space-between" mb="24px" style={{ gap: 16 }}>
         <Typography type="subtitle1" role="heading" flex={1}>
           Foi encontrado um bloqueio em seu veículo
@@ -88,6 +85,7 @@ export const OrderWithoutEmission = () => {
           <TypographyEnhanced type="body2">{ABOUT}</TypographyEnhanced>
         </Box>
       </SpaceY>
+      {hasLittleRoom && <Box mt="24px">{end}</Box>}
     </StepScreen>
   );
 };
