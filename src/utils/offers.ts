@@ -23,7 +23,7 @@ export const getDescriptionDetail = (defaultText = '', position = 0, offer?: Off
 };
 
 /** At most this much is lent, in centavos. */
-const LARGEST_LOAN = 15_000_000;
+export const LARGEST_LOAN = 15_000_000;
 
 /** What can be lent on a vehicle, in centavos, by its price as it is shown; 0 without one. */
 export const getLoanAmount = (price = '') =>

@@ -1,6 +1,6 @@
 import type { RefiDTO, RefiEligibility } from '@/api/loans/refi';
 import { formatAmount } from '@/utils/money';
-import { onlyDigits } from '@/utils/phone';
+import { getLoanAmount } from '@/utils/offers';
 
 /** What makes a loan worth a look, on its card. */
 export type OfferTip = { type: 'INFO'; text: string; boldTextAtEnd?: string };
@@ -31,7 +31,9 @@ export const makeOfferTips = ({
       ? info('Última proposta aprovada ', formatAmount(Math.round((expired.amount ?? 0) * 100)))
       : undefined;
   const fipeTip =
-    fipeValue && isFipeTipOn && isTakenByCreditas ? info(`Consiga até ${formatAmount(mostFor(fipeValue))}`) : undefined;
+    fipeValue && isFipeTipOn && isTakenByCreditas
+      ? info(`Consiga até ${formatAmount(getLoanAmount(fipeValue))}`)
+      : undefined;
   const similarText = Object.values(eligibility?.partners ?? {})
     .map((lender) => lender?.ctaTexts?.tarvioCardTip?.text)
     .find(Boolean);
@@ -49,8 +51,3 @@ export const makeOfferTips = ({
 };
 
 const info = (text: string, boldTextAtEnd?: string): OfferTip => ({ type: 'INFO', text, boldTextAtEnd });
-
-/** At most this much is lent, in centavos. */
-const LARGEST_LOAN = 15_000_000;
-
-const mostFor = (fipeValue: string) => Math.min(Math.round(Number(onlyDigits(fipeValue)) * 1.2), LARGEST_LOAN);
