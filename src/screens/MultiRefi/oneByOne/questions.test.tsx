@@ -62,3 +62,18 @@ it('asks for all of the vehicle at once where its versions can’t be had', asyn
   await answer('HILUX SRV');
   expect(await screen.findByRole('button', { name: /Qual é a marca/ })).toBeEnabled();
 });
+
+it('leads nobody on with a model that they have changed meanwhile', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mount('MultiRefiStack', { screen: 'MultiRefiFormVehicleModel' });
+  const versions = backend.hold('/refi-service/v1/molicar');
+  const [first, second] = await screen.findAllByRole('radio');
+  await fireEvent.press(first!);
+  await press('Avançar');
+  await fireEvent.press(second!);
+  versions.release();
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
+  expect(screen.getByText('Qual é o modelo do carro?')).toBeOnTheScreen();
+  await press('Avançar');
+  expect(await screen.findByText('Qual é a versão?')).toBeOnTheScreen();
+});

@@ -19,13 +19,15 @@ const useFipeCode = () => useWatch<MultiRefiFormValues, 'vehicle.fipeCode'>({ na
 
 export const MultiRefiFormVehicleModel = () => {
   const navigation = useMultiRefiNavigation();
-  const { setValue } = useMultiRefiForm();
+  const { getValues, setValue } = useMultiRefiForm();
   const { data: models } = useFipeByLicensePlate();
-  const { data: known, refetch } = useMolicarVehicle(useFipeCode());
+  const fipeCode = useFipeCode();
+  const { data: known, refetch } = useMolicarVehicle(fipeCode);
 
   const goOn = async () => {
     const vehicle = known ?? (await refetch({ cancelRefetch: false })).data;
-    if (!navigation.isFocused()) return;
+    const hasChanged = getValues('vehicle.fipeCode') !== fipeCode;
+    if (hasChanged || !navigation.isFocused()) return;
     if (!vehicle) return navigation.replace('MultiRefiFormVehicleInfoComplete');
     setValue('vehicle.brand', vehicle.brand);
     // Whoever is asked by hand another time finds it chosen.
