@@ -1,7 +1,7 @@
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import type { JustosStackParams } from '@/navigation/routes';
 
-import { useJustosNavigation } from './routes';
+import { useJustosNavigation, useLeaveJustos } from './routes';
 
 type GoToProps = { screen?: keyof JustosStackParams; params?: object };
 
@@ -15,4 +15,10 @@ export const GoTo = (props: GoToProps) => {
 export const useGoTo = ({ screen, params }: GoToProps) => {
   const navigation = useJustosNavigation();
   useLeadOn(Boolean(screen), () => navigation.replace(screen as 'JustosQuizError', params));
+};
+
+/** Stands where nothing is left to show, as for who comes back by the browser to what has ended. */
+export const GoToServices = () => {
+  useLeadOn(true, useLeaveJustos());
+  return null;
 };

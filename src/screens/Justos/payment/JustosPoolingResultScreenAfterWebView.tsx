@@ -4,7 +4,7 @@ import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { GoTo } from '../GoTo';
+import { GoToServices } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
 import { useJustosNavigation, useJustosParams, useLeaveJustos } from '../routes';
 import { openPayments } from './openPayments';
@@ -18,7 +18,7 @@ export const JustosPoolingResultScreenAfterWebView = () => {
   // Where the page was loaded anew, only the device still knows it.
   const [payment] = useState(() => params.payment ?? openPayments.of(vehicleId).at(-1));
   const { isError } = usePoolingCheckoutJustos(payment);
-  if (!payment) return <GoTo screen="JustosPricing" />;
+  if (!payment) return <GoToServices />;
 
   return (
     <ResultScreen

@@ -8,5 +8,5 @@ import { useJustosParams } from '../routes';
 export const JustosWebView = () => {
   const { payment } = useJustosParams<'JustosWebView'>();
   usePoolingCheckoutJustos(payment);
-  return payment ? <WebPage url={payment.paymentUrl} /> : <GoTo screen="JustosPricing" />;
+  return payment ? <WebPage url={payment.paymentUrl} /> : <GoTo screen="JustosPoolingResultScreenAfterWebView" />;
 };
