@@ -63,7 +63,9 @@ const Cover = ({ subtitle, drawing, description, features, children }: CoverText
 const Deductible = ({ plan: { deductible }, percentage }: CoveragesProps) => (
   <>
     <Typography>
-      {deductible ? `Cobertura para Perda Parcial com franquia de ${currencyIntl.format(deductible)} e ` : ''}
+      {deductible && typeof deductible === 'number'
+        ? `Cobertura para Perda Parcial com franquia de ${currencyIntl.format(deductible)} e `
+        : ''}
       {`Cobertura para Perda Total de ${percentage}% da Tabela FIPE`}
     </Typography>
     {deductible ? (
