@@ -36,8 +36,9 @@ export const createServiceClient = (baseURL: string) => {
       if (token && httpStatus(error) === 401) hearRefusal();
       throw error;
     });
-    // What comes after its person has signed out would show somebody else their data.
-    if (token && token !== (await getToken())) throw new Error('A pessoa saiu antes da resposta');
+    // What comes after its person has signed out would show somebody else their data. A phone that was locked meanwhile
+    // doesn't tell, but nobody signs out on it, and what was sent has been done.
+    if (token && token !== (await getToken().catch(() => token))) throw new Error('A pessoa saiu antes da resposta');
     return answer;
   };
 

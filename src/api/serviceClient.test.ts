@@ -1,0 +1,31 @@
+import { backend } from '@test/backend';
+import { signIn } from '@test/mount';
+import { waitFor } from '@testing-library/react-native';
+
+import { credentialStore } from '@/platform/credentialStore';
+
+import { removeToken } from './auth/token';
+import { ordersClient } from './orders/ordersClient';
+
+/** What is asked for, once the service has heard of it. */
+const ask = async () => {
+  const orders = backend.hold('/orders');
+  const before = backend.requests.length;
+  const answer = ordersClient.fetchOrders();
+  await waitFor(() => expect(backend.requests.slice(before).some(({ path }) => path === '/orders')).toBe(true));
+  return { answer, release: orders.release };
+};
+
+it('gives an answer also where the phone was locked meanwhile, but none to who comes after its person', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  const first = await ask();
+  const lock = jest.spyOn(credentialStore, 'getValue').mockRejectedValue(new Error('Bloqueado'));
+  first.release();
+  expect(await first.answer).toEqual([]);
+  lock.mockRestore();
+
+  const second = await ask();
+  await removeToken();
+  second.release();
+  await expect(second.answer).rejects.toThrow('A pessoa saiu antes da resposta');
+});
