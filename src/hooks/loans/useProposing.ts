@@ -10,7 +10,7 @@ import { useSendLoanProposal } from './useSendLoanProposal';
 /** By these a lender says that it won't lend. Any other failure says nothing of that. */
 const REFUSALS = [403, 409, 422];
 
-type Ends<Answer> = { onMade: (answer?: Answer) => void; onRefused: () => void };
+type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
 
 /**
  * Sends a lender the proposal that somebody has looked over, and tells how that goes. After a failure all stays for another

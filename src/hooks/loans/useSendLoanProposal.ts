@@ -1,11 +1,13 @@
-import { type Partner, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
+import { type Partner, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import { queryClient, renew } from '@/api/queryClient';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { sendProposal } from '@/api/sendProposal';
 import { httpStatus } from '@/platform/http';
+import { findMissing } from '@/platform/needs';
 
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
+import { setUseRefi } from './useRefi';
 
 /** By these a loan has ended. Until then nobody gets another from the same lender. */
 const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
@@ -47,9 +49,10 @@ export const useSendLoanProposal = (partner: Partner) => {
       proposal?.partner === partner && !ENDED.includes(proposal.status) ? (proposal as object as Answer) : send();
 
     try {
-      const answer = await sendProposal(partner, sendFirst, list);
+      const made = (await sendProposal(partner, sendFirst, list)) ?? (proposal as object as Answer);
       await tellAll();
-      return answer ?? (proposal as object as Answer);
+      if (!findMissing(made, PROPOSAL)) setUseRefi(phone, made as object as RefiDTO);
+      return made;
     } catch (error) {
       // It may still turn up among the person's orders.
       if (error instanceof NotKnownYet) {

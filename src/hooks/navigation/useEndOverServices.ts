@@ -6,10 +6,14 @@ import { goBackAndOn } from './goBackAndOn';
 
 const SERVICES = { screen: 'ServicesScreen' } as const;
 
-/** Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. */
+/**
+ * Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. Who has left
+ * the flow meanwhile stays where they are.
+ */
 export const useEndOverServices = () => {
   const main = useNavigation().getParent<NavigationProp<MainStackParams>>();
-  return <Name extends keyof MainStackParams>(name: Name, params: MainStackParams[Name]) =>
+  return <Name extends keyof MainStackParams>(name: Name, params: MainStackParams[Name]) => {
+    if (!main.isFocused()) return;
     goBackAndOn(
       () => main.navigate('TabOutlet', SERVICES, { pop: true }),
       () =>
@@ -21,4 +25,5 @@ export const useEndOverServices = () => {
           return CommonActions.reset({ ...state, index: 1, routes } as never);
         }),
     );
+  };
 };

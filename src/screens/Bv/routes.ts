@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
+import type { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import type { BvBankStackParams } from '@/navigation/routes';
 
@@ -16,7 +17,7 @@ export const useBvParams = <Screen extends keyof BvBankStackParams>() =>
 export const onErrorNavigationBvStack = (navigation: Navigation, comeToThisScreenFrom: string) =>
   navigation.reset({ index: 0, routes: [{ name: 'BvBankProposalDeniedScreen', params: { comeToThisScreenFrom } }] });
 
-type Ending = 'BvBankProposalPendenteScreen' | 'BvBankProposalDeniedScreen' | 'BvBankProposalStatusEmAndamento';
+type Ending = NonNullable<ReturnType<typeof getScreenNameAccordingBvBankProposalStatus>>;
 
 /** Ends what was begun, in either stack: nothing but the services stays below what is said of it. */
 export const useEndBv = () => {

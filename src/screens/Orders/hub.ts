@@ -10,6 +10,7 @@ import { useCallback } from 'react';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { lookAgain } from '@/api/queryClient';
 import { useGoBack } from '@/design-system/useGoBack';
+import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
 
 import type { OrderReceipt } from './useOrdersReceipts';
 
@@ -24,7 +25,13 @@ export type OrdersHubParams = {
 export const useHubNavigation = () => useNavigation<NavigationProp<OrdersHubParams>>();
 
 /** Home may have fetched the orders long ago, and a message of what became of them can get lost. */
-export const useLookAgain = () => useFocusEffect(useCallback(() => void lookAgain(['orders']), []));
+export const useLookAgain = () =>
+  useFocusEffect(
+    useCallback(() => {
+      void lookAgain(['orders']);
+      lookAgainAtLoan();
+    }, []),
+  );
 
 /** A link can open these pages over the tabs, where there is no bar to leave them by. */
 export const useWayBack = () => {

@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
-import { lookAgain, queryClient } from '@/api/queryClient';
+import { lookAgain } from '@/api/queryClient';
 import { Loading } from '@/components/feedback/Loading';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { VehicleInformation } from '@/components/services/VehicleInformation';
 import { Box, colors, PageHeader, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
 import { offers, ownServices } from './cards';
@@ -26,7 +27,7 @@ export const ServicesScreens = () => {
   useTellServices();
   useRefreshOnFocus(() => {
     void lookAgain(['vehicleAssist']);
-    void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true });
+    lookAgainAtLoan();
   });
 
   return (

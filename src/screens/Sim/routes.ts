@@ -13,5 +13,5 @@ export const useSimParams = <Screen extends keyof SimStackParams>() =>
 /** Ends the proposal: nothing but the services stays below what is said of it. */
 export const useEndProposal = () => {
   const end = useEndOverServices();
-  return (screen: 'SimProposalCreatedScreen' | 'SimErrorScreen') => end('SimStack', { screen });
+  return (screen: 'SimProposalCreatedScreen' | 'SimErrorScreen' | 'SimPosPedido') => end('SimStack', { screen });
 };

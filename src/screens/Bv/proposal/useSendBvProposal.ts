@@ -1,9 +1,10 @@
 import { use } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { useProposing } from '@/hooks/loans/useProposing';
 
-import { bvClient } from '../bvClient';
+import { bvClient, type BvLoan } from '../bvClient';
 import { type BvFormValues, IsFromAllOffers } from '../bvForm';
 import { useEndBv } from '../routes';
 
@@ -11,10 +12,10 @@ import { useEndBv } from '../routes';
 export const useSendBvProposal = () => {
   const isFromAllOffers = use(IsFromAllOffers);
   const end = useEndBv();
-  const { state, error, propose } = useProposing('BV', {
-    onMade: () => {
+  const { state, error, propose } = useProposing<Partial<BvLoan>>('BV', {
+    onMade: ({ status = 'PENDENTE' }) => {
       sendEvent('CONCLUIU_A_ETAPA_DE_CRIACAO_DA_PROPOSTA_BV');
-      end('BvBankProposalPendenteScreen');
+      end(getScreenNameAccordingBvBankProposalStatus({ status }) ?? 'BvBankProposalPendenteScreen');
     },
     onRefused: () => end('BvBankProposalDeniedScreen', { comeToThisScreenFrom: 'Tela de criação da proposta' }),
   });

@@ -40,7 +40,7 @@ const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
       }
       onSent={async () => {
         await renew(['creditas']);
-        navigation.popTo('RefiLoanTimelineScreen');
+        if (navigation.isFocused()) navigation.popTo('RefiLoanTimelineScreen');
       }}
     />
   );

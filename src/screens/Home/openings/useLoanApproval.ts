@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { queryClient } from '@/api/queryClient';
 import { useOpenOverHome } from '@/components/drawers/openByItself';
-import { useRefi } from '@/hooks/loans/useRefi';
+import { lookAgainAtLoan, useRefi } from '@/hooks/loans/useRefi';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { LOAN_APPROVAL_SHOWN } from '@/platform/personState';
@@ -11,7 +10,7 @@ import { LOAN_APPROVAL_SHOWN } from '@/platform/personState';
 export const useLoanApproval = () => {
   const navigation = useNavigation();
   const { data: proposal } = useRefi({ useCase: 'HOME_FOCUS' });
-  useRefreshOnFocus(() => void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true }));
+  useRefreshOnFocus(lookAgainAtLoan);
 
   const isApproved =
     proposal?.partner === 'CREDITAS' &&
