@@ -59,17 +59,18 @@ export const ServiceHeader = ({
   // Large texts need the picture's place.
   const hasRoom = !useHasLittleRoom();
   return (
-    <Box px="24px" pb="16px" bg={backgroundOf(bgColor)} style={{ paddingTop: top + 16 }}>
+    <Box px="24px" pb="16px" bg={backgroundOf(bgColor)} style={{ paddingTop: top + 22 }}>
       {hasRoom && (
         <Box position="absolute" right={0} bottom={0}>
           {featureImg ? <RemotePicture path={featureImg} width={257} height={172} /> : featureSvgComponent}
         </Box>
       )}
+      {/* Where all screens have it. */}
       <TouchArea
         testID="back-button"
         aria-label={iconLabel(customIcon)}
         onPress={onPressBack ?? goBack}
-        style={{ width: 44, height: 44, marginLeft: -10, alignItems: 'center', justifyContent: 'center' }}
+        style={{ width: 44, height: 44, marginLeft: -18, alignItems: 'center', justifyContent: 'center' }}
       >
         <Icons icon={customIcon} fill={colors[textColor]} />
       </TouchArea>
