@@ -88,6 +88,7 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
     consent: shared,
   };
   backend.db.consents.maria = [shared];
+  backend.db.lenders['101'] = { CREDITAS: { eligible: true, visible: true } };
   await signIn(page, backend, 'ABC1D23');
   Object.assign(backend.db.users[PHONE]!, { cpf: '11122233396', state: 'SP' });
   await page.getByRole('tab', { name: 'Início' }).waitFor();
@@ -115,6 +116,7 @@ const SCREENS = [
   ['UseCaseSelector', 'Situação do veículo'],
   ['CrlvDocumentsViewer', 'Chama o Tarvio no Whats!'],
   ['FipeModelSelection', 'UNO WAY Celeb. 1.0 EVO F.Flex 8V 5p'],
+  ['ServicesScreen', 'Tarvio Empréstimos'],
   ['MultiRefiStack', 'Empréstimo com carro em garantia de'],
 ] as const;
 

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useWatch } from 'react-hook-form';
 
+import { isWholeQuotation } from '@/api/loans/quotation';
 import type { SimulationEntity, SimulationOutput } from '@/api/loans/simulation';
 import { OfferCard } from '@/components/loans/OfferCard';
 import { Box, Typography } from '@/design-system';
@@ -15,9 +16,9 @@ type OfertasEncontradasProps = {
 
 type Offer = SimulationOutput['offers'][string][number];
 
-/** BV and SIM want to get their own figures back with the proposal. */
-const canBeTaken = ({ partner, offer }: Offer) =>
-  partner === 'CREDITAS' || (['BV', 'SIM'].includes(partner) && offer.proposalDetails !== undefined);
+/** BV and SIM want to get all their own figures back with the proposal. */
+export const canBeTaken = ({ partner, offer }: Offer) =>
+  partner === 'CREDITAS' || (['BV', 'SIM'].includes(partner) && isWholeQuotation(offer.proposalDetails));
 
 /** The offers for the chosen term. Each leads on to its lender. */
 export const OfertasEncontradas = ({ simulation, askAnew }: OfertasEncontradasProps) => {

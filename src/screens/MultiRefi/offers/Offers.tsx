@@ -10,7 +10,7 @@ import { Box, colors, Icons, Row, SubpageHeader, Typography } from '@/design-sys
 import { useMultiRefiForm } from '../form';
 import { isLendable } from '../loanAmountField';
 import { useFirstQuestion, useMultiRefiNavigation } from '../routes';
-import { OfertasEncontradas } from './OfertasEncontradas';
+import { canBeTaken, OfertasEncontradas } from './OfertasEncontradas';
 import { Parcelas } from './Parcelas';
 import { Simulacao } from './Simulacao';
 
@@ -83,7 +83,7 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
       />
       <Box px="24px" pb="24px" style={{ gap: 24 }}>
         <Simulacao maxLoanAmount={maxLoanAmount} onLeave={askAnew} />
-        <Parcelas loanTerms={Object.keys(offers)} />
+        <Parcelas loanTerms={Object.keys(offers).filter((term) => offers[term]!.some(canBeTaken))} />
         <OfertasEncontradas simulation={simulation} askAnew={askAnew} />
         <MelhoresOfertas />
       </Box>

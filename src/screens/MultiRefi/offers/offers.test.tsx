@@ -74,6 +74,18 @@ it('tells a failure from a refusal', async () => {
   expect(await screen.findByText('Ainda não encontramos nenhuma oferta para você')).toBeOnTheScreen();
 });
 
+it('shows no offer that its lender left unfinished, nor a term that has no other', async () => {
+  const { lastVehicleId } = await signInWithSimulation();
+  const { simulationResponse } = backend.db.simulations[lastVehicleId!]!;
+  for (const { partner, offer } of Object.values(simulationResponse!.offers).flat()) {
+    if (partner !== 'CREDITAS') offer.proposalDetails = { loanTerm: 12 } as never;
+  }
+  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations', params: { shouldUseCreatedSimulation: true } });
+  expect(await screen.findByRole('button', { name: /Creditas: 36 parcelas/ })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /SIM: 36 parcelas/ })).toBeNull();
+  expect(screen.queryByRole('radio', { name: '12x' })).toBeNull();
+});
+
 it('learns that no lender takes the vehicle any more', async () => {
   const { lastVehicleId } = await signInWithSimulation();
   await open();
