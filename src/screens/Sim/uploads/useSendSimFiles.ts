@@ -52,7 +52,7 @@ const NO_POSITION = 'Não conseguimos saber onde você está. Ligue a localizaç
 
 const textOf = (error: unknown) => {
   if (error instanceof NotKnownYet) {
-    return 'O Empréstimo SIM ainda não confirmou que recebeu os arquivos. Confira o seu pedido em alguns minutos.';
+    return 'O Empréstimo SIM ainda não confirmou que recebeu os arquivos. Confira sua conexão: se o seu pedido não avançar em alguns minutos, envie de novo.';
   }
   if (error instanceof HttpError) return failureText(error);
   return 'Não conseguimos ler um dos arquivos. Exclua, anexe de novo e tente outra vez.';
