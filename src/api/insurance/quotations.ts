@@ -154,7 +154,9 @@ export const quotationClient = {
       'quotation?': [],
       daysRemaining: 'number',
     } as const;
-    const { data } = await services.get<FindQuotationOutput>(address, { tracing: false, needs });
+    // The way to the questions waits for it, which do without.
+    const options = { tracing: false, needs, timeout: 10_000 } as const;
+    const { data } = await services.get<FindQuotationOutput>(address, options);
     return { ...data, quotation: withOffers(data.quotation) };
   },
 

@@ -55,7 +55,11 @@ const Steps = () => {
         screenListeners={listeners}
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
         screenLayout={({ route, children }) =>
-          OF_PLAN.includes(route.name) ? <WithPlan>{children}</WithPlan> : children
+          OF_ANSWERS.includes(route.name) ? (
+            <WithAnswers needsPlan={OF_PLAN.includes(route.name)}>{children}</WithAnswers>
+          ) : (
+            children
+          )
         }
       >
         {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
@@ -78,11 +82,21 @@ const OF_PLAN: (keyof MultiInsuranceStackParams)[] = [
   'CheckoutConfirm',
 ];
 
-/** A browser leads back to them after the purchase, too. */
-const WithPlan = ({ children }: { children: ReactNode }) => {
-  const plan = useWatch<MultiInsuranceFormValues, 'context.chosenPlan'>({ name: 'context.chosenPlan' });
+/** Those, and the offers that the answers have brought. */
+const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
+  'MultiInsuranceQuotationScreen',
+  'MultiInsuranceQuotationDetailScreen',
+  ...OF_PLAN,
+];
+
+/** A browser leads to them after the purchase, too, and after the answers have gone with the stack. */
+const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
+  const [use, plan] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context.chosenPlan']>({
+    name: ['data.vehicle.useDut', 'context.chosenPlan'],
+  });
   const leave = useLeaveInsurance();
-  return plan ? (
+  if (!use) return <MultiInsuranceLanding />;
+  return plan || !needsPlan ? (
     children
   ) : (
     <ScreenMessage

@@ -15,6 +15,8 @@ export type MultiInsuranceFormValues = {
     paymentMethod: 'CARTAO' | 'BOLETO' | null;
     chosenInstallment: InstallmentSuhai | null;
   };
+  /** What protects the vehicle already. The insurers are told of an insurance alone. */
+  protection?: string;
   /** What the insurers are asked with. */
   data: QuotationData;
   /** As it was typed. It stays in this form alone, and goes with it. */

@@ -12,7 +12,10 @@ import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/u
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { httpStatus } from '@/platform/http';
 
-const KEY = ['getQuotationMultiInsurance'] as const;
+const KEY = 'getQuotationMultiInsurance';
+
+/** An answer that comes late isn't taken for that of another vehicle. */
+const keyOf = (vehicleId: number) => [KEY, vehicleId] as const;
 
 const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'] as const;
 
@@ -28,24 +31,25 @@ export const useWillingInsurers = () => {
  */
 export const useMutationGetQuotationMultiInsurance = () => {
   const partners = useWillingInsurers();
+  const { id } = useVehicle().data;
   const ask = async (data: QuotationData) => {
     const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
-    void renew([KEY[0], data.vehicle.vehicleId]);
+    void renew(keyOf(data.vehicle.vehicleId));
     return plans;
   };
-  return useCustomMutation<QuotationsResponse[], QuotationData>(KEY, ask, { scope: { id: KEY[0] } });
+  return useCustomMutation<QuotationsResponse[], QuotationData>(keyOf(id), ask, { scope: { id: KEY } });
 };
 
 /** Has the steps show plans that are there already, or none any longer. */
-export const setUseMutationGetQuotationMultiInsurance = (plans: QuotationsResponse[] | null) =>
-  queryClient.setQueryData(keyConstructorCustomMutation(KEY), plans);
+export const setUseMutationGetQuotationMultiInsurance = (vehicleId: number, plans: QuotationsResponse[] | null) =>
+  queryClient.setQueryData(keyConstructorCustomMutation(keyOf(vehicleId)), plans);
 
 /** What the current vehicle was quoted last; null where it wasn't. */
 export const useSavedQuotationMultiInsurance = () => {
   const { id } = useVehicle().data;
   const isOffered = useShouldShowInsurance().currentInsurance?.property === 'ZivozEveduru';
   return useQuery({
-    queryKey: [KEY[0], id],
+    queryKey: keyOf(id),
     queryFn: async (): Promise<FindQuotationOutput | null> => {
       try {
         const saved = await quotationClient.getQuotationMultiInsurance(id);

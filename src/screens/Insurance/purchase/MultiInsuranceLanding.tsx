@@ -9,6 +9,7 @@ import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
 import { useMultiInsuranceForm } from '../form';
+import { INSURED } from '../questions/quizzes';
 import {
   setUseMutationGetQuotationMultiInsurance,
   useMutationGetQuotationMultiInsurance,
@@ -37,9 +38,10 @@ export const MultiInsuranceLanding = () => {
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
     setValue('data', answersOf(params.data, getValues('data.user')));
+    setValue('protection', params.data.currentInsurance && INSURED);
     if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
     if (quotation.length > 0) {
-      setUseMutationGetQuotationMultiInsurance(quotation);
+      setUseMutationGetQuotationMultiInsurance(params.data.vehicle.vehicleId, quotation);
       return navigation.navigate('MultiInsuranceQuotationScreen');
     }
     // The answers were kept without the prices.

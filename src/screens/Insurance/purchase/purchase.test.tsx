@@ -23,8 +23,8 @@ beforeEach(() => {
 });
 
 /** Takes a saved quotation up again, as far as its plans. */
-const openPlans = async (plate = 'COT9I37') => {
-  await signIn({ plate });
+const openPlans = async (plate = 'COT9I37', email = 'maria@exemplo.com') => {
+  await signIn({ plate, email });
   await setRemoteValues({ suhai_credit_card_config: backend.db.remoteConfig.suhai_credit_card_config });
   await mount('MultiInsuranceStackScreen');
   await press('Cotar seguro');
@@ -33,9 +33,10 @@ const openPlans = async (plate = 'COT9I37') => {
   await screen.findByText('Plano Essencial');
 };
 
-const choosePlan = async () => {
+const choosePlan = async (email?: string) => {
   await press(/^Plano Essencial/);
   await press('Ir para contratação');
+  if (email) await fireEvent.changeText(await screen.findByLabelText('Qual é seu e-mail?'), email);
   await press('Avançar');
 };
 
@@ -57,9 +58,9 @@ const chooseCard = async (number = CARD) => {
   await press('Continuar');
 };
 
-it('buys by card, whose number stays nowhere', async () => {
-  await openPlans();
-  await choosePlan();
+it('buys by card, whose number stays nowhere, and asks for the e-mail that nobody knows', async () => {
+  await openPlans('COT9I37', '');
+  await choosePlan('souza@exemplo.com');
   await chooseCard();
   await press('Confirmar');
   await screen.findByText('Seu pedido foi enviado para análise da seguradora');
@@ -67,7 +68,7 @@ it('buys by card, whose number stays nowhere', async () => {
   expect(proposals()).toMatchObject([
     {
       partner: 'SUHAICAR',
-      user: { address: { cep: '01310100', number: '1578' }, whatsapp: '11987654321' },
+      user: { address: { cep: '01310100', number: '1578' }, email: 'souza@exemplo.com', whatsapp: '11987654321' },
       payment: { paymentMethod: 'CARTAO', installments: 3, creditCardPayment: { dueDate: '12/31', flag: 'Visa' } },
     },
   ]);
@@ -100,6 +101,21 @@ it('asks the insurers again after a refused card, which a boleto then leaves beh
   await screen.findByText('Seu pedido foi enviado para análise da seguradora');
   expect(proposals()[1]).toMatchObject({ payment: { paymentMethod: 'BOLETO', installments: 1 } });
   expect(proposals()[1]).not.toHaveProperty('payment.creditCardPayment');
+});
+
+it('leads who goes back while the insurers are asked again to where the questions begin', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseCard(REFUSED);
+  await press('Confirmar');
+  await screen.findByText('Não conseguimos confirmar seu pagamento com este cartão.');
+  const answer = backend.hold(SAVED);
+  await press('Valeu, Tarvio!');
+  await screen.findByText('Processando informações do veículo');
+  await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
+  expect(await screen.findByText('Coberturas disponíveis')).toBeOnTheScreen();
+  answer.release();
+  await waitFor(() => expect(queryClient.isMutating() + queryClient.isFetching()).toBe(0));
 });
 
 it('lets a wrong model be mended, and asks with all else as it was', async () => {

@@ -17,16 +17,22 @@ export const MultiInsuranceAddressInfo = () => {
   const { getValues, setValue } = useMultiInsuranceForm();
   const address = useWatch<MultiInsuranceFormValues, 'data.user.address'>({ name: 'data.user.address' });
   const { neighborhood, city, state } = address ?? {};
+
+  const goOn = () => {
+    const cep = String(getValues('data.vehicle.cep'));
+    const found = getValues('data.user.address');
+    // A house number belongs to its street.
+    if (cep !== found?.cep) setValue('data.user.address', { ...found, cep, number: '', complement: '' });
+    navigation.navigate('MultiInsurancePersonalInfo');
+  };
+
   return (
     <FormStep
       {...useQuestionFrame()}
       title={`Onde guarda ${useStrFromSuhaiVehicleType('o carro')}?`}
       fields={fields}
       fixedButton
-      onNext={() => {
-        setValue('data.user.address.cep', String(getValues('data.vehicle.cep')));
-        navigation.navigate('MultiInsurancePersonalInfo');
-      }}
+      onNext={goOn}
     >
       <Box mt="16px" style={{ gap: 24 }}>
         <SearchZipCode partner="ZivozEveduru" />

@@ -43,7 +43,8 @@ export const MultiInsuranceQuizVehicleUsage = () => {
         searchLabel: OTHER_USES,
         searchPlaceholder: '',
         options: others.map(({ label }, index) => ({ label, value: index })),
-        onChange: (index) => answer(others[Number(index)]!),
+        // The list closes first: in one go with that, a browser's way back would leave this question out.
+        onChange: (index) => setTimeout(() => answer(others[Number(index)]!)),
       },
     });
 

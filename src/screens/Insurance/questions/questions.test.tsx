@@ -64,6 +64,9 @@ it('asks the insurers with every answer, of the vehicle and of who drives it', a
   await answer('Não utiliza para ir à escola');
   await answer('Não, deixo na rua');
   await answer('Tem rastreador');
+  await press('Voltar');
+  expect(await screen.findByRole('radio', { name: 'Tem rastreador' })).toBeChecked();
+  await answer('Tem rastreador');
   await tellOfYourself();
   await press('Não');
 

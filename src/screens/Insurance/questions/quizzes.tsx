@@ -1,8 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import { QuizOptions } from '@/components/forms/QuizOptions';
 import { QuizStep } from '@/components/forms/QuizStep';
-import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
@@ -76,25 +74,24 @@ export const ParkingQuestion = () => {
   );
 };
 
-const INSURED = 'Tem seguro';
+export const INSURED = 'Tem seguro';
 const PROTECTIONS = ['Não tem nenhuma proteção', 'Tem rastreador', INSURED].map((label) => ({ label, value: label }));
 
 /** Who is insured already is asked about that. Anybody else has no insurance to tell of, also if they said so before. */
 export const MultiInsuranceQuizHasSomeProtection = () => {
   const navigation = useInsuranceNavigation();
   const { setValue } = useMultiInsuranceForm();
-  const title = `${useStrFromSuhaiVehicleType('Seu carro')} tem alguma proteção?`;
   return (
-    <ServicesLayout {...useQuestionFrame()} title={title}>
-      <QuizOptions
-        label={title}
-        options={PROTECTIONS}
-        onSelect={({ value }) => {
-          if (value === INSURED) return navigation.navigate('MultiInsuranceCurrentInsurance');
-          setValue('data.currentInsurance', undefined);
-          navigation.navigate('MultiInsuranceAddressInfo');
-        }}
-      />
-    </ServicesLayout>
+    <QuizStep
+      {...useQuestionFrame()}
+      title={`${useStrFromSuhaiVehicleType('Seu carro')} tem alguma proteção?`}
+      name="protection"
+      options={PROTECTIONS}
+      onAnswer={(protection) => {
+        if (protection === INSURED) return navigation.navigate('MultiInsuranceCurrentInsurance');
+        setValue('data.currentInsurance', undefined);
+        navigation.navigate('MultiInsuranceAddressInfo');
+      }}
+    />
   );
 };

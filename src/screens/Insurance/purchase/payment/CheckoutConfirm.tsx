@@ -142,7 +142,7 @@ const useBuy = () => {
     setValue('creditCardData', undefined);
     setValue('context', { chosenPlan: null, paymentMethod: null, chosenInstallment: null });
     if (end.type === 'failed') return undefined;
-    setUseMutationGetQuotationMultiInsurance(null);
+    setUseMutationGetQuotationMultiInsurance(values.data.vehicle.vehicleId, null);
     void renew(['EligibilityInsurance']);
     void renew(['getAllInsurancesSuhai']);
     return renew(['getQuotationMultiInsurance']);

@@ -1,21 +1,32 @@
 import { FormStep } from '@/components/forms/FormStep';
 import { houseNumberField } from '@/components/forms/houseNumberField';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useUser } from '@/hooks/user/useUser';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { useMultiInsuranceForm } from '../../form';
 import { useInsuranceNavigation } from '../../routes';
 
-/** The insurer wants the whole address, of which a quotation needs only the postal code. */
+/**
+ * The insurer wants the whole address, of which a quotation needs only the postal code. It sends its boletos by e-mail: who
+ * has told the app none is asked here.
+ */
 export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
+  const { email } = useUser().data.user;
   const goOn = () => {
     setValue('data.user.address.cep', String(getValues('data.vehicle.cep')));
     navigation.navigate('SelectPaymentMethod');
   };
   return (
-    <FormStep headerTitle="Contratar seguro" title="Precisamos saber seu endereço" fields={fields} onNext={goOn} />
+    <FormStep
+      headerTitle="Contratar seguro"
+      title="Precisamos saber seu endereço"
+      fields={email ? fields : [...fields, emailField]}
+      onNext={goOn}
+    />
   );
 };
 
@@ -71,3 +82,17 @@ const fields: PaymentFormRow[] = [
     },
   ],
 ];
+
+const emailField: PaymentFormRow = {
+  _type: 'input',
+  name: 'data.user.email',
+  type: 'email',
+  label: 'Qual é seu e-mail?',
+  placeholder: 'Ex: nome@exemplo.com.br',
+  required: true,
+  validateMessage: 'Insira um e-mail válido',
+  shouldNotValidateWhileTyping: true,
+  autoCapitalize: 'none',
+  autoComplete: 'email',
+  MMKVKey: MMKVAutoFillKeys.email,
+};

@@ -2,13 +2,19 @@ import { useMultiInsuranceForm } from '../../form';
 import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
 
-/** Asks the insurers with what was answered before, and leaves no page behind that knows only their former offers. */
+/**
+ * Asks the insurers with what was answered before, and leaves no page behind that knows only their former offers. Who goes
+ * back meanwhile comes to where the questions begin, which have kept their answers.
+ */
 export const useAskInsurersAgain = () => {
   const navigation = useInsuranceNavigation();
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   return () => {
     mutate(getValues('data'));
-    navigation.reset({ index: 0, routes: [{ name: 'MultiInsuranceLoadingQuotation' }] });
+    navigation.reset({
+      index: 1,
+      routes: [{ name: 'MultiInsuranceValueProposition' }, { name: 'MultiInsuranceLoadingQuotation' }],
+    });
   };
 };
