@@ -1,5 +1,5 @@
 import { moveInsurance } from '../backend/insurance.ts';
-import { expect, expectAccessible, journey, signIn } from './journey.ts';
+import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
 
 journey('a saved quotation leads to its plans, and by card to the proposal', async ({ page, backend }) => {
   journey.slow();
@@ -19,7 +19,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.getByText('Ver condições gerais do seguro').waitFor();
   await expectAccessible(page);
   await press('Ir para contratação');
-  await page.getByLabel('Qual é o CEP?').waitFor();
+  await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
   await expectAccessible(page);
   await press('Avançar');
   await page.getByText('Escolha a forma de pagamento').waitFor();
@@ -44,6 +44,86 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.getByRole('heading', { name: 'Esta contratação já terminou' }).waitFor();
   await press('Ir para Serviços');
   await expect(page.getByRole('tab', { name: 'Serviços', selected: true })).toBeVisible();
+});
+
+journey('the questions lead to the insurers’ plans, and by boleto to the proposal', async ({ page, backend }) => {
+  // It scans many pages.
+  journey.slow();
+  await signIn(page, backend, 'SEG5E33');
+  await page.getByRole('tab', { name: 'Serviços' }).click();
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  const answer = async (question: string | RegExp, option: string) => {
+    await expect(page.getByRole('heading', { name: question })).toBeVisible();
+    await page.getByRole('radio', { name: option }).click();
+  };
+  const choose = async (field: string, option: string) => {
+    await press(field);
+    await page.getByRole('dialog').getByRole('radio', { name: option, exact: true }).click();
+  };
+
+  await page.getByRole('link', { name: /^Tarvio Seguros/ }).click();
+  await press('Cotar seguro');
+  await choose('Qual é o modelo?', 'TRACKER LT');
+  await page.getByRole('checkbox').click();
+  await expectAccessible(page);
+  await press('Avançar');
+
+  await answer('Como você usa seu carro?', 'Outras utilizações');
+  await page.getByRole('button', { name: 'Táxi' }).click();
+  await expect(page.getByRole('heading', { name: /^Em casa/ })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('radio', { name: 'Outras utilizações' })).toBeChecked();
+  await expectAccessible(page);
+  await answer('Como você usa seu carro?', 'Só para passear');
+  await answer(/^Em casa/, 'Sim, estacionamento');
+  await answer(/^No trabalho/, 'Utiliza e guarda no local de trabalho');
+  await answer(/^Na faculdade/, 'Não utiliza para ir à escola');
+  await answer(/quando não está usando/, 'Não, deixo na rua');
+  await answer('Seu carro tem alguma proteção?', 'Tem seguro');
+
+  await press('Qual é a sua seguradora atual?');
+  await press('Horizonte Seguros');
+  await expect(page.getByRole('button', { name: /Horizonte Seguros/ })).toBeVisible();
+  await expectAccessible(page);
+  await press('Avançar');
+  await choose('Qual é o mês de renovação?', 'Março');
+  await choose('Qual é o ano do fim do seu seguro?', String(new Date().getFullYear() + 1));
+  await expectAccessible(page);
+  await press('Avançar');
+  await choose('Qual é a sua classe de bônus?', '7');
+  await expectAccessible(page);
+  await press('Avançar');
+
+  await page.getByLabel('Qual é o CEP?').fill('01310100');
+  await page.getByText('São Paulo / SP').waitFor();
+  await expectAccessible(page);
+  await press('Avançar');
+  await page.getByLabel('Qual seu nome completo?').fill('Maria Souza');
+  await page.getByLabel('Qual é sua data de nascimento?').fill('18041988');
+  await page.getByLabel('Qual é o seu CPF?').fill('52998224725');
+  await choose('Qual é o estado civil?', 'Casado');
+  await choose('Qual é seu sexo?', 'Feminino');
+  await expectAccessible(page);
+  await press('Avançar');
+  await page.getByRole('heading', { name: 'Você é o principal condutor do carro?' }).waitFor();
+  await expectAccessible(page);
+  await press('Sim');
+
+  await press(/^Plano Essencial/);
+  await press('Ir para contratação');
+  await page.getByLabel('Qual é o número da sua apólice?').fill('181881');
+  await page.getByLabel('Qual é o número CI?').fill('1881');
+  await expectAccessible(page);
+  await press('Avançar');
+  await page.getByLabel('Qual é o Número?').fill('156');
+  await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
+  await press('Avançar');
+  await press(/^Boleto/);
+  await page.getByRole('radio', { name: /^1x/ }).click();
+  await press('Continuar');
+  await press('Confirmar');
+  await page.getByText('Seu pedido foi enviado para análise da seguradora').waitFor();
+  expect(backend.db.insurances[PHONE]).toMatchObject([{ paymentMethod: 'BOLETO', userEmail: 'maria@exemplo.com.br' }]);
 });
 
 journey('an ordered insurance leads from the inspection to its policy', async ({ page, backend }) => {

@@ -181,7 +181,7 @@ export const MultiInsuranceBonusClassInsurance = () => {
       fields={[bonusClass]}
       fixedButton
       fixedBottomExtraComponent={
-        <Box alignItems="center" pt="16px">
+        <Box alignItems="center" pt="16px" px="24px">
           <Link role="button" type="DARK" text="Continuar sem essa informação" onPress={skip} />
         </Box>
       }

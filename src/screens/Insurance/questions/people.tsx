@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
@@ -45,20 +43,18 @@ export const MultiInsuranceIsMainDriver = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
   const ask = useAskInsurers();
-  /** Whose answers the driver's are: those that "Sim" copied go when it turns out to be somebody else. */
-  const isCopied = useRef(false);
   const { name, cpf } = getValues('data.user');
 
   const answer = (isMainDriver: boolean) => {
     const TELA = isMainDriver ? 'Confirmação de principal condutor' : 'Dados do condutor';
     sendEvent('CLICOU_REDIRECIONAR_COTACAO', { TELA });
     if (isMainDriver) {
-      isCopied.current = true;
       setValue('data.mainDriver', { ...getValues('data.user') });
       return ask();
     }
-    if (isCopied.current || getValues('data.mainDriver.cpf') === cpf) setValue('data.mainDriver', NOBODY);
-    isCopied.current = false;
+    // What "Sim" copied goes when it turns out to be somebody else. Only the person's own answers hold a phone.
+    const driver = getValues('data.mainDriver') ?? NOBODY;
+    if ('phone' in driver || driver.cpf === cpf) setValue('data.mainDriver', NOBODY);
     navigation.navigate('MultiInsuranceDriverInfo');
   };
 

@@ -17,8 +17,11 @@ type Question = {
     | 'MultiInsuranceQuizHasSomeProtection';
 };
 
+/** Lets a line end after a slash between two words, which large texts need. */
+const breakable = (text: string) => text.replaceAll(/\/(?=\S)/g, '/\u200B');
+
 /** The services expect the place of each answer, counted from 1. */
-const numbered = (...labels: string[]) => labels.map((label, index) => ({ label, value: index + 1 }));
+const numbered = (...labels: string[]) => labels.map((label, index) => ({ label: breakable(label), value: index + 1 }));
 
 const PARKING: Record<string, Question | undefined> = {
   MultiInsuranceQuizParkAtHomeQuestion: {
@@ -66,7 +69,7 @@ export const ParkingQuestion = () => {
   return (
     <QuizStep
       {...useQuestionFrame()}
-      title={title(yourCar)}
+      title={breakable(title(yourCar))}
       name={name}
       options={options}
       onAnswer={() => navigation.navigate(next)}
