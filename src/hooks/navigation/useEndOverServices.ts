@@ -7,23 +7,29 @@ import { goBackAndOn } from './goBackAndOn';
 const SERVICES = { screen: 'ServicesScreen' } as const;
 
 /**
- * Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. Who has left
- * the flow meanwhile stays where they are.
+ * Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. Who has gone
+ * elsewhere meanwhile sees it once they come back to the flow.
  */
 export const useEndOverServices = () => {
   const main = useNavigation().getParent<NavigationProp<MainStackParams>>();
+
   return <Name extends keyof MainStackParams>(name: Name, params: MainStackParams[Name]) => {
-    if (!main.isFocused()) return;
-    goBackAndOn(
-      () => main.navigate('TabOutlet', SERVICES, { pop: true }),
-      () =>
-        main.dispatch((state) => {
-          const routes = [
-            { name: 'TabOutlet', params: SERVICES },
-            { name, params },
-          ];
-          return CommonActions.reset({ ...state, index: 1, routes } as never);
-        }),
-    );
+    const end = () =>
+      goBackAndOn(
+        () => main.navigate('TabOutlet', SERVICES, { pop: true }),
+        () =>
+          main.dispatch((state) => {
+            const routes = [
+              { name: 'TabOutlet', params: SERVICES },
+              { name, params },
+            ];
+            return CommonActions.reset({ ...state, index: 1, routes } as never);
+          }),
+      );
+    if (main.isFocused()) return end();
+    const stopWaiting = main.addListener('focus', () => {
+      stopWaiting();
+      setTimeout(end);
+    });
   };
 };
