@@ -214,6 +214,24 @@ it('asks for the code of a saved card, and for what its skipped form would have'
   expect(orders()).toHaveLength(1);
 });
 
+it('has who paid with their only saved card choose again once that is gone', async () => {
+  const cards = [{ brand: 'Visa', cardLastDigits: '4242', userPhone: '11987654321', mainCard: true }];
+  backend.db.savedCards['usuario-de-teste'] = cards;
+  await openCheckout('MUL4T04', { test_ab_save_creditcard: true });
+  await goOn();
+  await press(/^Cartão de crédito/);
+  await press(/^3x de/, 'radio');
+  await press('Escolher');
+  await press('Confirmar e pagar');
+  await type('CVV', '321');
+  cards.pop();
+  await press('Confirmar');
+  await screen.findByText(/^Este cartão não está mais salvo/);
+  await press('Valeu, Tarvio!');
+  await waitFor(() => expect(screen.queryByText('Confirmar Pagamento')).toBeNull());
+  shown('Escolha a forma de pagamento');
+});
+
 it('sends nothing that changed while a drawer covered it, but shows what there is to pay now', async () => {
   backend.db.savedCards['usuario-de-teste'] = [
     { brand: 'Visa', cardLastDigits: '4242', userPhone: '11987654321', mainCard: true },

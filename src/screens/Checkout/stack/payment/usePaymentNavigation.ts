@@ -89,16 +89,15 @@ export const useUndecidedOnFocus = () => {
 };
 
 /**
- * A browser's buttons lead to steps whose choice is gone by now, and what is being paid may turn out to be in another order
- * already: the person chooses again.
+ * A browser's buttons lead to steps whose choice is gone by now, the saved card that was to pay may be gone, and what is
+ * being paid may turn out to be in another order already: the person chooses again.
  */
 export const useDecided = (chooseAgain: () => void) => {
   const isFocused = useIsFocused();
-  const { type, debits } = useCheckout();
-  const isEmpty = type === 'DEBITS' && debits.length === 0;
+  const { type, debits, selectedPaymentMethods } = useCheckout();
+  const isDecided = selectedPaymentMethods.length > 0 && (type !== 'DEBITS' || debits.length > 0);
   const leave = useEffectEvent(chooseAgain);
   useEffect(() => {
-    const isDecided = !isEmpty && store.getState().checkout.selectedPaymentMethods.length > 0;
     if (!isFocused || isDecided) return undefined;
     // Not while something is being read over the step, and a checkout that has just opened takes no way elsewhere yet.
     let soon: ReturnType<typeof setTimeout>;
@@ -112,5 +111,5 @@ export const useDecided = (chooseAgain: () => void) => {
       forget();
       clearTimeout(soon);
     };
-  }, [isFocused, isEmpty]);
+  }, [isFocused, isDecided]);
 };
