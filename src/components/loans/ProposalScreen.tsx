@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { Partner, RefiDTO } from '@/api/loans/refi';
-import { useRefi } from '@/hooks/loans/useRefi';
+import { useEligibilityRefi, useRefi } from '@/hooks/loans/useRefi';
 
 import { Loading } from '../feedback/Loading';
 import { TryAgain } from '../feedback/TryAgain';
@@ -21,7 +21,8 @@ export const ProposalScreen = <Lender extends Partner>({
   headerTitle,
   Content,
 }: ProposalScreenProps<Lender>) => {
-  const { data: proposal, isLoading, isFetching, refetch } = useRefi();
+  const { data: proposal, isLoading, isFetching, isError, refetch } = useRefi();
+  const hasFailed = useEligibilityRefi().isError || isError;
   if (proposal?.partner === partner) return <Content proposal={proposal as LoanOf<Lender>} />;
   return (
     <ServicesLayout headerTitle={headerTitle}>
@@ -29,7 +30,7 @@ export const ProposalScreen = <Lender extends Partner>({
         <Loading />
       ) : (
         <TryAgain
-          text="Não encontramos o seu pedido de empréstimo."
+          text={`Não ${hasFailed ? 'conseguimos buscar' : 'encontramos'} o seu pedido de empréstimo.`}
           isTrying={isFetching}
           onPress={() => void refetch()}
         />
