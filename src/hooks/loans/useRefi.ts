@@ -12,7 +12,7 @@ import { useVehicle } from '../vehicle/useVehicle';
 const TWO_MINUTES = 120_000;
 
 /** The loan service says by these that there is nothing. */
-const NOTHING = [404, 500];
+export const NOTHING = [404, 500];
 
 /** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
 export const useRefi = (tracing?: TracingOptions) => {

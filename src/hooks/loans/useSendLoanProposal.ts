@@ -2,12 +2,12 @@ import { type Partner, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility 
 import { queryClient, renew } from '@/api/queryClient';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { sendProposal } from '@/api/sendProposal';
-import { httpStatus } from '@/platform/http';
 import { findMissing } from '@/platform/needs';
 
+import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { setUseRefi } from './useRefi';
+import { NOTHING, setUseRefi } from './useRefi';
 
 /** By these a loan has ended. Until then nobody gets another from the same lender. */
 const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
@@ -37,12 +37,9 @@ export const useSendLoanProposal = (partner: Partner) => {
 
   return async <Answer extends object>(send: () => Promise<Answer>) => {
     /** As the loan service told it last. */
-    let proposal: RefiDTO | undefined;
+    let proposal: RefiDTO | null | undefined;
     const list = async () => {
-      proposal = await refiClient.getProposalByPhone(phone).catch((error) => {
-        if (httpStatus(error) !== 404) throw error;
-        return undefined;
-      });
+      proposal = await refiClient.getProposalByPhone(phone).catch(noneWhere(['creditas', phone], NOTHING));
       return proposal?.partner === partner ? [{ id: proposal.id ?? proposal.createdAt }] : [];
     };
     const sendFirst = async () =>

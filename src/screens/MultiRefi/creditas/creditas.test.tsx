@@ -34,6 +34,8 @@ it('sends what shows, and leads to where the proposal is followed', async () => 
   expect(await screen.findByText('São Paulo / SP')).toBeOnTheScreen();
   expect(screen.queryByText('Profissão')).toBeNull();
   await press('Receber comunicação por WhatsApp.', 'checkbox');
+  // That there is none yet the loan service may say by a failure.
+  backend.faults.push({ method: 'GET', path: `/refi-service/v1/refi/phone/${phone}`, status: 500, times: 1 });
   await confirm();
 
   expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
