@@ -5,6 +5,7 @@ import type { Order } from '@/api/orders/order';
 import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { Box, Button, Disclaimer, Drawer, Typography } from '@/design-system';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
 import { type Cancellation, sendCancellation } from './sendCancellation';
 
@@ -26,6 +27,7 @@ type CancelOrderProps = {
 /** Lets an order go that was not paid yet. What came of it is told also where it can no longer be cancelled. */
 export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProps) => {
   const navigation = useNavigation();
+  const isOverdue = useIsOverdue(order);
   const method = LABELS[order.payment_method!];
   if (!method) return null;
   const close = () => setStep(undefined);
@@ -44,10 +46,12 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
     <Box style={{ gap: 16 }}>
       {isOffered && (
         <>
-          <Disclaimer
-            color="YELLOW"
-            text={`Se você não pagar o ${method.label} dentro do prazo, o pedido é cancelado automaticamente.`}
-          />
+          {!isOverdue && (
+            <Disclaimer
+              color="YELLOW"
+              text={`Se você não pagar o ${method.label} dentro do prazo, o pedido é cancelado automaticamente.`}
+            />
+          )}
           <Button
             outlined
             testID="cancel-order-button"

@@ -159,6 +159,7 @@ it.each([
   await open({ payment_method }, { payment_expiration_date: '2026-03-05T12:00:00Z' });
   expect(screen.queryAllByText(way)).toHaveLength(isOffered ? 1 : 0);
   expect(screen.queryAllByText('Venceu em 05/03 às 9h')).toHaveLength(isOffered ? 0 : 1);
+  expect(screen.queryByText(/^Se você não pagar/)).toBeNull();
 
   // Such an order may be out of date, and looking again helps.
   expect(await screen.findByText(/^Não conseguimos atualizar/)).toBeOnTheScreen();

@@ -8,6 +8,7 @@ import { OrderBasicDetails, OrderVehicleDetails } from '@/components/orders/orde
 import type { StatusTip } from '@/components/orders/tips';
 import { Box, Button, Card, Disclaimer, type IconName, Icons, Row, Separator, Tip, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
@@ -19,6 +20,7 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
   const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
   // Before it is paid the partner hasn't said what it charges.
   const isUnpriced = isBoletoFlex && awaitsPayment(order);
+  const isOverdue = useIsOverdue(order);
   const total = isUnpriced ? undefined : (isBoletoFlex && order.total_gateway_value) || total_price;
 
   const canCancel = tipInfos.type === 'INFO' && order.isCancelable === true;
@@ -49,7 +51,7 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
       <OrderPaymentMethod paymentMethod={payment_method} total={total} installments={payment_installments} />
       <Separator />
       <OrderTotalValue totalOrderValue={isUnpriced ? 'aguardando' : formatKnown(total)} />
-      {isUnpriced && (
+      {isUnpriced && !isOverdue && (
         <Disclaimer
           color="YELLOW"
           iconName="Info"
