@@ -4,8 +4,9 @@ import { ScrollView } from 'react-native';
 import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { PictureHeading } from '@/components/media/PictureHeading';
-import { Disclaimer, Icons, Row, Typography } from '@/design-system';
+import { Box, Disclaimer, Icons, Row, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import { Actions } from './Actions';
 import { ChangeVehicleDrawer } from './ChangeVehicleDrawer';
@@ -21,8 +22,13 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
   const { order, licensePlate, canAskRefund } = kept;
   const [isDismissed, setDismissed] = useState(false);
   const isOfOtherVehicle = Boolean(order && licensePlate && order.license_plate !== licensePlate) && !isDismissed;
+  // In sight all the time, large buttons would leave nothing of the text.
+  const hasLittleRoom = useHasLittleRoom();
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
+  const actions = (
+    <Actions order={canAskRefund ? order : undefined} licensePlate={licensePlate} disabled={isOfOtherVehicle} />
+  );
   return (
     <>
       <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
@@ -47,8 +53,9 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
           </Typography>
         </Row>
         <TypographyEnhanced type="body2">{WHAT_TO_KNOW}</TypographyEnhanced>
+        {hasLittleRoom && <Box mx="-16px">{actions}</Box>}
       </ScrollView>
-      <Actions order={canAskRefund ? order : undefined} licensePlate={licensePlate} disabled={isOfOtherVehicle} />
+      {!hasLittleRoom && actions}
       {order && (
         <ChangeVehicleDrawer
           isVisible={isOfOtherVehicle}
