@@ -1,6 +1,7 @@
 import { getCars, onCarsChange } from '@/api/auth/cars';
 import { hasKeptPlan } from '@/hooks/assistance/keptPlans';
 import { checkoutOf } from '@/hooks/checkout/useOpenCheckout';
+import { idle } from '@/platform/idle';
 import { store } from '@/store/store';
 
 import { fetchPaidOrder } from './fetchPaidOrder';
@@ -41,8 +42,15 @@ export const fetchNext = (shown?: string) => {
   setTimeout(() => fetchPaidOrder(shown), HEAD_START);
   if (shown !== 'Home') return;
   setTimeout(fetchForDocuments, LONG_HEAD_START);
-  // Who is here to pay waits for no code.
-  setTimeout(() => void preloadScreen(checkoutOf(store.getState().user.user.featureTags)), LONG_HEAD_START);
+  setTimeout(() => void fetchForPayment(), LONG_HEAD_START);
+};
+
+/** Most people are here to pay, or to see what became of that. No press of theirs waits for it. */
+const fetchForPayment = async () => {
+  await idle();
+  await preloadScreen(checkoutOf(store.getState().user.user.featureTags));
+  await idle();
+  await preloadScreen('OrderDetail');
 };
 
 /** Home has much to fetch. */
