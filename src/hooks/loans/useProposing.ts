@@ -8,7 +8,7 @@ import { httpStatus } from '@/platform/http';
 import { useSendLoanProposal } from './useSendLoanProposal';
 
 /** By these a lender says that it won't lend. Any other failure says nothing of that. */
-const REFUSALS = [403, 409, 422];
+const REFUSALS = [403, 422];
 
 type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
 

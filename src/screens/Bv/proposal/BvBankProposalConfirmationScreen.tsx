@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import { failureText } from '@/components/feedback/failureText';
-import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Loader } from '@/components/loaders/Loader';
+import { ProposalFailed } from '@/components/loans/ProposalFailed';
 import { ProposalNotConfirmed } from '@/components/loans/ProposalNotConfirmed';
 import { Box, CheckBox, Row, Typography } from '@/design-system';
 
@@ -57,7 +56,7 @@ export const BvBankProposalConfirmationScreen = () => {
             {CONSENT}
           </Typography>
         </Row>
-        {state === 'failed' && <InlineError text={failureText(error)} />}
+        {state === 'failed' && <ProposalFailed error={error} />}
       </Box>
       <Loader visible={state === 'sending'} />
     </ServicesLayout>

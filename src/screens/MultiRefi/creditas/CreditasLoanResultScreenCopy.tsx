@@ -4,12 +4,11 @@ import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analyt
 import type { CreditasProposalData } from '@/api/loans/creditasClient';
 import type { LoanOffer } from '@/api/loans/simulation';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import { failureText } from '@/components/feedback/failureText';
-import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Loader } from '@/components/loaders/Loader';
 import { Figure, LoanTotals, TaxaDeJuros } from '@/components/loans/loanFigures';
 import { rateInPercent } from '@/components/loans/OfferCard';
+import { ProposalFailed } from '@/components/loans/ProposalFailed';
 import { ProposalNotConfirmed } from '@/components/loans/ProposalNotConfirmed';
 import { SummaryCard } from '@/components/loans/SummaryCard';
 import { Box, Card, CheckBox, Icons, Row, Separator, Typography } from '@/design-system';
@@ -74,7 +73,7 @@ const Confirmation = ({ offer }: { offer: LoanOffer }) => {
           />
           <Typography flex={1}>Receber comunicação por WhatsApp.</Typography>
         </Row>
-        {state === 'failed' && <InlineError text={failureText(error)} />}
+        {state === 'failed' && <ProposalFailed error={error} />}
       </Box>
       <Loader visible={state === 'sending'} />
     </ServicesLayout>

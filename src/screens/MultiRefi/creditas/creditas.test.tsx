@@ -75,7 +75,11 @@ it('asks those who work for themselves for their profession, the frequent ones o
 });
 
 it('takes only a refusal for one: after a failure all is there for another try', async () => {
-  await chooseOffer();
+  const { phone } = await chooseOffer();
+  haveLoan(phone, { partner: 'BV' });
+  await confirm();
+  expect(await screen.findByText(/^Você já tem outro pedido de empréstimo/)).toBeOnTheScreen();
+  delete backend.db.loans[phone];
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 400, times: 1 });
   await confirm();
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();

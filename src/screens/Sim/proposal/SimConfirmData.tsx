@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import { failureText } from '@/components/feedback/failureText';
-import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { ParcelasETotalAPagar, ValorAReceberWithIcon } from '@/components/loans/loanFigures';
+import { ProposalFailed } from '@/components/loans/ProposalFailed';
 import { ProposalNotConfirmed } from '@/components/loans/ProposalNotConfirmed';
 import { SummaryCard } from '@/components/loans/SummaryCard';
 import { Box, Card, Separator, Typography } from '@/design-system';
@@ -70,7 +69,7 @@ export const SimConfirmData = () => {
           title={bankName}
           lines={[`Ag. ${bank.agency}`, `c/c ${bank.account}-${bank.accountDigit}`]}
         />
-        {state === 'failed' && <InlineError text={failureText(error)} />}
+        {state === 'failed' && <ProposalFailed error={error} />}
       </Box>
       <AnimatedLoader isVisible={state === 'sending'} error={state === 'failed'} stepsString={STAGES} />
     </ServicesLayout>
