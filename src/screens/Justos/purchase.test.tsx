@@ -3,6 +3,8 @@ import { backend, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { act, screen } from '@testing-library/react-native';
 
+import { openPayments } from './payment/openPayments';
+
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
 const proposals = () => backend.requests.filter(({ path }) => path === `${SERVICE}/proposal`);
@@ -44,6 +46,15 @@ it('buys a plan of the saved quotation once, however often the payment is left',
   expect(await screen.findByText('Você tem 48h para fazer a vistoria')).toBeOnTheScreen();
   expect(proposals()).toHaveLength(2);
   await expectEvent('braze', { event: 'Pagamento confirmado Justos' });
+});
+
+it('takes what was paid for another vehicle for no payment of this one', async () => {
+  await openPlan();
+  const [phone] = Object.keys(backend.db.users);
+  backend.db.justosPolicies[7001] = { phone: phone!, vehicleId: 1, plan: 'Total', price: 200, paid: true };
+  openPayments.add({ vehicleId: 1, vehiclePolicyId: 7001, token: 'outro', paymentUrl: 'https://exemplo.com' });
+  await accept();
+  expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
 });
 
 it('follows the payment, over a passing failure, and shows what comes next', async () => {
