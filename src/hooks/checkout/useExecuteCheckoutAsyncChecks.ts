@@ -11,6 +11,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useDebits } from '../debits/useDebits';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
+import { useWasLicensingRefused } from './refusedLicensings';
 import { useIsPaying } from './runningPayment';
 import { useCheckout } from './useCheckout';
 
@@ -28,8 +29,8 @@ export const useExecuteCheckoutAsyncChecks = (
   const { id } = useVehicle().data;
   const { debits } = useDebits().data;
   const { data: blocks, isKnown: areBlocksKnown } = useVehicleBlocks();
-  const { debits: items, checkoutInOrderWithoutEmissionFlow, wasLicensingRefused } = useCheckout();
-  const wasTold = checkoutInOrderWithoutEmissionFlow || wasLicensingRefused;
+  const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
+  const wasTold = useWasLicensingRefused(id) || checkoutInOrderWithoutEmissionFlow;
   // Of a checkout that an address opened the blocks may come later than the page: they aren't new for that.
   const [knownBlocks, setKnownBlocks] = useState<string[]>();
   if (areBlocksKnown && !knownBlocks) setKnownBlocks(blocks.map((block) => JSON.stringify(block)));

@@ -6,6 +6,7 @@ import { useTestABConfig } from '../config/useRemoteConfig';
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
+import { useWasLicensingRefused } from './refusedLicensings';
 
 /**
  * Whether the current vehicle's licensing can't be paid now. Every gate before a payment asks here. While nobody knows,
@@ -17,7 +18,7 @@ export const useIsLicensingBlocked = () => {
   const services = useTarvioServices();
   const blocks = useVehicleBlocks();
   const { newLicensingBlockingRule } = useTestABConfig();
-  const wasRefused = useAppSelector(({ checkout }) => checkout.wasLicensingRefused);
+  const wasRefused = useWasLicensingRefused(id);
   const followsService = newLicensingBlockingRule && !wasRefused;
 
   const isKnown = followsService ? services.isSuccess : blocks.isKnown;

@@ -54,8 +54,6 @@ export type CheckoutState = {
   fromCta?: boolean;
   /** The order is placed again, without the document. */
   checkoutInOrderWithoutEmissionFlow?: boolean;
-  /** Blocks have kept the licensing from being ordered on the single page: only the vehicle's blocks count from now on. */
-  wasLicensingRefused?: boolean;
 };
 
 export type CheckoutAction =

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { refuseLicensing } from '@/hooks/checkout/refusedLicensings';
 import { runPayment } from '@/hooks/checkout/runningPayment';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -88,7 +89,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
 
 /** The licensing isn't sent again before the services have told of no block. */
 const lookForBlocks = (vehicleId: number) => {
-  store.dispatch(updateCheckoutState({ wasLicensingRefused: true }));
+  refuseLicensing(vehicleId);
   const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;
   void store.dispatch(requestVehicleRestrictions({ vehicleId, tracingOptions }));
 };
