@@ -30,7 +30,14 @@ export const JustosVehicleInformation = () => {
       {isFetching ? (
         <Loading />
       ) : (
-        <TryAgain text="Não conseguimos buscar os dados do seu carro." onPress={() => void refetch()} />
+        <TryAgain
+          text={
+            data
+              ? 'A Justos não encontrou o seu carro na tabela de preços.'
+              : 'Não conseguimos buscar os dados do seu carro.'
+          }
+          onPress={() => void refetch()}
+        />
       )}
     </ServicesLayout>
   );
