@@ -23,7 +23,7 @@ import { MultiInsuranceLoadingQuotation } from './purchase/plans/MultiInsuranceL
 import { MultiInsuranceQuotationDetailScreen } from './purchase/plans/MultiInsuranceQuotationDetailScreen';
 import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQuotationScreen';
 import { questions } from './questions/questions';
-import { useWillingInsurers } from './quotation';
+import { useMutationGetQuotationMultiInsurance, useWillingInsurers } from './quotation';
 import { useTellRoutes } from './routeEvents';
 import { useLeaveInsurance } from './routes';
 
@@ -94,8 +94,10 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   const [use, plan] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context.chosenPlan']>({
     name: ['data.vehicle.useDut', 'context.chosenPlan'],
   });
+  const { data: offers } = useMutationGetQuotationMultiInsurance();
   const leave = useLeaveInsurance();
   if (!use) return <MultiInsuranceLanding />;
+  if (needsPlan && !plan && offers) return <MultiInsuranceQuotationScreen />;
   return plan || !needsPlan ? (
     children
   ) : (

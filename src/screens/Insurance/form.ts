@@ -23,6 +23,12 @@ export type MultiInsuranceFormValues = {
   creditCardData?: TypedCard;
 };
 
+export const NOTHING_CHOSEN: MultiInsuranceFormValues['context'] = {
+  chosenPlan: null,
+  paymentMethod: null,
+  chosenInstallment: null,
+};
+
 export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();
 
 /** What the form begins with. Choices are left out: each question brings its own. */
@@ -32,7 +38,7 @@ export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
   const { fullName, email, cpf } = useAutofillFormValues();
   const [birthDate] = useAutoFillFormBirthday();
   const [values] = useState(() => ({
-    context: { chosenPlan: null, paymentMethod: null, chosenInstallment: null },
+    context: NOTHING_CHOSEN,
     data: {
       user: { phone, cpf, birthDate, email: ownEmail || email, name: fullName.trim() },
       vehicle: { vehicleId: id, brand, manufactureYear: manufacturerYear, modelYear, isNew: 'N' as const },

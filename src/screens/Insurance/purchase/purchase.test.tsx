@@ -237,6 +237,13 @@ it('waits for the insurers, whoever asks them first, and tells both reports of t
   });
 });
 
+it('sells nothing once the answers that an offer hangs on have gone', async () => {
+  await openPlans();
+  await mount('MultiInsuranceStackScreen', { screen: 'MultiInsuranceQuotationScreen' });
+  expect(await screen.findByText('Coberturas disponíveis')).toBeOnTheScreen();
+  expect(screen.queryByText('Plano Essencial')).toBeNull();
+});
+
 it('asks nothing where nobody insures the vehicle', async () => {
   await signIn({ plate: 'JUS7G35' });
   await mount('MultiInsuranceStackScreen');

@@ -14,7 +14,7 @@ import { formatCpf } from '@/utils/documents';
 import { numberToReal } from '@/utils/money';
 
 import { FactCard } from '../../FactCard';
-import { useMultiInsuranceForm } from '../../form';
+import { NOTHING_CHOSEN, useMultiInsuranceForm } from '../../form';
 import { setUseMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
 import { PlanBanner, VehicleBanner } from './banners';
@@ -140,7 +140,7 @@ const useBuy = () => {
     });
     // Nothing leads back to the confirmation, and the card is forgotten.
     setValue('creditCardData', undefined);
-    setValue('context', { chosenPlan: null, paymentMethod: null, chosenInstallment: null });
+    setValue('context', NOTHING_CHOSEN);
     if (end.type === 'failed') return undefined;
     setUseMutationGetQuotationMultiInsurance(values.data.vehicle.vehicleId, null);
     void renew(['EligibilityInsurance']);

@@ -10,7 +10,7 @@ import { Box, Card, colors, Icons, Link, Row, Separator, SpaceY, Typography } fr
 import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import { numberToReal } from '@/utils/money';
 
-import { useMultiInsuranceForm } from '../../form';
+import { NOTHING_CHOSEN, useMultiInsuranceForm } from '../../form';
 import {
   sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack,
   sendEventByMatchRouteNameWithEventMultiInsuranceStack,
@@ -39,7 +39,7 @@ const Detail = ({ plan }: { plan: ChosenPlan }) => {
 
   const buy = () => {
     sendEvent('CLICOU_CONTRATACAO', { PLANO: sectionTitle, PARCEIRO: vehicleType });
-    setValue('context', { chosenPlan: plan, paymentMethod: null, chosenInstallment: null });
+    setValue('context', { ...NOTHING_CHOSEN, chosenPlan: plan });
     const { insurerCode } = getValues('data.currentInsurance') ?? {};
     const isInsured = insurerCode && insurerCode !== '0';
     navigation.navigate(

@@ -1,5 +1,5 @@
 import { useMultiInsuranceForm } from '../../form';
-import { useMutationGetQuotationMultiInsurance } from '../../quotation';
+import { setUseMutationGetQuotationMultiInsurance, useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
 
 /**
@@ -11,7 +11,9 @@ export const useAskInsurersAgain = () => {
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   return () => {
-    mutate(getValues('data'));
+    const data = getValues('data');
+    setUseMutationGetQuotationMultiInsurance(data.vehicle.vehicleId, null);
+    mutate(data);
     navigation.reset({
       index: 1,
       routes: [{ name: 'MultiInsuranceValueProposition' }, { name: 'MultiInsuranceLoadingQuotation' }],
