@@ -11,12 +11,12 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 export const loans = (backend: Backend) => {
   const service = new Hono<SignedIn>()
     .use('/refi-service/*', signedIn(backend))
-    .get('/refi-service/v2/credit/available', (context) =>
-      context.json({
-        isCustomer: Boolean(loanOf(backend, context.var.user)),
-        partners: backend.db.lenders[context.req.query('vehicle_id') ?? ''] ?? {},
-      }),
-    )
+    .get('/refi-service/v2/credit/available', (context) => {
+      const loan = loanOf(backend, context.var.user);
+      // Nobody is offered what they would be refused.
+      const partners = !isUnderWay(loan) && backend.db.lenders[context.req.query('vehicle_id') ?? ''];
+      return context.json({ isCustomer: Boolean(loan), partners: partners || {} });
+    })
     .get('/refi-service/v1/refi/phone/:phone', (context) => {
       const { user } = context.var;
       const loan = context.req.param('phone') === user.phone && loanOf(backend, user);
