@@ -83,7 +83,8 @@ const propose = async (backend: Backend, context: Context<SignedIn>, proposal: S
   const saved = findSaved(backend, context, vehicleId);
   const plan = saved?.quotation?.flatMap(({ quotations: offers }) => offers).find((one) => one.protocol === protocol);
   const installment = plan?.quotation.installments.find(({ number }) => number === payment.installments);
-  const isWhole = [user.name, user.cpf, user.address?.cep, user.address?.street, user.address?.number].every(Boolean);
+  const { cep, street, number: house } = user.address ?? {};
+  const isWhole = [user.name, user.cpf, user.email, cep, street, house].every(Boolean);
   if (!plan || !installment || plan.quotation.coverageCode !== payment.coverageCode || !isWhole) {
     return context.json({ message: 'Invalid proposal' }, 422);
   }
