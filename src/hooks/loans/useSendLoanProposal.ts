@@ -26,12 +26,14 @@ export const useSendLoanProposal = (partner: Partner) => {
   const setAsCustomer = (partners: RefiEligibility['partners']) =>
     queryClient.setQueryData<RefiEligibility>(queryKey, { isCustomer: true, partners });
 
-  const tellAll = async () => {
+  const withdrawOffer = (eligibility?: RefiEligibility) =>
+    setAsCustomer({ ...eligibility?.partners, [partner]: { eligible: false, visible: false } });
+
+  /** What the loan service says of the other lenders nobody waits for. */
+  const tellAll = () => {
+    withdrawOffer(queryClient.getQueryData<RefiEligibility>(queryKey));
     const fetchAnew = { queryKey, queryFn: () => refiClient.fetchRefiEligibility(phone, id), staleTime: 0 };
-    const now = await queryClient
-      .fetchQuery(fetchAnew)
-      .catch(() => queryClient.getQueryData<RefiEligibility>(queryKey));
-    setAsCustomer({ ...now?.partners, [partner]: { eligible: false, visible: false } });
+    queryClient.fetchQuery(fetchAnew).then(withdrawOffer, () => undefined);
     void renew(['creditas']);
   };
 
@@ -47,7 +49,7 @@ export const useSendLoanProposal = (partner: Partner) => {
 
     try {
       const made = (await sendProposal(partner, sendFirst, list)) ?? (proposal as object as Answer);
-      await tellAll();
+      tellAll();
       if (!findMissing(made, PROPOSAL)) setUseRefi(phone, made as object as RefiDTO);
       return made;
     } catch (error) {

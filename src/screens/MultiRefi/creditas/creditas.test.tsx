@@ -99,12 +99,16 @@ it.each([
   await confirm();
   await waitFor(() => expect(sent()).toHaveLength(1));
   haveLoan(phone, { partner: 'CREDITAS', id: 2 });
-  const lenders = backend.hold('/refi-service/v2/credit/available');
-  const asked = backend.requests.length;
+  // It is looked for once. What else the app asks then is answered late.
+  let looks = 0;
+  backend.holds.push({
+    path: `/refi-service/v1/refi/phone/${phone}`,
+    get released() {
+      looks += 1;
+      return looks > 1 ? new Promise<void>(() => undefined) : Promise.resolve();
+    },
+  });
   lost.release();
-  await waitFor(() => expect(backend.requests.slice(asked).some(({ path }) => path.endsWith('/available'))).toBe(true));
-  backend.hold(`/refi-service/v1/refi/phone/${phone}`);
-  lenders.release();
   expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
   // The former one was refused.
   await act(() => new Promise((done) => setTimeout(done)));
