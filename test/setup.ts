@@ -27,6 +27,9 @@ globalThis.setTimeout = ((...timer: Parameters<typeof startTimer>) =>
   startTimer(...timer).unref()) as typeof startTimer;
 
 beforeEach(async () => {
+  // What tests do is wrapped in `act`; what the app does meanwhile by itself needn't be, and a warning of each would hide the
+  // next one that matters.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   backend.reset();
   forgetRemoteValues();
   await forgetUserData();
