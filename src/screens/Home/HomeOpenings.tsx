@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, startTransition, Suspense, useEffect, useState } from 'react';
 
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -17,13 +17,13 @@ export const HomeOpenings = (entry: HomeEntry) => {
   const { lastVehicleId } = useUser().data.user;
   const { isLoading, isError } = useDebits();
   const isShown = !lastVehicleId || !isLoading || isError;
-  const [wasShown, setShown] = useState(isShown);
-  if (isShown && !wasShown) setShown(true);
+  const [wasShown, setShown] = useState(false);
 
+  // In steps that a press can come between: Home has just shown what it is for.
   useEffect(() => {
-    const timer = setTimeout(() => setShown(true), LONGEST_WAIT);
+    const timer = setTimeout(() => startTransition(() => setShown(true)), isShown ? 0 : LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isShown]);
 
   if (!wasShown) return null;
   return (
