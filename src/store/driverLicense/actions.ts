@@ -1,7 +1,7 @@
 import { driverLicenseApi } from '@/api/driversLicense/driverLicenseApi';
 import { type DriverLicenseRecord, readLicenseError } from '@/api/driversLicense/driverLicenseRecord';
 import { queryClient } from '@/api/queryClient';
-import { sendOrFind } from '@/api/sendOrFind';
+import { removeOrLook } from '@/api/removeOrLook';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { httpStatus } from '@/platform/http';
@@ -36,24 +36,24 @@ export const deleteDriversLicense = (tracing?: TracingOptions) =>
   announced('DELETE_DRIVER_LICENSE', async (dispatch, getState) => {
     const { driverLicense, user } = getState();
     const state = driverLicense.state ?? user.user.state ?? '';
-    await sendOrFind<unknown>(
-      () => driverLicenseApi.deleteDriversLicense(tracing),
-      () => findGone(state),
+    await removeOrLook(
+      async () => void (await driverLicenseApi.deleteDriversLicense(tracing)),
+      () => isGone(state),
     );
     forgetFailedCheck();
     dispatch({ type: 'DELETE_DRIVER_LICENSE_SUCCESS' });
     queryClient.removeQueries({ queryKey: ['driversLicense'] });
   });
 
-const findGone = async (state: string) => {
+const isGone = async (state: string) => {
   try {
     await driverLicenseApi.fetchDriverLicense(state);
-    return undefined;
+    return false;
   } catch (error) {
     const refusal = readLicenseError(error);
     // Who has no licence in the app is asked for its number where their CPF is still known.
     const isAskedAnew = refusal?.name.includes('DriversLicenseMissingRegistrationNumberError');
-    if (isAskedAnew || (refusal && httpStatus(error) === 404)) return 'gone';
+    if (isAskedAnew || (refusal && httpStatus(error) === 404)) return true;
     throw error;
   }
 };
