@@ -2,18 +2,19 @@ import { birthDateField, pastDateField } from '@/components/forms/dateFields';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
+import { Gender, MaritalStatus } from './codes';
+
 const REQUIRED = { required: true, validateMessage: 'Esse campo é obrigatório' } as const;
 
-/** The insurers know these by numbers. */
 const MARITAL_STATUS = [
-  { label: 'Solteiro', value: 2 },
-  { label: 'Casado', value: 1 },
-  { label: 'Outros', value: 3 },
+  { label: 'Solteiro', value: MaritalStatus.solteiro },
+  { label: 'Casado', value: MaritalStatus.casado },
+  { label: 'Outros', value: MaritalStatus.outros },
 ];
 
 const GENDER = [
-  { label: 'Masculino', value: 2 },
-  { label: 'Feminino', value: 1 },
+  { label: 'Masculino', value: Gender.masculino },
+  { label: 'Feminino', value: Gender.feminino },
 ];
 
 /** Whoever is asked: the person themselves, or who drives their vehicle. */

@@ -6,6 +6,7 @@ import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { useMultiInsuranceForm } from '../form';
 import { useInsuranceNavigation } from '../routes';
+import { Pergunta1, Pergunta2, Pergunta3 } from './codes';
 import { useQuestionFrame } from './progress';
 
 type Question = {
@@ -20,20 +21,28 @@ type Question = {
 /** Lets a line end after a slash between two words, which large texts need. */
 const breakable = (text: string) => text.replaceAll(/\/(?=\S)/g, '/\u200B');
 
-/** The services expect the place of each answer, counted from 1. */
-const numbered = (...labels: string[]) => labels.map((label, index) => ({ label: breakable(label), value: index + 1 }));
+/** Each answer in words, in the order of its code. */
+const coded = (codes: Record<string, number>, ...labels: string[]) =>
+  Object.values(codes).map((value, index) => ({ label: breakable(labels[index]!), value }));
 
 const PARKING: Record<string, Question | undefined> = {
   MultiInsuranceQuizParkAtHomeQuestion: {
     title: (yourCar) => `Em casa, você guarda ${yourCar} em garagem fechada?`,
     name: 'data.vehicle.QuizParkAtHomeQuestion',
-    options: numbered('Sim, garagem na residência', 'Sim, garagem em condomínio fechado', 'Sim, estacionamento', 'Não'),
+    options: coded(
+      Pergunta1,
+      'Sim, garagem na residência',
+      'Sim, garagem em condomínio fechado',
+      'Sim, estacionamento',
+      'Não',
+    ),
     next: 'MultiInsuranceQuizParkAtWorkQuestion',
   },
   MultiInsuranceQuizParkAtWorkQuestion: {
     title: (yourCar) => `No trabalho, você deixa ${yourCar} em estacionamento fechado?`,
     name: 'data.vehicle.QuizParkAtWorkQuestion',
-    options: numbered(
+    options: coded(
+      Pergunta2,
       'Não utiliza para ir ao local de trabalho/serviços externos',
       'Utiliza e guarda no local de trabalho/serviços',
       'Utiliza mas não guarda quando em trabalho/serviços externos',
@@ -43,7 +52,8 @@ const PARKING: Record<string, Question | undefined> = {
   MultiInsuranceQuizParkAtSchoolQuestion: {
     title: (yourCar) => `Na faculdade ou escola, você deixa ${yourCar} em estacionamento fechado?`,
     name: 'data.vehicle.QuizParkAtSchoolQuestion',
-    options: numbered(
+    options: coded(
+      Pergunta3,
       'Não utiliza para ir à escola',
       'Utiliza para ir à escola e o guarda em estacionamento',
       'Utiliza para ir à escola mas não o guarda em estacionamento',
