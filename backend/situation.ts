@@ -22,7 +22,7 @@ export const situationOf = (isBlocked: boolean, { debits_groups, last_license_pa
     'BLOQUEIO E LICENCIAMENTO': isBlocked && isExpired,
     BLOQUEIO: isBlocked,
     LICENCIAMENTO: isExpired,
-    'LICENCIAMENTO PROXIMO AO VENCIMENTO': Boolean(licensing && isDueSoon(licensing)),
+    'LICENCIAMENTO PROXIMO AO VENCIMENTO': Boolean(licensing && !licensing.inProcess && isDueSoon(licensing)),
     'DEBITOS VENCIDOS': open.some(({ isOverdue }) => isOverdue),
     'DEBITOS PROXIMOS AO VENCIMENTO': open.some(isDueSoon),
     'EM DIA': true,

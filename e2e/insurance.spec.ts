@@ -41,7 +41,11 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
 
   // Nothing that the browser leads back to can be sent again.
   await page.goBack();
-  await page.getByRole('heading', { name: 'Esta contratação já terminou' }).waitFor();
+  const isOver = page.getByRole('heading', { name: 'Esta contratação já terminou' });
+  await isOver.waitFor();
+  await page.evaluate(() => history.go(-4));
+  await page.waitForURL(/MultiInsuranceQuotationDetailScreen/);
+  await isOver.waitFor();
   await press('Ir para Serviços');
   await expect(page.getByRole('tab', { name: 'Serviços', selected: true })).toBeVisible();
 });

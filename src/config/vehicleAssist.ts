@@ -129,5 +129,3 @@ export const VehicleAssistRemoteConfigDefault = {
     },
   },
 };
-
-export type VehicleAssistRemoteConfig = typeof VehicleAssistRemoteConfigDefault;

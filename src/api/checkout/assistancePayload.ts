@@ -1,4 +1,5 @@
 import type { AssistPlan } from '@/config/vehicleAssist';
+import { formatAmount } from '@/utils/money';
 
 import type { ServicesPayload } from './checkoutRecords';
 
@@ -17,13 +18,13 @@ export const buildAssistenciaServicePayload = ({ itemDescription, price, formatt
 
 /** The same for a plan of the remote configuration. The order carries the group of its waiting-period experiment on. */
 export const buildAssistenciaServicePayloadFromRemoteConfig = (
-  plan: Pick<AssistPlan, 'CAUTION_ON_CHANGE_ITEM_DESCRIPTION' | 'priceInCents' | 'formattedPrice'>,
+  plan: Pick<AssistPlan, 'CAUTION_ON_CHANGE_ITEM_DESCRIPTION' | 'priceInCents'>,
   carenciaTestAB: unknown,
 ): ServicesPayload => ({
   ...buildAssistenciaServicePayload({
     itemDescription: plan.CAUTION_ON_CHANGE_ITEM_DESCRIPTION,
     price: plan.priceInCents,
-    formattedPrice: plan.formattedPrice,
+    formattedPrice: formatAmount(plan.priceInCents),
   }),
   carenciaTestAB,
 });

@@ -2,12 +2,13 @@ import { Suspense } from 'react';
 
 import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 
+import { Unanswered } from '../layout/Unanswered';
 import { partnerCards } from './partnerCards';
 
 /** The insurance that the vehicle is offered. `origin` is for the analytics. */
 export const InsuranceOffer = ({ origin }: { origin: string }) =>
   usePartnerOffers().hasInsuranceOffer && partnerCards.InsuranceOffer ? (
-    <Suspense>
+    <Suspense fallback={<Unanswered />}>
       <partnerCards.InsuranceOffer origin={origin} />
     </Suspense>
   ) : null;

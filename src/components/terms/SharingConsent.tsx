@@ -1,6 +1,6 @@
+import { openOutside } from '@/components/help/openOutside';
 import { privacyPolicyUrl } from '@/config/outsideLinks';
 import { Box, CheckBox, colors, Link, Row, Typography } from '@/design-system';
-import { openAddress } from '@/platform/openAddress';
 
 /** What borrowers agree to. */
 export const sharingText = (purpose: string) =>
@@ -15,7 +15,7 @@ export const SharingConsent = ({ text, hasAgreed, onToggle }: SharingConsentProp
     <Box flex={1}>
       <Typography type="caption">{text} Para maiores informações acesse a</Typography>
       <Box alignItems="flex-start">
-        <Link text="política de privacidade." type="DARK" onPress={() => void openAddress(privacyPolicyUrl)} />
+        <Link text="política de privacidade." type="DARK" onPress={() => openOutside(privacyPolicyUrl)} />
       </Box>
     </Box>
   </Row>

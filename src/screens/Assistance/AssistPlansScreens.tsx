@@ -13,6 +13,7 @@ import { Box, Button, type IconName, Icons, Row, Typography } from '@/design-sys
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useParams } from '@/hooks/navigation/useParams';
+import { formatAmount } from '@/utils/money';
 
 /** One plan of the 24-hour assistance: what it covers, how it works, and the way to buy it. */
 export const AssistPlansScreens = () => {
@@ -35,7 +36,7 @@ export const AssistPlansScreens = () => {
 const Plan = ({ plan, planKey }: { plan: AssistPlan; planKey: string }) => {
   const navigation = useNavigation();
   const { buy, isLoading } = useBuyPlan(plan, planKey);
-  const { numberOfMonths, formattedPrice } = plan;
+  const { numberOfMonths, priceInCents } = plan;
   const period = numberOfMonths > 1 ? `por ${numberOfMonths} meses` : 'p/mês';
 
   const tellView = useEffectEvent(() => {
@@ -48,7 +49,7 @@ const Plan = ({ plan, planKey }: { plan: AssistPlan; planKey: string }) => {
     <ServicesLayout
       headerTitle={plan.header}
       fixedButton
-      buttonTitle={`Contratar por ${formattedPrice} ${period}`}
+      buttonTitle={`Contratar por ${formatAmount(priceInCents)} ${period}`}
       isLoading={isLoading}
       onPressFixedButton={buy}
     >

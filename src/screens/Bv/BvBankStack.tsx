@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
 import {
@@ -9,6 +9,8 @@ import {
 } from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import type { BvFormValues } from './bvForm';
 import { BvSteps, proposalSteps } from './BvSteps';
@@ -46,11 +48,31 @@ const steps = {
   BvBankPickDocumentsScreen,
 };
 
+const { quotationVehicle: keys, proposalVehicleInformation } = BvBankMMKVKAutofillKeys;
+const ABOUT_VEHICLE = [
+  keys.brand,
+  keys.model,
+  keys.type,
+  keys.version,
+  keys.borrowerVehicleOwner,
+  proposalVehicleInformation.fuelType,
+];
+
+/** What the device remembers of one vehicle doesn't fill the form for another. */
+const rememberFor = (vehicleId: number) => {
+  const former = MMKVAccessInterface.get(keys.vehicleId);
+  if (!vehicleId || former === vehicleId) return;
+  if (former) for (const key of ABOUT_VEHICLE) MMKVAccessInterface.set(key, null);
+  MMKVAccessInterface.set(keys.vehicleId, vehicleId);
+};
+
 /** The form starts with what the app knows of the person and, as soon as it does, of the vehicle. */
 const useNewBvForm = () => {
   const { phone } = useUser().data.user;
   const { id: vehicleId, licensePlate: plate, modelYear: ownYear, manufacturerYear, uf: state } = useVehicle().data;
   const modelYear = ownYear || manufacturerYear;
+  // Before the fields look there.
+  useState(() => rememberFor(vehicleId));
   const [name] = useAutoFillFormFullName();
   const [cpf] = useAutoFillFormCPF();
   const [email] = useAutoFillFormEmail();
@@ -63,6 +85,7 @@ const useNewBvForm = () => {
   useEffect(() => {
     // An offer stays with the vehicle that it was made for. What was answered before it is about the one that was there.
     if (vehicleId === getValues('vehicle.vehicleId') || getValues('proposalDetails')) return;
+    rememberFor(vehicleId);
     setValue('vehicle', { vehicleId, plate, modelYear, state });
   }, [vehicleId, plate, modelYear, state, getValues, setValue]);
 

@@ -1,6 +1,7 @@
 import { type ComponentRef, lazy, Suspense, useRef } from 'react';
 import { View } from 'react-native';
 
+import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { AdoptionServiceSection } from '@/components/services/AdoptionServiceSection';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
@@ -18,9 +19,11 @@ export const HomeAdoptionServicesWithTour = () => {
         <AdoptionServiceSection sourceScreen="Home" />
       </View>
       {hasTour && (
-        <Suspense>
-          <TourGuideNovasIniciativas target={target} />
-        </Suspense>
+        <PieceBoundary place="Erro no tour de novas iniciativas">
+          <Suspense>
+            <TourGuideNovasIniciativas target={target} />
+          </Suspense>
+        </PieceBoundary>
       )}
     </>
   );

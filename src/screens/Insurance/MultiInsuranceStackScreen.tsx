@@ -1,9 +1,8 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 
-import { Loading } from '@/components/feedback/Loading';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
-import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
+import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -37,7 +36,7 @@ export const MultiInsuranceStackScreen = () => {
 
   const retry = () => void (vehicle.isError ? vehicle.refetch() : insurers.refetch());
   const hasFailed = vehicle.isError || (insurers.isError && !insurers.isFetching);
-  return hasFailed ? <ServicesUnreachable onRetry={retry} /> : <Loading />;
+  return <InsuranceOpening isError={hasFailed} onRetry={retry} />;
 };
 
 /** All steps write into one form, which lives as long as the stack. */
@@ -94,11 +93,11 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   const [use, plan] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context.chosenPlan']>({
     name: ['data.vehicle.useDut', 'context.chosenPlan'],
   });
-  const { data: offers } = useMutationGetQuotationMultiInsurance();
+  const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
   const leave = useLeaveInsurance();
   if (!use) return <MultiInsuranceLanding />;
   if (needsPlan && !plan && offers) return <MultiInsuranceQuotationScreen />;
-  return plan || !needsPlan ? (
+  return (needsPlan ? plan : offers || isLoading) ? (
     children
   ) : (
     <ScreenMessage

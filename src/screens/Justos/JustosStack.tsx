@@ -1,8 +1,7 @@
 import type { ComponentType } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 
-import { Loading } from '@/components/feedback/Loading';
-import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
+import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { JustosStackParams } from '@/navigation/routes';
@@ -29,7 +28,7 @@ const Stack = createStack<JustosStackParams>();
 export const JustosStack = () => {
   const { data, isError, refetch } = useVehicle();
   if (data.id) return <Steps key={data.id} />;
-  return isError ? <ServicesUnreachable onRetry={() => void refetch()} /> : <Loading />;
+  return <InsuranceOpening isError={isError} onRetry={() => void refetch()} />;
 };
 
 /** All steps write into one form, which lives as long as the stack. */

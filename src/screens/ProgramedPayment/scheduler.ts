@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import type { Order, OrderSchedule } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
-import { queryClient } from '@/api/queryClient';
+import { queryClient, type QueryName } from '@/api/queryClient';
 import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
@@ -53,11 +53,16 @@ export const cancelProgramedPayment = ({ id, orderSchedulerId }: Order) => {
     const order = await readOrder(id);
     return Boolean(order && !order.orderSchedulerId);
   };
-  return settle(send, isDone, 'Erro no cancelamento do pedido automático');
+  return settle(send, isDone, 'Erro no cancelamento do pedido automático', ['orders']);
 };
 
 /** Ends once the order shows what was done, or soon after: whether it can be read changes nothing. */
-const settle = async (send: () => Promise<unknown>, isDone: () => Promise<boolean>, place: string) => {
+const settle = async (
+  send: () => Promise<unknown>,
+  isDone: () => Promise<boolean>,
+  place: string,
+  changed: QueryName[] = ['orders', 'OrderScheduledDetails'],
+) => {
   try {
     await sendOrFind(
       async () => Boolean(await send()),
@@ -69,8 +74,7 @@ const settle = async (send: () => Promise<unknown>, isDone: () => Promise<boolea
     const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
     if (!isThere) throw error;
   } finally {
-    const changed = (['orders', 'OrderScheduledDetails'] as const).map(fetchAnnounced);
-    await withinTime(Promise.all(changed), LONGEST_LOOK).catch(() => undefined);
+    await withinTime(Promise.all(changed.map(fetchAnnounced)), LONGEST_LOOK).catch(() => undefined);
   }
 };
 

@@ -73,6 +73,15 @@ const openVehicle = async (loanAmount = 20_000) => {
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
 };
 
+it('fills in nothing that was answered about another vehicle', async () => {
+  MMKVAccessInterface.set(vehicle.vehicleId, 1);
+  MMKVAccessInterface.set(vehicle.brand, 'TOYOTA');
+  await signIn({ plate: 'EMP1A29' });
+  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  expect(await screen.findByRole('button', { name: /^Qual é a marca\?: Escolha/ })).toBeOnTheScreen();
+  expect(MMKVAccessInterface.get(vehicle.brand)).toBeNull();
+});
+
 it('takes away what hangs on a changed choice, and offers a list again that didn’t come', async () => {
   await openVehicle();
   backend.faults.push({ method: 'GET', path: `${PARTNER}/vehicles/models-types`, status: 500, times: 1 });

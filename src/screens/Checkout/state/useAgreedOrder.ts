@@ -39,7 +39,7 @@ export const useAgreedOrder = () => {
     agree: () => setAgreed(order),
     /** It is no longer the one that they agreed to: nothing is sent, and a word says so. */
     hasChanged: isKnown && !isFirst && !isAgreed,
-    /** The same, but for the instalments: where they are still being chosen. */
+    /** Other debits. The fee and the instalments hang on the way to pay, which is still being chosen. */
     hasOtherItems: isKnown && !isFirst && order.items !== agreed.items,
     /** A press that was meant for the amounts before counts for nothing. */
     isRead: isFirst || isAgreed || whole === read,
@@ -47,9 +47,8 @@ export const useAgreedOrder = () => {
 };
 
 const textsOf = ({ debits, total, selectedPaymentMethods, installments, totalWithInterests }: CheckoutState) => {
-  const items = JSON.stringify([
-    total,
+  const items = JSON.stringify(
     notInProcess(debits).map(({ id, description, amount }) => [id ?? description, Number(amount)]),
-  ]);
-  return { items, whole: JSON.stringify([items, selectedPaymentMethods, installments, totalWithInterests]) };
+  );
+  return { items, whole: JSON.stringify([items, total, selectedPaymentMethods, installments, totalWithInterests]) };
 };

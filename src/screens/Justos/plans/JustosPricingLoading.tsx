@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { renew } from '@/api/queryClient';
@@ -20,7 +21,7 @@ export const JustosPricingLoading = () => {
     void renew(['useQuotationInsuranceJustos']);
     showOverServices({ name: 'JustosPricing', params: { offer: { ...quotation!, token } } });
   });
-  const isThere = Boolean(quotation);
+  const isThere = useIsFocused() && Boolean(quotation);
   useEffect(() => {
     if (isThere) leadOn();
   }, [isThere]);

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendUxcamEvent } from '@/analytics/analytics';
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
-import type { SimulationEntity } from '@/api/loans/simulation';
+import type { SimulationEntity, SimulationOutput } from '@/api/loans/simulation';
 import { Box, colors, Icons, Row, SubpageHeader, Typography } from '@/design-system';
 
 import { useMultiRefiForm } from '../form';
@@ -38,8 +38,9 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     setValue('reason', reason);
     setValue('intendedCredit', amount);
     // Who has chosen a term sees it for another amount, too.
-    const isOffered = Boolean(offers[String(getValues('loanTerm'))]);
-    if (!isOffered) setValue('loanTerm', initialTab && Number(initialTab));
+    const terms = termsOf(offers);
+    const term = [getValues('loanTerm'), initialTab].map(String).find((wanted) => terms.includes(wanted)) ?? terms[0];
+    setValue('loanTerm', term ? Number(term) : undefined);
   }, [simulationPayload, amount, offers, initialTab, getValues, setValue]);
 
   const lenders = partnersAvailable.join(' ');
@@ -83,13 +84,17 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
       />
       <Box px="24px" pb="24px" style={{ gap: 24 }}>
         <Simulacao maxLoanAmount={maxLoanAmount} onLeave={askAnew} />
-        <Parcelas loanTerms={Object.keys(offers).filter((term) => offers[term]!.some(canBeTaken))} />
+        <Parcelas loanTerms={termsOf(offers)} />
         <OfertasEncontradas simulation={simulation} askAnew={askAnew} />
         <MelhoresOfertas />
       </Box>
     </ScrollView>
   );
 };
+
+/** The terms with an offer that can be taken, the shortest first. */
+const termsOf = (offers: SimulationOutput['offers']) =>
+  Object.keys(offers).filter((term) => offers[term]!.some(canBeTaken));
 
 const MelhoresOfertas = () => (
   <Row alignItems="center" style={{ gap: 16 }}>

@@ -86,6 +86,13 @@ it('shows no offer that its lender left unfinished, nor a term that has no other
   expect(screen.queryByRole('radio', { name: '12x' })).toBeNull();
 });
 
+it('opens at a term that has offers where the service names none', async () => {
+  const { lastVehicleId } = await signInWithSimulation();
+  delete backend.db.simulations[lastVehicleId!]!.simulationResponse!.initialTab;
+  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations', params: { shouldUseCreatedSimulation: true } });
+  expect(await screen.findAllByRole('button', { name: /: \d+ parcelas de/ })).not.toHaveLength(0);
+});
+
 it('learns that no lender takes the vehicle any more', async () => {
   const { lastVehicleId } = await signInWithSimulation();
   await open();

@@ -11,19 +11,23 @@ import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleTy
 import { numberToReal } from '@/utils/money';
 
 import { NOTHING_CHOSEN, useMultiInsuranceForm } from '../../form';
+import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import {
   sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack,
   sendEventByMatchRouteNameWithEventMultiInsuranceStack,
   useHasInsuranceChat,
 } from '../../routeEvents';
 import { useInsuranceNavigation, useInsuranceParams } from '../../routes';
-import { MultiInsuranceError } from '../outcome/MultiInsuranceError';
 import { InsuranceChat } from './InsuranceChat';
-import { PartnerIcon } from './MultiInsuranceQuotationScreen';
+import { MultiInsuranceQuotationScreen, PartnerIcon } from './MultiInsuranceQuotationScreen';
 
 export const MultiInsuranceQuotationDetailScreen = () => {
   const { quotation } = useInsuranceParams<'MultiInsuranceQuotationDetailScreen'>();
-  return quotation ? <Detail plan={quotation} /> : <MultiInsuranceError />;
+  const { data: plans } = useMutationGetQuotationMultiInsurance();
+  // A browser's way back still has the offers of before.
+  const isOffered =
+    plans && plans.some(({ quotations }) => quotations.some(({ protocol }) => protocol === quotation?.protocol));
+  return quotation && isOffered ? <Detail plan={quotation} /> : <MultiInsuranceQuotationScreen />;
 };
 
 const OF_SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
