@@ -121,17 +121,23 @@ export const measureSignedInStart = async (browser: Browser, folder: string) => 
   return { debitsMs };
 };
 
-/** From a press on a tab until the frame that shows the other one. */
-const measureTap = (page: Page) =>
-  page.evaluate(async () => {
-    const tab = [...document.querySelectorAll<HTMLElement>('[role="tab"], a')].find(({ innerText }) =>
-      innerText.includes('Pedidos'),
-    );
-    const began = performance.now();
-    tab?.click();
-    await new Promise((shown) => requestAnimationFrame(() => setTimeout(shown)));
-    return performance.now() - began;
-  });
+/** From a press on a tab until the frame that answers it, as the browser itself tells: what it has to do first counts. */
+const measureTap = async (page: Page) => {
+  const answered = page.evaluate(
+    () =>
+      new Promise<number>((answer) => {
+        const read = (list: PerformanceObserverEntryList) => {
+          const press = list.getEntries().find(({ name }) => name === 'click');
+          if (press) answer(press.duration);
+        };
+        new PerformanceObserver(read).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+      }),
+  );
+  // A click by its name would wait for a quiet moment.
+  const { x, y } = (await page.getByRole('tab', { name: 'Pedidos' }).boundingBox())!;
+  await page.mouse.click(x + 10, y + 10);
+  return answered;
+};
 
 /** From a key press in a form of twenty fields until the frame that shows it: the middle one of several. */
 export const measureTyping = async (browser: Browser, folder: string) => {

@@ -31,7 +31,7 @@ it('leads to each tab and back, and tells the analytics once', async () => {
   await press('Veículo');
   expect(screen.getByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
   await press('Início');
-  expect(screen.getByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
+  expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
 
   await sendWaitingEvents();
   await waitFor(() => expect(clicks()).toHaveLength(1));
@@ -91,11 +91,12 @@ it('keeps the tabs as they were the last time until the services answer, and tha
 
   await act(() => renew(['use-tarvio-services']));
   await press('CNH');
+  await waitFor(() => expect(screen.queryByText('Oi Maria, tudo certo?')).toBeNull());
   backend.faults.push({ method: 'GET', path: '/v2/services/*', status: 200, body: [], times: 1 });
   await act(() => renew(['use-tarvio-services']));
   expect(screen.getByRole('tab', { name: 'CNH', selected: true })).toBeOnTheScreen();
   await press('Início');
-  expect(licenseTab()).toBeNull();
+  await waitFor(() => expect(licenseTab()).toBeNull());
 });
 
 it('has a tab and a card for the licence of who put off the check, and has no vehicle', async () => {

@@ -30,7 +30,7 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
   >(TabRouter, props);
 
   const current = state.routes[state.index]!;
-  // The bar answers a press at once; a tab that has much to draw follows it.
+  // A tab that has much to draw follows in steps.
   const shown = useDeferredValue(current.key);
   const [opened, setOpened] = useState([shown]);
   if (!opened.includes(shown)) setOpened([...opened, shown]);
@@ -44,9 +44,26 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
             {descriptors[key]?.render()}
           </View>
         ))}
-      <Bar current={current.name} open={(name) => navigation.navigate(name)} />
+      <AnsweringBar bar={Bar} current={current.name} open={(name) => navigation.navigate(name)} />
     </View>,
   );
+};
+
+/** Marks a tab in the very frame after its press: on a slow phone all that hears of the change takes longer than that. */
+const AnsweringBar = ({ bar: Bar, current, open }: TabBarProps & { bar: ComponentType<TabBarProps> }) => {
+  const [pressed, setPressed] = useState<string>();
+
+  const press = (name: string) => {
+    setPressed(name);
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        open(name);
+        setPressed(undefined);
+      }),
+    );
+  };
+
+  return <Bar current={pressed ?? current} open={press} />;
 };
 
 type TabScreen<Params> = { name: keyof Params; component: ComponentType };

@@ -90,6 +90,5 @@ it('lets the drawers that wait for Home open there only', async () => {
   await waitFor(() => expect(result.current.currentDrawerScreen).toBe('Home'));
 
   await fireEvent.press(screen.getByRole('tab', { name: 'Veículo' }));
-  await act(async () => undefined);
-  expect(result.current.currentDrawerScreen).toBe('');
+  await waitFor(() => expect(result.current.currentDrawerScreen).toBe(''));
 });
