@@ -1,8 +1,4 @@
 // First what the first screen waits for is asked; the screens are read while it is on its way.
 import '@/startup/begin';
 import '@/startup/countNewNotices';
-import { registerRootComponent } from 'expo';
-
-import { App } from '@/App';
-
-registerRootComponent(App);
+import '@/open';

@@ -8,16 +8,17 @@ const config = getDefaultConfig(__dirname);
 // only make the browser's first bundle heavier.
 const UNUSED_IN_BROWSER = ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'];
 
+const BEGINNING = ['index.ts', 'src/register.ts'];
+const FLOOR = { '@/open': 'src/register.ts', '@/App': 'bench/Floor.tsx' };
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
   if (platform === 'web' && UNUSED_IN_BROWSER.includes(name) && from.includes('/@react-navigation/core/')) {
     return { type: 'empty' };
   }
   // `npm run bench` builds its empty screen in the app's place.
-  if (process.env.BENCH_FLOOR && name.startsWith('@/') && from === path.join(__dirname, 'index.ts')) {
-    return name === '@/App'
-      ? { type: 'sourceFile', filePath: path.join(__dirname, 'bench/Floor.tsx') }
-      : { type: 'empty' };
+  if (process.env.BENCH_FLOOR && name.startsWith('@/') && BEGINNING.includes(path.relative(__dirname, from))) {
+    return FLOOR[name] ? { type: 'sourceFile', filePath: path.join(__dirname, FLOOR[name]) } : { type: 'empty' };
   }
   return context.resolveRequest(context, name, platform);
 };

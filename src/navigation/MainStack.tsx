@@ -14,8 +14,23 @@ const Stack = createStack<MainStackParams>();
 const LicensePlate = screen('LicensePlate', () => import('@/screens/LicensePlate/LicensePlate'));
 
 const PdfViewer = screen('PdfViewer', () => import('@/screens/PdfViewer/PdfViewer'));
-const TabOutlet = screen('TabOutlet', () => import('./TabOutlet'));
+const TabOutlet = screen('TabOutlet', async () => {
+  await inSteps(
+    () => import('./ServerData'),
+    () => import('@/design-system'),
+    () => import('@/screens/Home/Home'),
+  );
+  return import('./TabOutlet');
+});
 const ValueProposition = screen('ValueProposition', () => import('@/screens/ValueProposition/ValueProposition'));
+
+/** Runs much code piece by piece: a slow phone would stand still for as long as all of it takes. */
+const inSteps = async (...pieces: (() => Promise<unknown>)[]) => {
+  for (const run of pieces) {
+    await run(); // oxlint-disable-line no-await-in-loop
+    await new Promise((goOn) => setTimeout(goOn)); // oxlint-disable-line no-await-in-loop
+  }
+};
 
 type Screens = Record<Exclude<MainRoute, 'Gallery'>, ComponentType<object>> & { Gallery?: ComponentType<object> };
 
