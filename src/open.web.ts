@@ -1,2 +1,2 @@
-/** A moment after what is asked first: a slow phone would stand still for as long as both take. */
-export const opening = setTimeout(() => require('./register'));
+// A moment after what is asked first: a slow phone would stand still for as long as both take.
+setTimeout(() => require('./register'));

@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, type ReactNode, Suspense, use } from 'react';
+import { type ComponentType, type ReactNode, startTransition, Suspense, useEffect, useState } from 'react';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
@@ -35,12 +35,13 @@ export const screen = <Name extends string>(name: Name, load: () => Promise<Reco
   const Screen = (props: object) => <LazyScreen name={name} code={code} props={props} />;
 
   /** Fetches the code ahead. Where that fails, it is fetched again when the screen opens. */
-  const preload = () => code.fetch().then(() => undefined, code.forgetFailure);
+  const preload = () => code.fetch().then(code.forgetFailure);
 
   return Object.assign(Screen, { preload });
 };
 
-type Code = { fetch: () => Promise<ComponentType<object>>; forgetFailure: () => void };
+type Fetched = { Component?: ComponentType<object>; error?: unknown };
+type Code = ReturnType<typeof fetchedOnce>;
 type LazyScreenProps = { name: string; code: Code; props: object };
 
 const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
@@ -70,7 +71,17 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
   </ErrorBoundary>
 );
 
-const Loaded = ({ code, props }: Omit<LazyScreenProps, 'name'>) => createElement(use(code.fetch()), props);
+/** Not by React's own way to wait for code: after the loader that one holds back for 300 ms what has come sooner. */
+const Loaded = ({ code, props }: Omit<LazyScreenProps, 'name'>) => {
+  const [{ Component, error }, setFetched] = useState(code.get);
+
+  useEffect(() => {
+    if (!Component) void code.fetch().then((fetched) => startTransition(() => setFetched(fetched)));
+  }, [code, Component]);
+
+  if (error) throw error;
+  return Component ? <Component {...props} /> : <Loading />;
+};
 
 class CodeMissing extends Error {}
 
@@ -78,28 +89,27 @@ const Bare = ({ children }: { children: ReactNode }) => children;
 
 const fetchServerData = async () => (await import('./ServerData')).ServerData;
 
-const fetchedOnce = <Value,>(load: () => Promise<Value>) => {
-  let loading: Promise<Value> | undefined;
-  let hasFailed = false;
+const fetchedOnce = (load: () => Promise<ComponentType<object>>) => {
+  let loading: Promise<Fetched> | undefined;
+  let fetched: Fetched = {};
 
-  const begin = () => {
-    hasFailed = false;
-    const promise = load().catch((error: unknown) => {
-      hasFailed = true;
-      throw new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error });
-    });
-    // Lets React read it at once when it has ended: what suspends, however briefly, is held back for 300 ms.
-    void promise.then(
-      (value) => Object.assign(promise, { status: 'fulfilled', value }),
-      () => undefined,
-    );
-    return promise;
+  const begin = async () => {
+    try {
+      fetched = { Component: await load() };
+    } catch (error) {
+      fetched = { error: new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error }) };
+    }
+    return fetched;
   };
 
   return {
+    /** What has come so far. */
+    get: () => fetched,
     fetch: () => (loading ??= begin()),
     forgetFailure: () => {
-      if (hasFailed) loading = undefined;
+      if (!fetched.error) return;
+      loading = undefined;
+      fetched = {};
     },
   };
 };
