@@ -75,8 +75,16 @@ journey('fines that turn up late are told of on whatever step', async ({ page, b
 
 journey('a card is refused, and another one pays in instalments', async ({ page, backend }) => {
   await openPayment(page, backend, 'MUL4T04');
-  await page.getByRole('button', { name: /^Cartão de crédito/ }).click();
-  await page.getByRole('radio', { name: /^3x de/ }).click();
+  const byCard = page.getByRole('button', { name: /^Cartão de crédito/ });
+  const inThree = page.getByRole('radio', { name: /^3x de/ });
+  await byCard.click();
+  await inThree.waitFor();
+  await page.goBack();
+  await byCard.click();
+  await expectAccessible(page);
+  // The steps that it covers don't name the page any longer.
+  await expect(page).toHaveTitle('Escolha de parcelas – Tarvio');
+  await inThree.click();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Escolher' }).click();
   await type(page, {

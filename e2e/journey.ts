@@ -12,9 +12,10 @@ export const BUILD = process.env.WEB_BUILD ?? 'dist/web';
 
 /** A test in the exported app, with a back end of its own. */
 export const journey = base.extend<{ backend: Backend }>({
-  backend: async ({ page }, provide) => {
+  backend: async ({ page, context }, provide) => {
     const faults = watchForFaults(page);
     findFieldsByLabel(page);
+    context.on('page', findFieldsByLabel);
     const backend = createBackendState();
     const { address, close } = await serveWebApp(BUILD, backend);
     await page.goto(address);

@@ -24,6 +24,7 @@ journey(
     await other.getByRole('button', { name: 'Perfil' }).click();
     await other.getByRole('button', { name: 'Excluir minha conta' }).click();
     await other.getByRole('button', { name: 'Prosseguir' }).click();
+    await expect(other).toHaveTitle(/número de celular/);
     await other.getByLabel('Celular').fill(PHONE);
     await other.getByRole('button', { name: 'Apagar' }).click();
     await isSignedOut(page);

@@ -4,15 +4,18 @@
  */
 export const nameScreen = (screen: HTMLElement) => {
   const tell = () => {
-    const heading = [...screen.querySelectorAll(HEADINGS)].find((node) => node.getClientRects().length > 0);
-    // The screens of a stack within this one have names of their own.
-    if (heading && heading.closest(`[role="${SCREEN_ROLE}"][tabindex]`) !== screen) return;
+    // It may lie in a flow that another screen covers.
+    if (screen.getClientRects().length === 0) return;
 
+    const heading = [...screen.querySelectorAll(HEADINGS)].find((node) => node.getClientRects().length > 0);
     const name = heading?.textContent.trim() ?? '';
-    const former = screen.getAttribute('aria-label') ?? '';
     document.title = name ? `${name} – Tarvio` : 'Tarvio';
-    if (name !== former) screen.setAttribute('aria-label', name);
-    if (name && !former) readAgain(screen);
+
+    // The heading may be that of a screen in a stack within this one.
+    const owner = heading?.closest<HTMLElement>(`[role="${SCREEN_ROLE}"][tabindex]`) ?? screen;
+    const former = owner.getAttribute('aria-label') ?? '';
+    if (name !== former) owner.setAttribute('aria-label', name);
+    if (name && !former) readAgain(owner);
   };
 
   let timer: ReturnType<typeof setTimeout>;
