@@ -77,7 +77,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
 
   return (
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
-      <SubpageHeader title="" ml={0} px="24px" />
+      <SubpageHeader title="" ml={0} />
       <ScrollView contentContainerStyle={styles.page}>
         <PictureHeading path="img/hand-phone-code.png" width={102} height={108}>
           Saiba como tirar foto do QR Code de sua CNH

@@ -88,7 +88,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
   return (
     <KeyboardFrame>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: insets.top }]} keyboardShouldPersistTaps="handled">
-        <SubpageHeader title="" onLeftIconPress={() => openHome()} />
+        <SubpageHeader title="" onLeftIconPress={() => openHome()} ml="-24px" />
         <PictureHeading path="img/hand-phone-face.png" width={102} height={108} mb="24px">
           {fit(title)}
         </PictureHeading>

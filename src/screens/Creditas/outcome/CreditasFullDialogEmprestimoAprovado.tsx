@@ -51,7 +51,7 @@ const Approved = ({ proposal }: { proposal: CreditasLoan }) => {
         </Box>
       }
     >
-      <SubpageHeader title={HEADER} bg={GREEN} ml="-24px" px="24px" />
+      <SubpageHeader title={HEADER} bg={GREEN} ml="-24px" />
       <Box pb="16px" style={{ gap: 24 }}>
         <Row alignItems="center" justifyContent="space-between" style={{ gap: 16 }}>
           <Typography type="h2" role="heading" flex={1}>

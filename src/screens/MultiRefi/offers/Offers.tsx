@@ -80,7 +80,6 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
         rightIconText="Alterar dados"
         onRightIconPress={changeAnswers}
         ml="0px"
-        px="24px"
       />
       <Box px="24px" pb="24px" style={{ gap: 24 }}>
         <Simulacao maxLoanAmount={maxLoanAmount} onLeave={askAnew} />
