@@ -4,6 +4,7 @@ import { FormProvider, type UseFormReturn } from 'react-hook-form';
 import { sendEventByMatchRouteNameWithEventBvBankStack } from '@/analytics/funnels/loans';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { createStack } from '@/design-system/createStack';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import type { BvBankStackParams } from '@/navigation/routes';
 
 import { type BvFormValues, useBvForm } from './bvForm';
@@ -14,7 +15,6 @@ import { BvBankProposalConfirmationScreen } from './proposal/BvBankProposalConfi
 import { BvBankProposalPersonalAddressScreen } from './proposal/BvBankProposalPersonalAddressScreen';
 import { BvBankProposalPersonalDocumentScreen } from './proposal/BvBankProposalPersonalDocumentScreen';
 import { BvBankProposalPersonalInformationScreen } from './proposal/BvBankProposalPersonalInformationScreen';
-import { useLeaveBv } from './routes';
 
 const Stack = createStack<BvBankStackParams>();
 
@@ -63,7 +63,7 @@ type StillOpenProps = { needs?: 'credit' | 'proposalDetails'; children: ReactNod
 const StillOpen = ({ needs, children }: StillOpenProps) => {
   const { getValues } = useBvForm();
   const [isOpen] = useState(() => !needs || Boolean(getValues(needs)));
-  const leave = useLeaveBv();
+  const leave = useLeaveToServices();
   return isOpen ? (
     children
   ) : (

@@ -24,9 +24,3 @@ export const useEndBv = () => {
   const end = useEndOverServices();
   return (screen: Ending, params?: { comeToThisScreenFrom: string }) => end('BvBankStack', { screen, params });
 };
-
-/** Closes the flow. */
-export const useLeaveBv = () => {
-  const navigation = useNavigation();
-  return () => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true });
-};

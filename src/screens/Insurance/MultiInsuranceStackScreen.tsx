@@ -5,6 +5,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { MultiInsuranceStackParams } from '@/navigation/routes';
 
@@ -24,7 +25,6 @@ import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQu
 import { questions } from './questions/questions';
 import { useMutationGetQuotationMultiInsurance, useWillingInsurers } from './quotation';
 import { useTellRoutes } from './routeEvents';
-import { useLeaveInsurance } from './routes';
 
 const Stack = createStack<MultiInsuranceStackParams>();
 
@@ -94,7 +94,7 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
     name: ['data.vehicle.useDut', 'context.chosenPlan'],
   });
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
-  const leave = useLeaveInsurance();
+  const leave = useLeaveToServices();
   if (!use) return <MultiInsuranceLanding />;
   if (needsPlan && !plan && offers) return <MultiInsuranceQuotationScreen />;
   return (needsPlan ? plan : offers || isLoading) ? (

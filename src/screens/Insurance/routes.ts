@@ -9,9 +9,3 @@ export const useInsuranceParams = <Screen extends keyof MultiInsuranceStackParam
   (useRoute<RouteProp<MultiInsuranceStackParams, Screen>>().params ?? {}) as Partial<
     NonNullable<MultiInsuranceStackParams[Screen]>
   >;
-
-/** Closes the whole flow. */
-export const useLeaveInsurance = () => {
-  const navigation = useNavigation();
-  return () => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true });
-};

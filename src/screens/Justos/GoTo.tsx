@@ -1,7 +1,8 @@
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import type { JustosStackParams } from '@/navigation/routes';
 
-import { useJustosNavigation, useLeaveJustos } from './routes';
+import { useJustosNavigation } from './routes';
 
 type GoToProps = { screen?: keyof JustosStackParams; params?: object };
 
@@ -19,6 +20,6 @@ export const useGoTo = ({ screen, params }: GoToProps) => {
 
 /** Stands where nothing is left to show, as for who comes back by the browser to what has ended. */
 export const GoToServices = () => {
-  useLeadOn(true, useLeaveJustos());
+  useLeadOn(true, useLeaveToServices());
   return null;
 };

@@ -9,12 +9,6 @@ export const useJustosNavigation = () => useNavigation<NativeStackNavigationProp
 export const useJustosParams = <Screen extends keyof JustosStackParams>() =>
   (useRoute<RouteProp<JustosStackParams, Screen>>().params ?? {}) as Partial<NonNullable<JustosStackParams[Screen]>>;
 
-/** Leaves Justos for the services. */
-export const useLeaveJustos = () => {
-  const navigation = useNavigation();
-  return () => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true });
-};
-
 /** One that is shown again, over others or without them, keeps its key. */
 type Shown = { [Name in keyof JustosStackParams]: { name: Name; params?: JustosStackParams[Name]; key?: string } };
 

@@ -11,9 +11,10 @@ import { EmXVezesETaxaDeJuros, LoanTotals } from '@/components/loans/loanFigures
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { getFeatureFlagUploadDocumentosBV } from '@/config/remoteSwitches';
 import { Card, Link, Separator } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import type { BvLoan } from '../bvClient';
-import { useBvNavigation, useBvParams, useLeaveBv } from '../routes';
+import { useBvNavigation, useBvParams } from '../routes';
 import { PropostaValidaAte, StatusPage } from './StatusPage';
 import { useFollowStatus } from './useFollowStatus';
 
@@ -49,7 +50,7 @@ const Approved = ({ proposal }: { proposal: BvLoan }) => {
 
 const ApprovedTerms = ({ details, willExpire }: { details: ProposalDetails; willExpire?: string }) => {
   const navigation = useBvNavigation();
-  const leave = useLeaveBv();
+  const leave = useLeaveToServices();
   const { loanTerm, loanTermAmount: installmentAmount, monthlyInterestRate, loanAmountReleased } = details;
 
   const showDetails = () => {

@@ -3,14 +3,15 @@ import { type ComponentProps, useEffect } from 'react';
 import { amplitudeEventRefiVisualizouTelaDePropostaNegada } from '@/analytics/funnels/loans';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Icons, Typography } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-import { useBvParams, useLeaveBv } from '../routes';
+import { useBvParams } from '../routes';
 
 type OutcomeProps = Pick<ComponentProps<typeof ResultScreen>, 'picture' | 'title' | 'text'> & { next: string };
 
 /** How a proposal stands, where there is nothing to do about it. */
 const Outcome = ({ next, ...result }: OutcomeProps) => (
-  <ResultScreen {...result} action="Fechar" onPress={useLeaveBv()}>
+  <ResultScreen {...result} action="Fechar" onPress={useLeaveToServices()}>
     <Typography weight={700} align="center">
       {next}
     </Typography>

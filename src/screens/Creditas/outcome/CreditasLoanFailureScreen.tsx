@@ -3,8 +3,7 @@ import { useEffect } from 'react';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { colors, Icons, ShapeIcon } from '@/design-system';
-
-import { useLeaveToServices } from '../routes';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 /** Creditas won't lend. */
 export const CreditasLoanFailureScreen = () => {

@@ -6,8 +6,9 @@ import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { Icons, Typography } from '@/design-system';
 import { useEligibilityRefi, useRefiPooling } from '@/hooks/loans/useRefi';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-import { useCreditasNavigation, useLeaveToServices } from '../routes';
+import { useCreditasNavigation } from '../routes';
 
 const HEADER = 'Simulação de empréstimos';
 

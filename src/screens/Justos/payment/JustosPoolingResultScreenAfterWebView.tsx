@@ -2,17 +2,18 @@ import { useState } from 'react';
 
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { GoToServices } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
-import { useJustosNavigation, useJustosParams, useLeaveJustos } from '../routes';
+import { useJustosNavigation, useJustosParams } from '../routes';
 import { openPayments } from './openPayments';
 
 /** The payment page was left: nobody knows yet whether the plan is paid. */
 export const JustosPoolingResultScreenAfterWebView = () => {
   const navigation = useJustosNavigation();
-  const leave = useLeaveJustos();
+  const leave = useLeaveToServices();
   const params = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
   const { id: vehicleId } = useVehicle().data;
   // Where the page was loaded anew, only the device still knows it.

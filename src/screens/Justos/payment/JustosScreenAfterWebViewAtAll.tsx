@@ -6,14 +6,15 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { justosChatUrl } from '@/config/outsideLinks';
 import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
-import { useJustosParams, useLeaveJustos } from '../routes';
+import { useJustosParams } from '../routes';
 
 /** The plan is paid: what the insured still has to do. */
 export const JustosScreenAfterWebViewAtAll = () => {
-  const leave = useLeaveJustos();
+  const leave = useLeaveToServices();
   const { justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
   const { testABTextsJustos: isInsured } = useTestABConfig();
   const tell = useEffectEvent(() =>

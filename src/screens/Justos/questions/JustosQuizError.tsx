@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Box, Button, Typography } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-import { useJustosNavigation, useJustosParams, useLeaveJustos } from '../routes';
+import { useJustosNavigation, useJustosParams } from '../routes';
 
 /** Why Justos won't insure somebody, or that something failed, with another try. */
 export const JustosQuizError = () => {
@@ -16,7 +17,7 @@ export const JustosQuizError = () => {
 type QuotationEndProps = { type?: string; onRetry: () => void };
 
 export const QuotationEnd = ({ type = 'Erro na cotação', onRetry }: QuotationEndProps) => {
-  const leave = useLeaveJustos();
+  const leave = useLeaveToServices();
   const tell = useEffectEvent(() => sendEvent('VISUALIZOU_A_TELA_DE_ERRO_JUSTOS', { TIPO: type }));
   useEffect(() => tell(), []);
   const end = { isEnd: true, picture: 'img/carro-erro.png', action: 'Fechar', onPress: leave } as const;

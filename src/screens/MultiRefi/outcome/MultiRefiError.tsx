@@ -1,15 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Box, Button, Typography } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
 
 /** Nobody knows whether there are offers: the simulation itself failed. */
 export const MultiRefiError = () => {
-  const mainNavigation = useNavigation();
   const navigation = useMultiRefiNavigation();
   const { isOfOffers } = useMultiRefiParams<'MultiRefiError'>();
   useEffect(() => sendEvent('VISUALIZOU_TELA_NAO_HA_OFERTAS_DISPONIVEIS'), []);
@@ -21,7 +20,7 @@ export const MultiRefiError = () => {
       title="Tivemos um problema"
       text="Não conseguimos procurar propostas de empréstimo agora."
       action="Fechar"
-      onPress={() => mainNavigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true })}
+      onPress={useLeaveToServices()}
       fixedBottomExtraComponent={
         <Box px="24px">
           <Button

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Typography } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 /** Every lender refused. */
 export const MultiRefiRejectForAllPartners = () => {
-  const navigation = useNavigation();
   useEffect(() => sendEvent('VISUALIZOU_TELA_NAO_HA_OFERTAS_DISPONIVEIS'), []);
 
   return (
@@ -17,7 +16,7 @@ export const MultiRefiRejectForAllPartners = () => {
       title="Ainda não encontramos nenhuma oferta para você"
       text="Infelizmente, não conseguimos achar nenhuma opção de empréstimo para você."
       action="Fechar"
-      onPress={() => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true })}
+      onPress={useLeaveToServices()}
     >
       <Typography weight={700} align="center">
         Mas, vamos te avisar assim que isso mudar!

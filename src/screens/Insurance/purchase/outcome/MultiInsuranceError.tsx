@@ -1,7 +1,8 @@
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Button } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-import { useInsuranceParams, useLeaveInsurance } from '../../routes';
+import { useInsuranceParams } from '../../routes';
 import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 /** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived. */
@@ -13,7 +14,7 @@ export const MultiInsuranceError = () => {
       {...(isUnknown ? UNKNOWN : FAILED)}
       picture="img/suhai-car-error.png"
       action="Fechar"
-      onPress={useLeaveInsurance()}
+      onPress={useLeaveToServices()}
       isEnd
     >
       {/* All answers are still there. */}

@@ -8,15 +8,16 @@ import { Box, Card, Link, Separator, SpaceY, Typography } from '@/design-system'
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { convertInsuranceTypeToAmplitudeType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { useInsuranceParams, useLeaveInsurance } from '../../routes';
+import { useInsuranceParams } from '../../routes';
 import { planName } from '../payment/installments';
 
 /** The insurer has the proposal. */
 export const MultiInsuranceSuccessSuhai = () => {
   const navigation = useNavigation();
-  const leave = useLeaveInsurance();
+  const leave = useLeaveToServices();
   const { chosenPlan, pdf } = useInsuranceParams<'MultiInsuranceSuccessSuhai'>();
   useTellPurchase();
 

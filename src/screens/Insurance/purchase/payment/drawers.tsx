@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
 
 import { Box, Button, Card, colors, Drawer, Icons, Typography } from '@/design-system';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-import { useInsuranceNavigation, useLeaveInsurance } from '../../routes';
+import { useInsuranceNavigation } from '../../routes';
 import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 type WarningDrawerProps = { title: string; children: ReactNode; buttons: ReactNode; onClose: () => void };
@@ -25,7 +26,7 @@ const WarningDrawer = ({ title, children, buttons, onClose }: WarningDrawerProps
 /** The insurer knows another model by the chassis. */
 export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
   const navigation = useInsuranceNavigation();
-  const leave = useLeaveInsurance();
+  const leave = useLeaveToServices();
   const [isCancelling, setCancelling] = useState(false);
 
   const change = () => {

@@ -6,11 +6,12 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Card, colors, Icons, Link, Row, Separator, ShapeIcon, SpaceY, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { numberToReal } from '@/utils/money';
 
 import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack } from '../../routeEvents';
-import { useInsuranceNavigation, useLeaveInsurance } from '../../routes';
+import { useInsuranceNavigation } from '../../routes';
 import { MultiInsuranceError } from '../outcome/MultiInsuranceError';
 import { InsuranceChat } from './InsuranceChat';
 
@@ -23,7 +24,7 @@ export const MultiInsuranceQuotationScreen = () => {
 
 const Plans = ({ plans }: { plans: QuotationsResponse[] }) => {
   const navigation = useInsuranceNavigation();
-  const leave = useLeaveInsurance();
+  const leave = useLeaveToServices();
   const tell = useEffectEvent(() =>
     sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack('MultiInsuranceQuotationScreen', pricesOf(plans)),
   );
