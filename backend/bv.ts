@@ -8,7 +8,7 @@ import { findMissing } from '../src/platform/needs.ts';
 import type { BvDocument, BvSimulationRequest } from '../src/screens/Bv/bvClient.ts';
 import type { BvFormValues } from '../src/screens/Bv/bvForm.ts';
 import type { Backend } from './backend.ts';
-import { isUnderWay, loanOf, receiveDocument } from './loans.ts';
+import { isUnderWay, loanOf, receiveDocument, textsOf } from './loans.ts';
 import { bvBrands, bvModels, bvVersions, citiesOf } from './seed/loanLists.ts';
 import { newLoan } from './seed/loans.ts';
 import { offerFor } from './seed/offers.ts';
@@ -102,8 +102,6 @@ const isOwnOffer = (details: ProposalDetails) => {
   const own = offerFor('BV', details.loanAmountReleased, details.loanTerm).proposalDetails;
   return isDeepStrictEqual({ ...own, firstExpirationDate }, details);
 };
-
-const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, 'string']));
 
 const SIMULATION = {
   credit: { loanAmount: 'number', loanTerm: 'number' },

@@ -5,7 +5,7 @@ import { Hono } from 'hono';
 import type { CreditasDocument, CreditasProposalInput } from '../src/api/loans/creditasClient.ts';
 import { findMissing } from '../src/platform/needs.ts';
 import type { Backend } from './backend.ts';
-import { isUnderWay, loanOf, receiveDocument } from './loans.ts';
+import { isUnderWay, loanOf, receiveDocument, textsOf } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
@@ -62,8 +62,6 @@ export const creditas = (backend: Backend) => {
 };
 
 const AWAITED = ['PROOF_IDENTITY', 'PROOF_RESIDENCE', 'INCOME_STATEMENT'];
-
-const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, 'string']));
 
 const PROPOSAL = {
   data: {

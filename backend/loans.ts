@@ -73,3 +73,6 @@ export const moveLoan = (backend: Backend, phone: string, move: LoanMove) => {
   } else db.loans[phone] = next;
   return next;
 };
+
+/** What a lender can't do without, where that is text. */
+export const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, 'string']));

@@ -9,7 +9,7 @@ import { findMissing } from '../src/platform/needs.ts';
 import type { SimFileInput, SimFileType, SimLoan, SimProposal } from '../src/screens/Sim/simClient.ts';
 import { numberToReal } from '../src/utils/money.ts';
 import type { Backend } from './backend.ts';
-import { isUnderWay, loanOf, moveLoan } from './loans.ts';
+import { isUnderWay, loanOf, moveLoan, textsOf } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
@@ -124,8 +124,6 @@ const loanFor = ({ phone }: User, { vehicleId }: SimulationEntity, { user, propo
     monthlyPercentage: proposalDetails.monthlyInterestRate,
   });
 };
-
-const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, 'string']));
 
 const PROPOSAL = {
   user: {

@@ -16,9 +16,6 @@ import type { VehicleSeed } from './vehicles.ts';
 /** What a vehicle was quoted last, and to whom; one that comes with the vehicle is whoever's registers it. */
 export type QuotationSeed = Pick<FindQuotationOutput, 'params' | 'quotation'> & { createdAt: string; userId?: string };
 
-/** Suhai's three kinds of insurance, each for its vehicles. */
-export const SUHAI: InsurancePartner[] = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
-
 const PLANS = [
   {
     title: 'Essencial',
