@@ -5,7 +5,6 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useAdoptionOffers } from '@/hooks/services/useAdoptionOffers';
 
 import { Unanswered } from '../layout/Unanswered';
-import { partnerCards } from './partnerCards';
 
 export type AdoptionScreen = 'Home' | 'Vehicle';
 
@@ -13,13 +12,9 @@ const AdoptionCards = lazy(async () => ({ default: (await import('./AdoptionCard
 
 /** Offers the services that the person can still take up. */
 export const AdoptionServiceSection = ({ sourceScreen }: { sourceScreen: AdoptionScreen }) => {
-  const { isLoading, ...offers } = useAdoptionOffers();
+  const { isLoading, assistance, loan, insurance } = useAdoptionOffers();
   useTellOffers();
-  const shows = {
-    assistance: offers.assistance,
-    loan: Boolean(offers.loan && partnerCards.LoanOffer),
-    insurance: Boolean(offers.insurance && partnerCards.InsuranceOffer),
-  };
+  const shows = { assistance, loan, insurance };
   if (isLoading) return <Unanswered />;
   return Object.values(shows).some(Boolean) ? (
     <Suspense fallback={<Unanswered />}>

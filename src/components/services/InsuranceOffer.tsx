@@ -7,7 +7,7 @@ import { partnerCards } from './partnerCards';
 
 /** The insurance that the vehicle is offered. `origin` is for the analytics. */
 export const InsuranceOffer = ({ origin }: { origin: string }) =>
-  usePartnerOffers().hasInsuranceOffer && partnerCards.InsuranceOffer ? (
+  usePartnerOffers().hasInsuranceOffer ? (
     <Suspense fallback={<Unanswered />}>
       <partnerCards.InsuranceOffer origin={origin} />
     </Suspense>

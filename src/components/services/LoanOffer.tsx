@@ -10,7 +10,7 @@ type LoanOfferProps = { screen?: string; isCarrouselMode?: boolean };
 /** The loan that the first lender who takes the vehicle offers. */
 export const LoanOffer = ({ screen = 'Serviços', isCarrouselMode }: LoanOfferProps) => {
   const { lender } = usePartnerOffers();
-  return lender && partnerCards.LoanOffer ? (
+  return lender ? (
     <Suspense fallback={<Unanswered />}>
       <partnerCards.LoanOffer partner={lender} screen={screen} isCarrouselMode={isCarrouselMode} />
     </Suspense>

@@ -4,7 +4,6 @@ import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 
 import { InsuranceOffer } from './InsuranceOffer';
 import { LoanOffer } from './LoanOffer';
-import { partnerCards } from './partnerCards';
 
 /** What else there is for somebody whose order is done. `buyerType` is for the analytics. */
 export const ServiceOffer = ({ buyerType }: { buyerType: 'CRLV' | 'Débitos' }) => (
@@ -17,7 +16,7 @@ export const ServiceOffer = ({ buyerType }: { buyerType: 'CRLV' | 'Débitos' }) 
 const MaybeCreditasCardInOrderDetail = () => {
   const { lender } = usePartnerOffers();
   const isEligible = useEligibilityRefi().data?.partners?.CREDITAS?.eligible;
-  return lender && isEligible && partnerCards.LoanOffer ? (
+  return lender && isEligible ? (
     <>
       <Typography type="subtitle2" size="18px" role="heading">
         O que mais o Tarvio tem pra você

@@ -12,12 +12,11 @@ import type { ServiceName } from './useServices';
 
 const SavedQuotation = () => <SavedQuotationInsurance sourceScreen="Services" />;
 
-const InsuranceOrder = () =>
-  partnerCards.InsuranceOrder ? (
-    <Suspense>
-      <partnerCards.InsuranceOrder sourceScreen="Tela de Serviços" />
-    </Suspense>
-  ) : null;
+const InsuranceOrder = () => (
+  <Suspense>
+    <partnerCards.InsuranceOrder sourceScreen="Tela de Serviços" />
+  </Suspense>
+);
 
 const ServicesInsuranceOffer = () => <InsuranceOffer origin="Serviços" />;
 

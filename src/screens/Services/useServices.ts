@@ -1,4 +1,3 @@
-import { partnerCards } from '@/components/services/partnerCards';
 import { useCurrentVehicleAssist, useShouldShowAssistService } from '@/hooks/assistance/useVehicleAssist';
 import { useInsurancesSuhai } from '@/hooks/insurance/useInsurancesSuhai';
 import { useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
@@ -27,9 +26,9 @@ export const useServices = () => {
     assistance: isUnknown || Boolean(vehicleId && daysLeft >= -LONGEST_SHOWN),
     loan: Boolean(loan.data),
     quotation: hasQuotation,
-    insurance: Boolean(insurances.data?.length && partnerCards.InsuranceOrder),
-    loanOffer: Boolean(lender && partnerCards.LoanOffer),
-    insuranceOffer: Boolean(hasInsuranceOffer && partnerCards.InsuranceOffer),
+    insurance: Boolean(insurances.data?.length),
+    loanOffer: Boolean(lender),
+    insuranceOffer: hasInsuranceOffer,
     // Nobody is sold what they may have already.
     assistanceOffer: assist.isSuccess && !vehicleId && shouldShowAssistCard,
   };

@@ -1,4 +1,3 @@
-import { partnerCards } from '@/components/services/partnerCards';
 import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useIpvaFromDebits } from '@/hooks/debits/useIpvaFromDebits';
@@ -21,9 +20,7 @@ export const useShouldShowTourGuideNovasIniciativas = () => {
   const insurance = useShouldShowInsurance();
 
   const isKnown = loan.isFetched && insurance.isFetched && !crlvs.isLoading && !debits.isLoading && !debits.isError;
-  const hasOffer =
-    Boolean(loan.hasOfferRefi && partnerCards.LoanOffer) ||
-    Boolean(insurance.shouldShowInsuranceOffer && partnerCards.InsuranceOffer);
+  const hasOffer = loan.hasOfferRefi || insurance.shouldShowInsuranceOffer;
   return (
     isKnown &&
     hasOffer &&
