@@ -86,14 +86,12 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
   const isOver = (state: Parameters<typeof fetchesOf>[0]) => fetchesOf(state) - before >= MOST_POLLS;
   const isWaiting = (proposal?: RefiDTO | null) => !proposal || proposal.status === 'PENDENTE';
 
-  const query = useQuery({
+  return useQuery({
     queryKey,
     queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
     enabled: Boolean(phone),
     refetchInterval: ({ state }) => isWaiting(state.data) && !isOver(state) && HALF_A_MINUTE,
   });
-  /** Nothing has changed for so long that the person had better come back later. */
-  return { ...query, hasGivenUp: isWaiting(query.data) && isOver(queryClient.getQueryState(queryKey)) };
 };
 
 const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>

@@ -8,9 +8,9 @@ import {
 } from '@/api/insurance/quotations';
 import { queryClient, renew } from '@/api/queryClient';
 import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { noneWhere } from '@/hooks/query/noneWhere';
 import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/useCustomMutation';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import { httpStatus } from '@/platform/http';
 
 const KEY = 'getQuotationMultiInsurance';
 
@@ -51,13 +51,8 @@ export const useSavedQuotationMultiInsurance = () => {
   return useQuery({
     queryKey: keyOf(id),
     queryFn: async (): Promise<FindQuotationOutput | null> => {
-      try {
-        const saved = await quotationClient.getQuotationMultiInsurance(id);
-        return { ...saved, params: { ...saved.params, data: withDates(saved.params.data, '-', '/') } };
-      } catch (error) {
-        if (httpStatus(error) !== 404) throw error;
-        return null;
-      }
+      const saved = await quotationClient.getQuotationMultiInsurance(id).catch(noneWhere(keyOf(id), [404]));
+      return saved && { ...saved, params: { ...saved.params, data: withDates(saved.params.data, '-', '/') } };
     },
     enabled: isOffered && Boolean(id),
   });
