@@ -9,7 +9,7 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await page.getByRole('tab', { name: 'Veículo' }).click();
   await page.getByText('Renavam', { exact: true }).waitFor();
   await page.getByRole('link', { name: /Documento do Veículo/ }).click();
-  await expect(page.getByText(/cobramos o valor de R\$ 9,90/)).toBeVisible();
+  await expect(page.getByText(/cobramos o valor de R\$\s9,90/)).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Seguir para o pagamento' }).click();
 

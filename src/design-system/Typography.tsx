@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
 import { BOX_STYLES, type BoxStyleProps, boxUtilsStyle } from './boxStyle';
@@ -30,9 +31,19 @@ export const Typography = (props: TypographyProps) => {
       maxFontSizeMultiplier={Math.max(1, LARGEST_TEXT / look.fontSize)}
       {...rest}
       style={rest.style ? [look, rest.style] : look}
-    />
+    >
+      {keepAmounts(rest.children)}
+    </Text>
   );
 };
+
+/** No line ends between "R$" and its number. */
+export const keepAmounts = <Words extends ReactNode>(words: Words): Words =>
+  (typeof words === 'string'
+    ? words.replaceAll('R$ ', 'R$\u00A0')
+    : Array.isArray(words)
+      ? words.map(keepAmounts)
+      : words) as Words;
 
 /** What one reads grows to its double. Headings stop there: their words would break on a small phone. */
 const LARGEST_TEXT = 32;

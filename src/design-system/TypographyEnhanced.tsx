@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import { Typography, type TypographyProps } from './Typography';
+import { keepAmounts, Typography, type TypographyProps } from './Typography';
 import { faceOfWeight, TypographyStyles } from './typographyStyles';
 
 type Words = string | number | false | null | undefined | Words[];
@@ -8,7 +8,7 @@ type Words = string | number | false | null | undefined | Words[];
 /** A text in which the words between `<b>` and `</b>` are bold. Everything else, other tags too, is text as it stands. */
 export const TypographyEnhanced = ({ children, ...props }: TypographyProps & { children?: Words }) => {
   const { fontFamily } = TypographyStyles[props.type ?? 'body'];
-  const pieces = joined(children).split(/<b>(.*?)<\/b>/s);
+  const pieces = keepAmounts(joined(children)).split(/<b>(.*?)<\/b>/s);
   return (
     <Typography {...props}>
       {pieces.map((piece, index) =>

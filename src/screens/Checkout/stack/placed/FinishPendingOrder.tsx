@@ -73,15 +73,13 @@ const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod
   const isPaidLater = method === 'PIX' || method === 'BILLET';
   return (
     <Typography type="subtitle2" align="center" role="heading" mt="16px">
+      {isPaidLater && (order?.total_price ? `Pague os ${formatAmount(order.total_price)} via` : 'Pague via')}
       {isPaidLater && (
-        <>
-          {order?.total_price ? `Pague os ${formatAmount(order.total_price)} via` : 'Pague via'}
-          <Typography type="subtitle2" bg={colors.status_alert_light}>
-            {method === 'PIX' ? ' PIX ' : ' Boleto '}
-          </Typography>
-          para finalizar seu pedido
-        </>
+        <Typography type="subtitle2" bg={colors.status_alert_light}>
+          {method === 'PIX' ? ' PIX ' : ' Boleto '}
+        </Typography>
       )}
+      {isPaidLater && 'para finalizar seu pedido'}
       {!method && 'O prazo para pagar este pedido acabou.'}
       {method === 'CARD' && 'Seu cartão foi autorizado pelo banco. Agora vamos analisar seu pedido.'}
       {method === 'INSTALLMENT_BILLET' && 'Estamos aguardando a aprovação da sua solicitação de boleto parcelado.'}
