@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { licenseOf } from '../backend/seed/licenses.ts';
 import { expect, journey, PHONE, signIn } from './journey.ts';
+import { openOffers } from './offers.ts';
 
 journey(
   'Home stays in place while its cards load, and scrolls from anywhere in the window',
@@ -75,12 +76,7 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
 journey('with large texts every word stays whole on a small phone', async ({ page, backend }) => {
   // It reads many pages.
   journey.slow();
-  await page.setViewportSize({ width: 320, height: 568 });
-  // Browsers have no such setting: what asks for it is told the phone's.
-  await page.route('**/index-*.js', async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', 'fontScale:2') });
-  });
+  await askForLargeTexts(page);
   const shared = { id: 1, status: 'ACCEPTED', createdAt: new Date().toISOString(), deviceOs: 'android' } as const;
   backend.db.driversLicenses.maria = {
     ...licenseOf('11122233396', 'SP', '01234567890'),
@@ -93,19 +89,42 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
   Object.assign(backend.db.users[PHONE]!, { cpf: '11122233396', state: 'SP' });
   await page.getByRole('tab', { name: 'Início' }).waitFor();
 
-  for (const [screen, text] of SCREENS) {
-    await page.goto(new URL(`/${screen}`, page.url()).href); // oxlint-disable-line no-await-in-loop
-    await page.getByText(text).filter({ visible: true }).first().waitFor(); // oxlint-disable-line no-await-in-loop
-    await doubleTexts(page); // oxlint-disable-line no-await-in-loop
-    expect(await findBrokenTexts(page), screen).toEqual([]); // oxlint-disable-line no-await-in-loop
+  for (const [screen, text] of SCREENS) await expectWholeTexts(page, screen, text); // oxlint-disable-line no-await-in-loop
+});
+
+journey('with large texts what partners offer stays whole on a small phone', async ({ page, backend }) => {
+  journey.slow();
+  await askForLargeTexts(page);
+  await openOffers(page, backend);
+  await expectWholeTexts(page, 'MultiRefiStack/MultiRefiQuotations', 'Saiba mais');
+  for (const [plate, screen, text] of OFFERS) {
+    await signIn(page, backend, plate); // oxlint-disable-line no-await-in-loop
+    await expectWholeTexts(page, screen, text); // oxlint-disable-line no-await-in-loop
   }
 });
+
+/** Browsers have no such setting: what asks for it is told the phone's. */
+const askForLargeTexts = async (page: Page) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.route('**/index-*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', 'fontScale:2') });
+  });
+};
+
+const expectWholeTexts = async (page: Page, screen: string, lastText: string) => {
+  await page.goto(new URL(`/${screen}`, page.url()).href);
+  await page.getByText(lastText).filter({ visible: true }).first().waitFor();
+  await doubleTexts(page);
+  expect(await findBrokenTexts(page), screen).toEqual([]);
+};
 
 /** Each with a text that comes last. */
 const SCREENS = [
   ['Home', 'R$ 1.155,02'],
   ['DriverLicenseV2', 'Excluir CNH do app'],
   ['FinesDetails', 'Ver detalhes'],
+  ['CnhToolTip', 'Detran.SP'],
   ['Consent', 'Aprovado'],
   ['Vehicle', 'Ano de fabricação'],
   ['OrdersList', 'Cancelados'],
@@ -118,6 +137,14 @@ const SCREENS = [
   ['FipeModelSelection', 'UNO WAY Celeb. 1.0 EVO F.Flex 8V 5p'],
   ['ServicesScreen', 'Tarvio Empréstimos'],
   ['MultiRefiStack', 'Empréstimo com carro em garantia de'],
+] as const;
+
+/** To whose vehicle, on which screen, and a text that comes last. */
+const OFFERS = [
+  ['LIV1A00', 'AssistPlansScreens', 'Contratar por'],
+  ['LIV1A00', 'FaqAssistenciaScreen', 'por 1 mês'],
+  ['JUS1K39', 'ServicesScreen', 'Oferta acaba em'],
+  ['IPV5A16', 'IpvaScreen', '1ª parcela'],
 ] as const;
 
 /** As a phone does for those who ask for it. How far a text may grow its component says. */
@@ -138,7 +165,7 @@ const doubleTexts = (page: Page) =>
     }
   });
 
-/** Words that go on in the next line or beyond the window, and texts that end in dots. */
+/** Words and amounts that go on in the next line or beyond the window, and texts that end in dots. */
 const findBrokenTexts = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('#root [dir=auto]')]
@@ -156,7 +183,7 @@ const findBrokenTexts = (page: Page) =>
           const { right, height } = range.getBoundingClientRect();
           return right > innerWidth + 1 || height > 1.9 * parseFloat(getComputedStyle(text).fontSize);
         };
-        return [...node.data.matchAll(/[\p{L}\d]+/gu)].filter(isBroken).map(([word]) => word);
+        return [...node.data.matchAll(/R\$\s?[\d.,]+|[\p{L}\d]+/gu)].filter(isBroken).map(([word]) => word);
       }),
   );
 

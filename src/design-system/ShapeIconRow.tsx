@@ -21,12 +21,15 @@ export const ShapeIconRow = ({
   children,
   end,
   ...shape
-}: ShapeIconRowProps & { end?: ReactNode }) => (
-  <Row alignItems="center" testID={testID} style={{ gap: 8 }}>
-    {!useHasLittleRoom() && (
-      <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
-    )}
-    <Box flex={1}>{children}</Box>
-    {end}
-  </Row>
-);
+}: ShapeIconRowProps & { end?: ReactNode }) => {
+  const hasRoom = !useHasLittleRoom();
+  return (
+    <Row alignItems="center" testID={testID} style={{ gap: hasRoom ? 8 : 0 }}>
+      {hasRoom && (
+        <ShapeIcon background={colors[bgColor as ColorName] ?? bgColor} iconColor={colors[iconColor]} {...shape} />
+      )}
+      <Box flex={1}>{children}</Box>
+      {end}
+    </Row>
+  );
+};

@@ -52,7 +52,7 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
     </Box>
   );
   // Alone in a column the tag would be stretched.
-  return fullWidth ? tag : <Row>{tag}</Row>;
+  return fullWidth ? tag : <Row maxWidth="100%">{tag}</Row>;
 };
 
 const HEX = /^#([\da-f]{3}|[\da-f]{6})$/i;

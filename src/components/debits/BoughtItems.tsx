@@ -1,5 +1,7 @@
 import type { ServicesPayload } from '@/api/checkout/checkoutRecords';
-import { Box, colors, Row, Typography } from '@/design-system';
+import { Box, colors, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 import { formatAmount } from '@/utils/money';
@@ -37,7 +39,7 @@ export const ServiceItem = ({ servicesPayload, openPayment, isPaymentEnabled }: 
 );
 
 const Item = ({ name, price }: { name: string; price: string }) => (
-  <Row
+  <TextRow
     alignItems="center"
     justifyContent="space-between"
     p="16px"
@@ -45,9 +47,7 @@ const Item = ({ name, price }: { name: string; price: string }) => (
     borderRadius="8px"
     bg={colors.neutral_lightest}
   >
-    <Typography numberOfLines={2} width="150px">
-      {name}
-    </Typography>
+    <Typography {...(!useHasLittleRoom() && { numberOfLines: 2, width: '150px' })}>{name}</Typography>
     <Typography weight={700}>{price}</Typography>
-  </Row>
+  </TextRow>
 );

@@ -1,7 +1,9 @@
 import type { Debit } from '@/api/debits/debits';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
 import { Box, colors, Row, Separator, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { usePayIpva } from '@/hooks/ipva/usePayIpva';
 import { formatAmount } from '@/utils/money';
 
@@ -19,6 +21,8 @@ type CardProgressIpvaProps = {
 /** A plan of instalments under way: how far it is, and what comes next. */
 export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue }: CardProgressIpvaProps) => {
   const pay = usePayIpva();
+  // Large texts need it for the amount.
+  const hasRoom = !useHasLittleRoom();
   const { description, amount, dueDate, dueDateLabel = '', quota } = debit;
   const dueText = `${getDueDateLabelFromDueDate('CARROUSEL', dueDate)} ${dueDateLabel.slice(0, 5)}`.trim();
   return (
@@ -28,31 +32,33 @@ export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue }: CardPro
           {description}
         </Typography>
         <Row alignItems="center" mb="8px">
-          <CircleProgressStatic
-            maxValue={readSteps(description)}
-            selectedValue={quota ?? 1}
-            radius={24}
-            strokeWidth={4}
-            iconSize={20}
-            activeStrokeColor={colors.brand_primary_light}
-            inactiveStrokeColor={colors.neutral_light}
-          />
-          <Box flex={1} mx="16px">
+          {hasRoom && (
+            <CircleProgressStatic
+              maxValue={readSteps(description)}
+              selectedValue={quota ?? 1}
+              radius={24}
+              strokeWidth={4}
+              iconSize={20}
+              activeStrokeColor={colors.brand_primary_light}
+              inactiveStrokeColor={colors.neutral_light}
+            />
+          )}
+          <Box flex={1} mx={hasRoom ? '16px' : undefined}>
             <Typography weight={700}>{formatAmount(amount)}</Typography>
             <Typography type="caption" color="neutral_dark">
               {dueText}
             </Typography>
           </Box>
-          <ArrowBadge />
+          {hasRoom && <ArrowBadge />}
         </Row>
         {remainingAmount ? (
           <>
-            <Row justifyContent="space-between" my="8px">
+            <TextRow justifyContent="space-between" my="8px">
               <Typography type="caption" weight={700}>
                 Valor restante
               </Typography>
               <Typography type="caption">{formatAmount(remainingAmount)}</Typography>
-            </Row>
+            </TextRow>
             <Separator />
           </>
         ) : null}

@@ -4,6 +4,7 @@ import type { Debit } from '@/api/debits/debits';
 import { ArrowBadge } from '@/components/cards/ArrowBadge';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useDebits } from '@/hooks/debits/useDebits';
 
 import { DueDate, Price } from './IpvaCardPieces';
@@ -11,29 +12,31 @@ import { DueDate, Price } from './IpvaCardPieces';
 type Layout = {
   /** How it speaks of the due date. */
   kind: 'CARROUSEL' | 'DRAWER' | 'FULL_DIALOG';
-  width?: number;
+  /** It stands beside others, and has a width of its own. */
+  isInRow?: boolean;
   /** Minas Gerais has the IPVA and the licensing paid as one. */
   hasLicensing?: boolean;
 };
 
-const SIDE_BY_SIDE = 218;
-
 const layouts = {
   CARROUSEL_EXPANDED: { kind: 'CARROUSEL' },
-  CARROUSEL: { kind: 'CARROUSEL', width: SIDE_BY_SIDE },
+  CARROUSEL: { kind: 'CARROUSEL', isInRow: true },
   DRAWER: { kind: 'DRAWER' },
   FULL_DIALOG: { kind: 'FULL_DIALOG' },
   FULL_DIALOG_CUSTOM_MG: { kind: 'FULL_DIALOG', hasLicensing: true },
-  CARROUSEL_CUSTOM_MG: { kind: 'CARROUSEL', width: SIDE_BY_SIDE, hasLicensing: true },
+  CARROUSEL_CUSTOM_MG: { kind: 'CARROUSEL', isInRow: true, hasLicensing: true },
 } satisfies Record<string, Layout>;
 
 type IpvaExperienceInfoCardProps = { type?: keyof typeof layouts; debit: Debit; onPress: () => void };
 
 /** One way to pay the IPVA: the whole at once, or an instalment. */
 export const IpvaExperienceInfoCard = ({ type = 'FULL_DIALOG', debit, onPress }: IpvaExperienceInfoCardProps) => {
-  const { kind, width, hasLicensing }: Layout = layouts[type];
+  const { kind, isInRow, hasLicensing }: Layout = layouts[type];
+  // Large texts need it for the amount.
+  const hasRoom = !useHasLittleRoom();
+  const width = isInRow ? (hasRoom ? 218 : 264) : '100%';
   return (
-    <TouchArea onPress={onPress} style={[{ width: width ?? '100%' }, kind !== 'DRAWER' && styles.frame]}>
+    <TouchArea onPress={onPress} style={[{ width }, kind !== 'DRAWER' && styles.frame]}>
       {type !== 'FULL_DIALOG' && (
         <Typography type="body2" weight={700} numberOfLines={1} mb="8px">
           {hasLicensing ? 'IPVA e Licenciamento' : debit.description}
@@ -41,7 +44,7 @@ export const IpvaExperienceInfoCard = ({ type = 'FULL_DIALOG', debit, onPress }:
       )}
       <Row alignItems="center" justifyContent="space-between" mb="16px">
         <Amount debit={debit} hasLicensing={hasLicensing} />
-        <ArrowBadge />
+        {hasRoom && <ArrowBadge />}
       </Row>
       {type === 'FULL_DIALOG_CUSTOM_MG' ? <DocumentNote /> : <DueDate debit={debit} kind={kind} />}
     </TouchArea>
@@ -54,7 +57,7 @@ const Amount = ({ debit, hasLicensing }: { debit: Debit } & Pick<Layout, 'hasLic
   const advantage = hasLicensing ? 'em até 12x' : discountPercentage ? descriptionDetail : undefined;
 
   return (
-    <Box w="70%">
+    <Box w={useHasLittleRoom() ? '100%' : '70%'}>
       <Price
         amount={hasLicensing ? total : amount}
         discountPercentage={hasLicensing ? undefined : discountPercentage}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '@/components/bars/CloseButton';
 import { getConditionalConfig } from '@/config/cnhHelp';
 import { Box, colors, Row, Separator, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useGoBack } from '@/design-system/useGoBack';
 
 import { LicenseHelp } from './LicenseHelp';
@@ -13,13 +14,15 @@ import { LicenseHelp } from './LicenseHelp';
 export const CnhToolTip = () => {
   const { top, bottom } = useSafeAreaInsets();
   const [hasHelp] = useState(getConditionalConfig);
+  // "autossuspensivas" in large letters is wider than what the usual margins leave.
+  const side = useHasLittleRoom() ? 16 : 24;
 
   return (
     <ScrollView
       style={styles.screen}
-      contentContainerStyle={{ paddingTop: top + 32, paddingBottom: bottom + 32, paddingHorizontal: 24 }}
+      contentContainerStyle={{ paddingTop: top + 32, paddingBottom: bottom + 32, paddingHorizontal: side }}
     >
-      <Box alignItems="flex-start" ml="-8px">
+      <Box alignItems="flex-start" ml={16 - side}>
         <CloseButton onPress={useGoBack()} />
       </Box>
       <Typography type="subtitle1" role="heading" mt="16px">

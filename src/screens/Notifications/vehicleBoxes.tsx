@@ -5,12 +5,14 @@ import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFo
 import { Shimmer } from '@/components/loaders/Shimmer';
 import { Box, colors, Icons, Row, ShapeIcon, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 /** The vehicle that the notices are about, if there is one that can be had. */
 export const VehicleBox = () => {
   const { data: vehicle, isLoading } = useVehicle();
+  const hasRoom = !useHasLittleRoom();
   if (!isLoading && !vehicle.licensePlate) return null;
   return (
     <Row alignItems="center" minHeight={40} style={{ gap: 16 }}>
@@ -23,7 +25,7 @@ export const VehicleBox = () => {
       ) : (
         <Box flex={1}>
           <Typography type="button">{formatLicensePlate(vehicle.licensePlate)}</Typography>
-          <Typography type="body2" numberOfLines={1}>
+          <Typography type="body2" numberOfLines={hasRoom ? 1 : undefined}>
             {formatModelAndBrand(vehicle)}
           </Typography>
         </Box>

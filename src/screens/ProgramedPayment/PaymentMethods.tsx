@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Box, colors, type IconName, RadioButton, Row, ShapeIcon, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 
 import type { PaymentMethod } from './flow';
@@ -19,10 +20,12 @@ export const PaymentMethods = ({ chosen, choose }: PaymentMethodsProps) => (
         <Row alignItems="center" py="16px" style={styles.method}>
           <RadioButton isChecked={value === chosen} aria-label={`${title}, à vista`} onPress={() => choose(value)} />
           <ShapeIcon icon={icon} background={colors.neutral_lightest} onPress={() => choose(value)} />
-          <Typography weight={700} flex={1}>
-            {title}
-          </Typography>
-          <Typography type="body2">À vista</Typography>
+          <TextRow alignItems="center" flex={1} style={styles.words}>
+            <Typography weight={700} flexGrow={1} flexShrink={1}>
+              {title}
+            </Typography>
+            <Typography type="body2">À vista</Typography>
+          </TextRow>
         </Row>
       </TouchArea>
     ))}
@@ -30,5 +33,6 @@ export const PaymentMethods = ({ chosen, choose }: PaymentMethodsProps) => (
 );
 
 const styles = StyleSheet.create({
+  words: { columnGap: 16 },
   method: { gap: 16, borderBottomWidth: 1, borderColor: colors.neutral_light },
 });
