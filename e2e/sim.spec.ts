@@ -1,35 +1,6 @@
-import type { Page } from '@playwright/test';
-
 import { moveLoan } from '../backend/loans.ts';
-import { makeToken } from '../backend/signedIn.ts';
-import { expect, expectAccessible, journey, PHONE, signIn } from './journey.ts';
-
-/** What the person answered for a loan, as the service keeps it. */
-const simulate = async (page: Page, vehicleId: number) => {
-  const headers = { authorization: `Bearer ${makeToken('maria')}` };
-  const user = {
-    name: 'Maria Souza',
-    cpf: '52998224725',
-    phone: PHONE,
-    email: 'maria@exemplo.com.br',
-    dateOfBirth: '01/01/1990',
-    monthlyIncome: 6000,
-    professionalStatus: 'ASSALARIADO',
-    zipcode: '01310100',
-    addressInfo: { city: 'São Paulo', state: 'SP' },
-  };
-  const vehicle = {
-    vehicleId,
-    plate: 'EMP1A29',
-    brand: 'TOYOTA',
-    version: 'HILUX SRV',
-    state: 'SP',
-    modelYear: 2020,
-    owner: 'proprio',
-  };
-  const data = { user, vehicle, reason: 'OTHERS', intendedCredit: 20_000, partner: ['SIM'] };
-  await page.request.post(new URL('/refi-service/v4/simulation', page.url()).href, { headers, data });
-};
+import { expect, expectAccessible, journey, PHONE } from './journey.ts';
+import { openOffers } from './offers.ts';
 
 const PHOTO = {
   name: 'foto.png',
@@ -44,16 +15,13 @@ journey('a loan from SIM, from the offer to the money', async ({ page, backend, 
   journey.slow();
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: -23.5, longitude: -46.6 });
-  await signIn(page, backend, 'EMP1A29');
-  await page.getByRole('tab', { name: 'Início' }).waitFor();
-  await simulate(page, backend.db.users[PHONE]!.vehicleIds[0]!);
+  await openOffers(page, backend);
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
   const choose = async (question: RegExp, answer: string) => {
     await press(question);
     await page.getByText(answer, { exact: true }).last().click();
   };
 
-  await page.goto(new URL('/MultiRefiStack/MultiRefiQuotations', page.url()).href);
   await press(/^Empréstimo SIM: 36 parcelas/);
   await page.getByText('Condições da proposta').waitFor();
   await expectAccessible(page);
