@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, lazy, type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, lazy, type ReactNode, Suspense, useEffect, useEffectEvent } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -19,6 +19,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { useOrders } from '@/hooks/orders/useOrders';
+import { useIsPatient } from '@/hooks/query/useIsPatient';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -77,18 +78,6 @@ const LOADING = [
   'Licencie seu veículo sem sair de casa',
   'Pague seus débitos em até 12x',
 ];
-
-const PATIENCE = 3000;
-
-/** A list that doesn't come must not keep the order that is here, and its PIX code, from the person. */
-const useIsPatient = () => {
-  const [isPatient, setPatient] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPatient;
-};
 
 type OrderPageProps = {
   order: Order;

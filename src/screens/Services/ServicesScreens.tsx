@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -10,6 +10,7 @@ import { VehicleInformation } from '@/components/services/VehicleInformation';
 import { Box, colors, PageHeader, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
+import { useIsPatient } from '@/hooks/query/useIsPatient';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
 import { offers, ownServices } from './cards';
@@ -66,18 +67,6 @@ const Cards = ({ cards }: { cards: typeof offers }) =>
       <Card />
     </PieceBoundary>
   ));
-
-const PATIENCE = 3000;
-
-/** One answer that doesn't come must not keep back all the others. */
-const useIsPatient = () => {
-  const [isPatient, setPatient] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPatient;
-};
 
 const useTellServices = () =>
   useEffect(() => {

@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+const PATIENCE = 3000;
+
+/** Whether a page still waits for all of its answers at once: a late one must not keep the others from the person. */
+export const useIsPatient = () => {
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient;
+};
