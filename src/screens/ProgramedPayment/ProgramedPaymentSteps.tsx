@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import { RemotePicture } from '@/components/media/RemotePicture';
-import { Box, Button, colors, Row, SubpageHeader, Typography } from '@/design-system';
+import { Box, Button, colors, Row, SimpleHeader, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useSwipe } from '@/design-system/useSwipe';
@@ -47,14 +47,7 @@ export const ProgramedPaymentSteps = () => {
 
   return (
     <Box flex={1} pt={insets.top} pb={insets.bottom} bg={colors.brand_primary}>
-      <SubpageHeader
-        title="Programar parcelas"
-        leftIcon="Fechar"
-        hasLargeTitle
-        ml="0px"
-        pb="8px"
-        bg={colors.brand_primary}
-      />
+      <SimpleHeader title="Programar parcelas" leftIcon="Fechar" bg={colors.brand_primary} />
       <View style={styles.content} {...swipe}>
         <ScrollView tabIndex={0} contentContainerStyle={styles.step}>
           <Typography type={isLow ? 'subtitle1' : 'h2'} align="center" role="heading">
