@@ -28,6 +28,8 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
       flexDirection="row"
       alignItems="center"
       justifyContent="center"
+      // Beside a text of two lines its end would stand apart.
+      flexWrap={boldTextAtEnd ? 'wrap' : undefined}
       flexShrink={1}
       p="4px"
       borderRadius="4px"
