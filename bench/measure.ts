@@ -88,7 +88,7 @@ export const measureHome = async (browser: Browser, folder: string) => {
     });
   }, makeToken(USER));
   await page.goto(address, { waitUntil: 'commit' });
-  const homeMs = await shownAt(page, 'R$ 1.155,02');
+  const homeMs = await shownAt(page, '1.155,02');
   const longestBlockMs = await page.evaluate(() => Math.max(0, ...(window as unknown as { blocks: number[] }).blocks));
   const requests = backend.requests
     .filter(({ path }) => !path.startsWith('/cdn/') && !path.startsWith('/events/'))
@@ -115,7 +115,7 @@ export const measureSignedInStart = async (browser: Browser, folder: string) => 
   });
   await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
   await page.goto(server.address, { waitUntil: 'commit' });
-  const debitsMs = await shownAt(page, 'R$ 1.155,02');
+  const debitsMs = await shownAt(page, '1.155,02');
   await context.close();
   server.close();
   return { debitsMs };
