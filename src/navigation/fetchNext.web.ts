@@ -47,10 +47,10 @@ export const fetchNext = (shown?: string) => {
 
 /** Most people are here to pay, or to see what became of that. No press of theirs waits for it. */
 const fetchForPayment = async () => {
-  await idle();
-  await preloadScreen(checkoutOf(store.getState().user.user.featureTags));
-  await idle();
-  await preloadScreen('OrderDetail');
+  for (const screen of [checkoutOf(store.getState().user.user.featureTags), 'CheckoutStack', 'OrderDetail'] as const) {
+    await idle(); // oxlint-disable-line no-await-in-loop
+    await preloadScreen(screen); // oxlint-disable-line no-await-in-loop
+  }
 };
 
 /** Home has much to fetch. */
