@@ -13,7 +13,7 @@ afterEach(() => void jest.useRealTimers());
 
 /** A partner that knows last year's proposal, and makes the new one as told: before its answer, late, or not at all. */
 const openPartner = (answer: object | Error, madeAfter?: number) => {
-  const list = [{ id: 'last-year' }];
+  const list: { id: string; hasEnded?: boolean }[] = [{ id: 'last-year' }];
   const partner = {
     list,
     sent: 0,
@@ -61,6 +61,16 @@ it('sends nothing again while a lost proposal may still turn up, and finds it th
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await partner.press()).toBe('found');
   expect(partner.sent).toBe(1);
+});
+
+it('takes one that turned up late, and was denied since, for no new one', async () => {
+  const partner = openPartner(NO_ANSWER, 30_000);
+  await partner.press();
+  await jest.advanceTimersByTimeAsync(90_000);
+  partner.list.at(-1)!.hasEnded = true;
+  await partner.press();
+  expect(partner.sent).toBe(2);
+  await jest.advanceTimersByTimeAsync(90_000);
 });
 
 it('sends again once it can no longer turn up, and at once after a failure', async () => {

@@ -3,8 +3,8 @@ import { maybeJSONParse } from '@/utils/json';
 
 import { NotKnownYet, sendOrFind } from './sendOrFind';
 
-/** What a proposal can be told from the others by. */
-type Listed = { id?: string | number };
+/** What a proposal can be told from the others by. Once one has ended, the person may want another. */
+type Listed = { id?: string | number; hasEnded?: boolean };
 
 /**
  * Sends a partner a proposal, and never the same one twice: where its answer got lost, it may still turn up, and until it
@@ -18,15 +18,15 @@ export const sendProposal = async <Answer extends object>(
   list: () => Promise<Listed[]>,
 ): Promise<Answer | undefined> => {
   const pressedAt = Date.now();
-  const idsThere = async () => (await list()).map(({ id }) => String(id));
   // Without knowing those of before, nobody could tell the new one from them.
-  const there = await idsThere().catch((error: unknown) => {
+  const listed = await list().catch((error: unknown) => {
     const former = openProposals.get(partner);
     throw former && !former.madeAt ? new NotKnownYet(error) : error;
   });
+  const there = listed.map(idOf);
   // Another window may have sent it meanwhile: from here on nothing comes in between.
   const former = openProposals.get(partner);
-  if (former && isMade(former, there, pressedAt)) {
+  if (former && isMade(former, listed, pressedAt)) {
     openProposals.keep(partner, { ...former, madeAt: former.madeAt ?? Date.now() });
     return undefined;
   }
@@ -34,7 +34,7 @@ export const sendProposal = async <Answer extends object>(
 
   const proposal: OpenProposal = { knownIds: there, sentAt: Date.now() };
   openProposals.keep(partner, proposal);
-  const findNew = async () => (await idsThere()).find((id) => !there.includes(id));
+  const findNew = async () => (await list()).map(idOf).find((id) => !there.includes(id));
   try {
     const answer = await sendOrFind<Answer | string>(send, findNew);
     openProposals.keep(partner, { ...proposal, madeAt: Date.now() });
@@ -45,9 +45,11 @@ export const sendProposal = async <Answer extends object>(
   }
 };
 
-/** What was made before the press is another proposal. */
-const isMade = ({ madeAt, knownIds }: OpenProposal, there: string[], pressedAt: number) =>
-  madeAt === undefined ? there.some((id) => !knownIds.includes(id)) : madeAt >= pressedAt;
+const idOf = ({ id }: Listed) => String(id);
+
+/** What was made before the press is another proposal, and so is one that has turned up and ended since. */
+const isMade = ({ madeAt, knownIds }: OpenProposal, listed: Listed[], pressedAt: number) =>
+  madeAt === undefined ? listed.some((one) => !one.hasEnded && !knownIds.includes(idOf(one))) : madeAt >= pressedAt;
 
 /** How long after it was sent a proposal may still be made. */
 const LONGEST_WAY = 90_000;

@@ -42,7 +42,8 @@ export const useSendLoanProposal = (partner: Partner) => {
     let proposal: RefiDTO | null | undefined;
     const list = async () => {
       proposal = await refiClient.getProposalByPhone(phone).catch(noneWhere(['creditas', phone], NOTHING));
-      return proposal?.partner === partner ? [{ id: proposal.id ?? proposal.createdAt }] : [];
+      if (proposal?.partner !== partner) return [];
+      return [{ id: proposal.id ?? proposal.createdAt, hasEnded: ENDED.includes(proposal.status) }];
     };
     const sendFirst = async () =>
       proposal?.partner === partner && !ENDED.includes(proposal.status) ? (proposal as object as Answer) : send();

@@ -19,6 +19,9 @@ export type ProposalEnd =
   | { type: 'notSent'; text: string }
   | { type: 'wrongModel' | 'cardRefused' | 'unknown' | 'failed' };
 
+/** By these an order is over, and the vehicle may get another. */
+const ENDED = ['NEGADO', 'CONCLUIDO'];
+
 /** Buys what was chosen, and never twice. */
 export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promise<ProposalEnd> => {
   const { vehicleId } = values.data.vehicle;
@@ -30,7 +33,9 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
         'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
       );
     });
-    return orders.filter((order) => order.vehicleId === vehicleId);
+    return orders
+      .filter((order) => order.vehicleId === vehicleId)
+      .map(({ id, status }) => ({ id, hasEnded: ENDED.includes(status) }));
   };
   try {
     const proposal = await proposalOf(values);
