@@ -1,4 +1,4 @@
-import { HttpError, httpStatus } from '@/platform/http';
+import { HttpError, httpStatus, isTimeout } from '@/platform/http';
 
 /**
  * Something was sent, and nobody can tell what became of it. It may have been done: who reads this is told so, and isn't
@@ -52,8 +52,10 @@ const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown,
       const found = await find();
       if (found !== undefined) return found;
       isThere = false;
-    } catch {
+    } catch (failure) {
       isThere = undefined;
+      // Somebody is waiting, and the next look would take as long.
+      if (isTimeout(failure)) break;
     }
   }
   // A service that failed is done with it. One that hasn't answered may still be at work.

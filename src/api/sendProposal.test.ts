@@ -1,6 +1,6 @@
 import { HttpError } from '@/platform/http';
 
-import { NotKnownYet } from './sendOrFind';
+import { NotKnownYet, sendOrFind } from './sendOrFind';
 import { sendProposal } from './sendProposal';
 
 const failure = (status?: number) =>
@@ -92,4 +92,12 @@ it('sends nothing while the proposals of before can’t be read', async () => {
   partner.isDown = true;
   expect(await partner.press()).toEqual(failure(503));
   expect(partner.sent).toBe(0);
+});
+
+it('looks only once more where nothing gets through', async () => {
+  const find = jest.fn().mockRejectedValue(new HttpError('Timeout', { method: 'GET', path: '' }));
+  const sent = sendOrFind(() => Promise.reject(NO_ANSWER), find).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await sent).toBeInstanceOf(NotKnownYet);
+  expect(find).toHaveBeenCalledTimes(1);
 });
