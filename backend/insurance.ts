@@ -50,7 +50,7 @@ export const insurance = (backend: Backend) =>
     });
 
 /** Nobody insures a vehicle twice. */
-const offersFor = (backend: Backend, user: User, vehicleId: number) => {
+export const offersFor = (backend: Backend, user: User, vehicleId: number) => {
   const orders = insurancesOf(backend, user).filter((order) => order.vehicleId === vehicleId);
   const isInsured = orders.some(({ status, lastPolicy }) => status !== 'NEGADO' && !isOver(lastPolicy));
   return isInsured ? insurersOf() : (backend.db.insurers[vehicleId] ?? {});

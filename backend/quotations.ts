@@ -4,7 +4,7 @@ import { type Context, Hono } from 'hono';
 
 import type { QuotationInput, SuhaiProposalRequest } from '../src/api/insurance/quotations.ts';
 import type { Backend } from './backend.ts';
-import { insurancesOf } from './insurance.ts';
+import { insurancesOf, offersFor } from './insurance.ts';
 import { pdfOf } from './pdf.ts';
 import { CARD_OUTCOMES } from './seed/cards.ts';
 import { newInsurance } from './seed/insurance.ts';
@@ -42,7 +42,8 @@ export const quotations = (backend: Backend) =>
       const vehicle = context.var.user.vehicleIds.includes(vehicleId) && backend.db.vehicles[vehicleId];
       const version =
         vehicle && backend.db.fipe[vehicle.licensePlate]?.versions.find(({ value }) => value === fipeCode);
-      const willing = partners.filter((name) => backend.db.insurers[vehicleId]?.[name]?.eligible);
+      const offers = offersFor(backend, context.var.user, vehicleId);
+      const willing = partners.filter((name) => offers?.[name]?.eligible);
       if (!version || willing.length === 0) return context.json({ message: 'No quotation available' });
       const quotation = plansOf(willing, version.price);
       backend.db.savedQuotations[vehicleId] = {

@@ -27,6 +27,10 @@ const openPlans = async (plate = 'COT9I37', email = 'maria@exemplo.com') => {
   await signIn({ plate, email });
   await setRemoteValues({ suhai_credit_card_config: backend.db.remoteConfig.suhai_credit_card_config });
   await mount('MultiInsuranceStackScreen');
+  await takeUpQuotation();
+};
+
+const takeUpQuotation = async () => {
   await press('Cotar seguro');
   // That of the drawer, over the page's own.
   await fireEvent.press((await screen.findAllByRole('button', { name: 'Cotar seguro' }))[0]!);
@@ -203,6 +207,25 @@ it('says that nobody insures the vehicle where the proposal fails', async () => 
   await chooseCard('4556360000000446');
   await press('Confirmar');
   expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
+});
+
+it('offers no longer what another window has had replaced, once it was refused', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
+  const { lastVehicleId } = Object.values(backend.db.users)[0]!;
+  const { quotation } = backend.db.savedQuotations[lastVehicleId!]!;
+  for (const offer of quotation!.flatMap(({ quotations }) => quotations)) offer.protocol = `new ${offer.protocol}`;
+  await press('Confirmar');
+  expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
+
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Fechar' })[0]!);
+  await press(/^Tarvio Seguros/, 'link');
+  await takeUpQuotation();
+  await choosePlan();
+  await chooseBoleto();
+  await press('Confirmar');
+  expect(await screen.findByText('Seu pedido foi enviado para análise da seguradora')).toBeOnTheScreen();
 });
 
 it.each([

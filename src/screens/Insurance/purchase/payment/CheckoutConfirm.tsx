@@ -117,6 +117,9 @@ const useBuy = () => {
     const end = await sendSuhaiProposal(values);
     isRunning.current = false;
     setSending(false);
+    // Also where it was refused: another window may have had the offer replaced, or taken it.
+    void renew(['getQuotationMultiInsurance']);
+    void renew(['getAllInsurancesSuhai']);
 
     if (end.type === 'cardRefused') sendEvent('SUHAI_STATUS_CARTAO_RECUSADO');
     if (['wrongModel', 'cardRefused', 'notSent'].includes(end.type)) return setProblem(end);
@@ -135,7 +138,10 @@ const useBuy = () => {
                 pdf: end.pdf,
               },
             }
-          : { name: 'MultiInsuranceError', params: { isUnknown: end.type === 'unknown' } },
+          : {
+              name: 'MultiInsuranceError',
+              params: { isUnknown: end.type === 'unknown', canAskAgain: end.type === 'failed' },
+            },
       ],
     });
     // Nothing leads back to the confirmation, and the card is forgotten.
@@ -143,9 +149,7 @@ const useBuy = () => {
     setValue('context', NOTHING_CHOSEN);
     if (end.type === 'failed') return undefined;
     setUseMutationGetQuotationMultiInsurance(values.data.vehicle.vehicleId, null);
-    void renew(['EligibilityInsurance']);
-    void renew(['getAllInsurancesSuhai']);
-    return renew(['getQuotationMultiInsurance']);
+    return renew(['EligibilityInsurance']);
   };
 
   return { buy, isSending, problem, forget: () => setProblem(undefined) };
