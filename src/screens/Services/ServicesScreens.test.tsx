@@ -94,3 +94,12 @@ it('shows a loan under way though the assistance fails, and the assistance thoug
   expect(await screen.findByText('Em dia')).toBeOnTheScreen();
   expect(await screen.findByText('Não conseguimos atualizar todos os serviços.')).toBeOnTheScreen();
 });
+
+it('shows an insurance that was ordered elsewhere, or turned up late, to who comes back', async () => {
+  const { phone, lastVehicleId } = await open('LIV1A00');
+  await settled();
+  backend.db.insurances[phone] = [{ id: 9001, vehicleId: lastVehicleId, partner: 'SUHAICAR', status: 'NOVO' }];
+  await press('Início', 'tab');
+  await press('Serviços', 'tab');
+  expect(await screen.findByRole('button', { name: /^Seguro Suhai/ })).toBeOnTheScreen();
+});

@@ -28,6 +28,7 @@ export const ServicesScreens = () => {
   useTellServices();
   useRefreshOnFocus(() => {
     void lookAgain(['vehicleAssist']);
+    void lookAgain(['getAllInsurancesSuhai']);
     lookAgainAtLoan();
   });
 
