@@ -72,6 +72,8 @@ export const useMutationCreateProposalJustos = () => {
       openPayments.add({ ...payment, vehicleId });
       return { payment };
     },
+    // Another window may have had the offer replaced.
+    onError: (error) => isRefusal(error) && void renew(['useQuotationInsuranceJustos']),
   });
 };
 

@@ -3,6 +3,8 @@ import { backend, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { act, screen } from '@testing-library/react-native';
 
+import type { JustosQuotation } from '@/api/insurance/justos';
+
 import { openPayments } from './payment/openPayments';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
@@ -46,6 +48,20 @@ it('buys a plan of the saved quotation once, however often the payment is left',
   expect(await screen.findByText('Você tem 48h para fazer a vistoria')).toBeOnTheScreen();
   expect(proposals()).toHaveLength(2);
   await expectEvent('braze', { event: 'Pagamento confirmado Justos' });
+});
+
+it('shows the prices of today where the offer was replaced in another window', async () => {
+  await openPlan();
+  const [former] = Object.values(backend.db.quotations) as [JustosQuotation];
+  former.quoteId = 'new';
+  for (const plan of former.plans) plan.price = 999;
+  await accept();
+  await screen.findByText(/^A Justos não aceitou esta oferta, e nada foi cobrado/);
+  await press('Voltar');
+  await screen.findAllByLabelText('R$ 999,00 mensais');
+  await press(/^Completo/, 'link');
+  await accept();
+  expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
 });
 
 it('takes what was paid for another vehicle for no payment of this one', async () => {

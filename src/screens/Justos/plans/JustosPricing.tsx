@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import type { SavedJustosQuotation } from '@/api/insurance/insurance';
 import { isWholeQuotation, type JustosPlan } from '@/api/insurance/justos';
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
@@ -26,9 +27,17 @@ import { Price } from './Price';
 /** What Justos offers: the plans that have just been priced, else those that the vehicle got last. */
 export const JustosPricing = () => {
   const { offer } = useJustosParams<'JustosPricing'>();
+  const { data: saved } = useQuotationInsurance();
   useEffect(() => sendEvent('VISUALIZOU_TELA_COM_OPCOES_DE_PLANO_JUSTOS'), []);
-  return offer && daysLeft(offer) > 0 ? <Plans offer={offer} /> : <SavedPlans />;
+  const isThere = offer && !isReplaced(offer, saved) && daysLeft(offer) > 0;
+  return isThere ? <Plans offer={offer} /> : <SavedPlans />;
 };
+
+/** As for who has asked anew in another window. */
+const isReplaced = (offer: JustosOffer, saved?: SavedJustosQuotation | null) =>
+  isWholeQuotation(saved) &&
+  saved.quoteId !== offer.quoteId &&
+  new Date(saved.createdAt ?? '') > new Date(offer.createdAt ?? '');
 
 const daysLeft = ({ createdAt }: JustosOffer) => (createdAt ? remainingDaysFromCreatedAt(createdAt) : WHOLE_WEEK);
 
