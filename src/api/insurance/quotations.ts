@@ -132,6 +132,7 @@ const withOffers = (plans: QuotationsResponse[] = []) =>
   plans
     .map((plan) => ({
       ...plan,
+      sectionTitle: plan?.sectionTitle ?? '',
       quotations: (plan?.quotations ?? []).filter(
         (offer) => !findMissing(offer, OFFER) && offer.quotation.installments.length > 0,
       ),

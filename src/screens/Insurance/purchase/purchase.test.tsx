@@ -267,6 +267,15 @@ it('sells nothing once the answers that an offer hangs on have gone', async () =
   expect(screen.queryByText('Plano Essencial')).toBeNull();
 });
 
+it('lists the plans also where one has no title', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'COT9I37' });
+  const [, complete] = backend.db.savedQuotations[lastVehicleId!]!.quotation!;
+  Object.assign(complete!, { sectionTitle: null });
+  await mount('MultiInsuranceStackScreen');
+  await takeUpQuotation();
+  expect(screen.getAllByText('por mês')).toHaveLength(2);
+});
+
 it('asks nothing where nobody insures the vehicle', async () => {
   await signIn({ plate: 'JUS7G35' });
   await mount('MultiInsuranceStackScreen');
