@@ -7,6 +7,8 @@ import { sanitizeDeepLink } from './deepLinks';
 import { reloadedPlace, routesInApp } from './places';
 import type { CheckoutParams, MainStackParams } from './routes';
 
+type Params = CheckoutParams & { screen?: string; PLAN_TYPE?: string };
+
 type Routes = { routes: { name: string; state?: unknown; params?: unknown }[]; index?: number };
 
 /**
@@ -42,10 +44,12 @@ const activeNames = ({ routes, index = routes.length - 1 }: Routes): string[] =>
   if (!route || route.name === 'InitialScreen') return [];
   // It belongs to the checkout below, whichever that is.
   if (route.name === 'NewSelectInstallments' && index > 0) return activeNames({ routes, index: index - 1 });
-  const { screen, digitalDocument, servicesPayload } = (route.params ?? {}) as CheckoutParams & { screen?: string };
+  const { screen, digitalDocument, servicesPayload, PLAN_TYPE } = (route.params ?? {}) as Params;
   // A checkout that is loaded anew sells debits: who was buying something else begins where that is offered.
   if (digitalDocument) return [route.name, 'Document'];
   if (servicesPayload) return [route.name, 'Service'];
+  // Without its name the page would sell another plan.
+  if (PLAN_TYPE) return [route.name, 'Plan'];
   const below = route.state ? activeNames(route.state as Routes) : screen ? [screen] : [];
   return route.name === 'TabOutlet' && below.length > 0 ? below : [route.name, ...below];
 };

@@ -39,7 +39,12 @@ it.each<[string, { name: string; params?: object }[], string[]]>([
     ['TabOutlet/Vehicle'],
   ],
   ['a service', [{ name: 'RefactoredCheckout', params: { servicesPayload: {} } }], ['TabOutlet/ServicesScreen']],
-])('never loads a checkout of %s anew as one of something else', (_, routes, names) => {
+  [
+    'a plan',
+    [{ name: 'AssistPlansScreens', params: { PLAN_TYPE: 'PLAN100KM' } }],
+    ['TabOutlet', 'AssistServiceStackScreen/AssistPlanChoiceScreen'],
+  ],
+])('never loads the sale of %s anew as that of something else', (_, routes, names) => {
   const address = linking.getPathFromState!({ routes }, undefined);
   expect(namesOf(openingRoutes(HOME, address))).toEqual(names);
 });

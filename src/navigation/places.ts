@@ -137,6 +137,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'BvBankStack/BvBankPickDocumentsScreen': 'Orders',
 
     AssistPlansScreens: true,
+    'AssistPlansScreens/Plan': 'AssistServiceStackScreen/AssistPlanChoiceScreen',
     AssistServiceStackScreen: true,
     'AssistServiceStackScreen/AssistPlanChoiceScreen': true,
     VehicleAssistScreen: true,
