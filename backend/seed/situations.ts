@@ -236,6 +236,8 @@ export const situations = (): Record<string, Situation> => ({
   },
   'Veículo com apólice': {
     plate: 'APO8H36',
+    // Once its insurance is over, or was refused.
+    insurers: insurersOf('SUHAICAR'),
     vehicle: { brand: 'FORD', model: 'ECOSPORT SE', color: 'PRATA' },
     insurance: movedInsurance(
       newInsurance({

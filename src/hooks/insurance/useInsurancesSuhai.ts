@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { insuranceClient, type InsuranceOrder, withCardInformation } from '@/api/insurance/insurance';
-import { renew } from '@/api/queryClient';
+import { queryClient, renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
 import { useUser } from '../user/useUser';
@@ -13,12 +13,17 @@ const FIVE_MINUTES = 300_000;
 /** The person's insurance orders with Suhai, asked for again while the newest is under way. */
 export const useInsurancesSuhai = () => {
   const { phone = '' } = useUser().data.user;
+  const queryKey = ['getAllInsurancesSuhai', phone] as const;
   return useQuery({
-    queryKey: ['getAllInsurancesSuhai', phone],
+    queryKey,
     queryFn: async (): Promise<InsuranceOrder[] | null> => {
       try {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
-        return all.filter(({ partner }) => PARTNERS.includes(partner)).map(withCardInformation);
+        const orders = all.filter(({ partner }) => PARTNERS.includes(partner)).map(withCardInformation);
+        const former = queryClient.getQueryData<InsuranceOrder[] | null>(queryKey);
+        // Insurers take a vehicle again whose order has come to nothing.
+        if (former && statusesOf(former) !== statusesOf(orders)) void renew(['EligibilityInsurance']);
+        return orders;
       } catch (error) {
         if (httpStatus(error) === 404) return null;
         throw error;
@@ -31,6 +36,8 @@ export const useInsurancesSuhai = () => {
     },
   });
 };
+
+const statusesOf = (orders: InsuranceOrder[]) => orders.map(({ status }) => status).join();
 
 export const invalidateGetAllInsurancesSuhai = () => renew(['getAllInsurancesSuhai']);
 

@@ -201,3 +201,13 @@ it.each<[string, Partial<Insurance>, string | undefined]>([
   const order = { partner: 'SUHAICAR', status: 'VISTORIA', collateralInspectionLink: 'https://fotos.exemplo' } as const;
   expect(deadlineText({ ...order, ...fields }, NOON)).toBe(text);
 });
+
+it('offers another insurance at once to who has refused the new terms', async () => {
+  await signIn({ plate: 'APO8H36' });
+  await move('offerOtherTerms');
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  await press(/^Seguro Suhai/);
+  await press('Recusar');
+  expect(await screen.findByText('Você recusou as novas condições da seguradora.')).toBeOnTheScreen();
+  expect(await screen.findByText('Faça um novo pedido')).toBeOnTheScreen();
+});
