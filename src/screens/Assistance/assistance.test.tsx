@@ -31,6 +31,14 @@ it('leads from what speaks for the assistance to a plan and its checkout', async
   expect(backend.requests.some(({ path }) => path === PLANS)).toBe(false);
 });
 
+it('names the price that is charged, whatever the words beside it were made with', async () => {
+  await setRemoteValues({ vehicle_assist_remote_config: { PlanTypes: { PLAN100KM: { priceInCents: 1990 } } } });
+  await signIn({ plate: 'LIV1A00' });
+  await mount('AssistServiceStackScreen', { screen: 'AssistPlanChoiceScreen' });
+  await press('Plano 100km, R$ 19,90 por 1 mês');
+  expect(await screen.findByRole('button', { name: 'Contratar por R$ 19,90 p/mês' })).toBeOnTheScreen();
+});
+
 it.each([200, 500])('sells the plan, whether the list of plans answers %d', async (status) => {
   await setRemoteValues({ test_ab_vehicle_assist_new_checkout: true });
   backend.faults.push({ method: 'GET', path: PLANS, status, times: 1 });
