@@ -57,6 +57,25 @@ journey('Pix pays the licensing with all that it needs', async ({ page, backend 
   await expectInProcess(page);
 });
 
+journey('who goes back from a licensing without its document pays for none', async ({ page, backend }) => {
+  await openPayment(page, backend, 'ABC1D23');
+  await page.getByRole('button', { name: /^Pix/ }).click();
+  await type(page, {
+    'Nome completo': 'Maria Souza',
+    'Seu CPF': CPF,
+    'CPF/CNPJ do proprietário do veículo*': CPF,
+    'Email*': 'maria@exemplo.com.br',
+  });
+  await goOn(page);
+  backend.db.vehicles[101]!.blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
+  await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+  await expect(page.getByText('Restrição judicial')).toBeVisible({ timeout: 15_000 });
+  await page.goBack();
+  await expect(page.getByText('Escolha a forma de pagamento')).toBeVisible();
+  await expect(page.getByText('R$ 954,90').last()).toBeVisible();
+  expect(ordersOf(backend)).toEqual([]);
+});
+
 journey('fines that turn up late are told of on whatever step', async ({ page, backend }) => {
   let answer = () => undefined as void;
   const isAnswered = new Promise<void>((resolve) => void (answer = resolve));

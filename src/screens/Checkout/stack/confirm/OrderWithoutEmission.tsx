@@ -17,8 +17,10 @@ import { FeeGate } from '../../form/FeeGate';
 import { OrderChanged } from '../../form/OrderChanged';
 import { SummaryLine } from '../../form/SummaryLine';
 import { usePaymentFormContext } from '../../order/PaymentContext';
+import { choosePaymentMethods } from '../../state/choices';
 import { useCurrentTariffValue } from '../../state/rates';
 import { useAgreedOrder } from '../../state/useAgreedOrder';
+import { useDecided } from '../payment/usePaymentNavigation';
 import { useCheckoutNavigation, useStepParams } from '../routes';
 import { StepScreen } from '../StepScreen';
 
@@ -32,6 +34,8 @@ export const OrderWithoutEmission = () => {
   const { hasChanged, isRead } = useAgreedOrder();
   const hasLittleRoom = useHasLittleRoom();
   const leave = useLeave();
+  useDecided(leave);
+  useAskAnew();
   useBlocksAnew();
 
   // With large texts it comes after all that is to be read, else it would hide most of that.
@@ -112,6 +116,15 @@ const useLeave = () => {
     }, [leave]),
   );
   return leave;
+};
+
+/**
+ * Who goes back to the steps before, by a browser's button or a swipe, hasn't agreed to a licensing without the document:
+ * the button there must not pay it unasked.
+ */
+const useAskAnew = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => () => dispatch(choosePaymentMethods([])), [dispatch]);
 };
 
 /** Asks for the blocks again: the service may know of more than the app does. */
