@@ -84,4 +84,16 @@ describe('with the debits of a vehicle', () => {
     ]);
     expect(checkout()).toMatchObject({ debits: [{ id: 3 }], total: 42_000, debit_batch_id: 5002 });
   });
+
+  it('keeps no licensing without what it needs by now', () => {
+    const keep = (isFineInProcess: boolean) => {
+      const debits = [1, 2, 3].map(find).concat({ ...find(4), inProcess: isFineInProcess });
+      store.dispatch(keepPayableDebits(services, false, { debits, debit_batch_id: 5001 }));
+      return checkout().debits.map(({ id }) => id);
+    };
+    toggle(find(1));
+    expect(keep(true)).toEqual([1, 2, 3]);
+    // The other order that paid the fine was cancelled.
+    expect(keep(false)).toEqual([1, 2, 3, 4]);
+  });
 });

@@ -11,6 +11,7 @@ import {
   getPayableDebitSelection,
   hasDebit,
   includeDebitInDebitList,
+  includeDependenciesInDebitsList,
 } from './debitSelection';
 import { calculateTotals, type CheckoutServices } from './totals';
 
@@ -45,7 +46,7 @@ export const toggleDebitSelectionInCheckout =
 
 /**
  * Keeps the selection to what the vehicle's latest debits say, amounts included. What is paid or in process by now
- * leaves it, and so does the licensing once the vehicle is blocked.
+ * leaves it, and so does the licensing once the vehicle is blocked. What the rest needs by now joins it.
  */
 export const keepPayableDebits =
   (
@@ -56,7 +57,9 @@ export const keepPayableDebits =
   (dispatch, getState) => {
     const { type, debits } = getState().checkout;
     if (type !== 'DEBITS') return;
-    const payable = getPayableDebitSelection(asInLatestDebits(debits, latest.debits), isLicensingBlocked);
+    const offered = getPayableDebitSelection(latest.debits, isLicensingBlocked);
+    // One that another order has given back may be needed again: the service takes no licensing without it.
+    const payable = includeDependenciesInDebitsList(offered, asInLatestDebits(debits, offered));
     if (payable.length === debits.length && payable.every((debit, index) => debit === debits[index])) return;
     const { debit_batch_id } = latest;
     dispatch(updateCheckoutState({ debits: payable, debit_batch_id, ...totalsOf(payable, services) }));
