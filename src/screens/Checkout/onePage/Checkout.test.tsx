@@ -73,7 +73,15 @@ it('says so where the order changes while somebody reads its summary', async () 
   expect(pay).toBeDisabled();
   expect(orders()).toEqual([]);
   await waitFor(() => expect(pay).toBeEnabled());
+  const body = { error: { name: 'Refused', suggestedMessage: 'Hoje não.' } };
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 422, body, times: 1 });
   await fireEvent.press(pay);
+  await screen.findByText('Hoje não.');
+  await press('Valeu, Tarvio!');
+  // They have read it: nothing is new to them.
+  expect(screen.queryByText(/^Seu pedido foi atualizado/)).toBeNull();
+  await press(SUMMARY);
+  await press('Gerar código Pix');
   await screen.findByText('Recebemos o seu pedido');
   expect(orders()).toEqual([expect.objectContaining({ total_price: 78_217 })]);
 });

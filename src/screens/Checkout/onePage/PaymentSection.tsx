@@ -68,6 +68,12 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
     }
   });
 
+  const pay = () => {
+    // It may have changed since it was summed up: they have seen that by now.
+    agree();
+    void processPayment();
+  };
+
   return (
     <SpaceY y="24px">
       {children}
@@ -94,7 +100,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
           handleCloseDrawer={() => setSummedUp(undefined)}
           paymentMethod={method}
           order={order}
-          submitForm={() => void processPayment()}
+          submitForm={pay}
         />
       </Box>
     </SpaceY>
