@@ -68,11 +68,14 @@ journey('who goes back from a licensing without its document pays for none', asy
   });
   await goOn(page);
   backend.db.vehicles[101]!.blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
+  const blocks = backend.hold('/v2/vehicle/id/*');
   await page.getByRole('button', { name: 'Gerar o PIX' }).click();
-  await expect(page.getByText('Restrição judicial')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Foi encontrado um bloqueio')).toBeVisible({ timeout: 15_000 });
   await page.goBack();
-  await expect(page.getByText('Escolha a forma de pagamento')).toBeVisible();
-  await expect(page.getByText('R$ 954,90').last()).toBeVisible();
+  await expect(page.getByText('Selecione o que deseja pagar')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  blocks.release();
+  await expect(page.getByRole('button', { name: 'Total R$ 954,90, ver resumo' })).toBeVisible();
   expect(ordersOf(backend)).toEqual([]);
 });
 

@@ -31,10 +31,14 @@ export const usePaymentNavigation = () => {
 
   return {
     confirm,
-    /** Another way to pay; what is paid comes first, where that is gone, too. */
+    /**
+     * Another way to pay; what is paid comes first, where that is gone, too. So it does for who went back from a licensing
+     * without its document: there it waits until the blocks are known.
+     */
     chooseAgain: () => {
-      const { type, debits } = store.getState().checkout;
-      const step = type === 'DEBITS' && debits.length === 0 ? 'CheckoutItemsSelection' : 'CheckoutPayment';
+      const { type, debits, selectedPaymentMethods, checkoutInOrderWithoutEmissionFlow } = store.getState().checkout;
+      const isOpen = debits.length === 0 || (checkoutInOrderWithoutEmissionFlow && selectedPaymentMethods.length === 0);
+      const step = type === 'DEBITS' && isOpen ? 'CheckoutItemsSelection' : 'CheckoutPayment';
       navigation.navigate(step, undefined, { pop: true });
     },
 
