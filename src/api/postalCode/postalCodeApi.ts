@@ -1,5 +1,6 @@
-import { createHttpClient, path } from '@/platform/http';
+import { createHttpClient, HttpError, path } from '@/platform/http';
 import { LOCAL_BACKEND } from '@/platform/localBackend';
+import { findMissing } from '@/platform/needs';
 
 /** What the public lookup knows of a postal code. For a code that doesn't exist it says `erro` and nothing else. */
 export type CepAddress = {
@@ -13,4 +14,11 @@ export type CepAddress = {
 /** A service of others: it gets none of the app's own headers. */
 export const viaCepClientInstance = createHttpClient(process.env.EXPO_PUBLIC_POSTAL_CODE_URL ?? `${LOCAL_BACKEND}/ws`);
 
-export const fetchViaCep = (code: string) => viaCepClientInstance.get<CepAddress>(path`/${code}/json/`);
+/** Every code that exists has a city, some have no street. */
+export const fetchViaCep = async (code: string) => {
+  const address = path`/${code}/json/`;
+  const answer = await viaCepClientInstance.get<CepAddress>(address, { needs: {} });
+  const missing = !answer.data.erro && findMissing(answer.data, { localidade: 'string', uf: 'string' });
+  if (missing) throw new HttpError(`Answer without ${missing}`, { method: 'GET', path: address });
+  return answer;
+};

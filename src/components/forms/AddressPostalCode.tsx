@@ -2,22 +2,31 @@ import { type ComponentProps, useRef, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
+import { Box } from '@/design-system';
+import { defaultDropDownItem } from '@/utils/dropdownItem';
+import { states } from '@/utils/states';
 
+import { ExperimentalControlledDropdown } from './ExperimentalControlledDropdown';
+import { ExperimentalControlledInput } from './ExperimentalControlledInput';
 import { PostalCodeInput } from './PostalCodeInput';
+import { useFormValue } from './useFormValue';
 
 type Piece = Exclude<keyof CepAddress, 'erro'>;
 
-type AddressPostalCodeProps = Omit<ComponentProps<typeof PostalCodeInput>, 'onAddress'> & {
+type AddressPostalCodeProps = Omit<ComponentProps<typeof PostalCodeInput>, 'onAddress' | 'byHand'> & {
   /** The form value that takes each piece of the address. */
   fills: Partial<Record<Piece, string>>;
+  /** Those that the form has no field for. City and state are asked for here where the lookup fails. */
+  withoutField?: readonly Piece[];
 };
 
 /**
  * A postal code that fills the fields of its address. They go with a code that is changed, but what was typed by hand stays.
  */
-export const AddressPostalCode = ({ fills, ...field }: AddressPostalCodeProps) => {
+export const AddressPostalCode = ({ fills, withoutField, ...field }: AddressPostalCodeProps) => {
   const { getValues, setValue, clearErrors } = useFormContext();
   const pieces = Object.entries(fills) as [Piece, string][];
+  const isHidden = (piece: Piece) => withoutField?.includes(piece) ?? false;
   // Shown again, the form still has the address of its code, perhaps corrected by hand. A street alone may have been typed.
   const proof = fills.uf ?? fills.logradouro;
   const [isThere] = useState(() => Boolean(proof && getValues(proof)));
@@ -27,11 +36,41 @@ export const AddressPostalCode = ({ fills, ...field }: AddressPostalCodeProps) =
   const fill = (found?: CepAddress) => {
     const isKept = found ? keeps.current : !hasFilled.current;
     keeps.current = false;
-    if (isKept) return;
-    hasFilled.current = Boolean(found);
-    for (const [piece, name] of pieces) setValue(name, found?.[piece] ?? (piece === 'uf' ? null : ''));
-    clearErrors(pieces.map(([, name]) => name));
+    if (!isKept) hasFilled.current = Boolean(found);
+    for (const [piece, name] of pieces) {
+      // Nobody corrects what they don't see.
+      if (isKept && !(found && isHidden(piece))) continue;
+      setValue(name, found?.[piece] ?? (piece === 'uf' ? null : ''));
+    }
+    if (!isKept) clearErrors(pieces.map(([, name]) => name));
   };
 
-  return <PostalCodeInput {...field} onAddress={fill} />;
+  const city = useFormValue<string>(fills.localidade ?? '');
+  const state = useFormValue<string>(fills.uf ?? '');
+  const byHand = {
+    isWhole: Boolean((city?.trim() || !isHidden('localidade')) && state),
+    fields: (
+      <Box mt="24px" mb="8px" style={{ gap: 24 }}>
+        {isHidden('localidade') && (
+          <ExperimentalControlledInput
+            name={fills.localidade!}
+            label="Qual é a cidade?"
+            placeholder="Ex: São Gonçalo"
+            required
+          />
+        )}
+        <ExperimentalControlledDropdown
+          name={fills.uf!}
+          label="Qual é o estado?"
+          options={STATES}
+          required
+          validateMessage="Selecione um estado"
+        />
+      </Box>
+    ),
+  };
+
+  return <PostalCodeInput {...field} onAddress={fill} byHand={isHidden('uf') ? byHand : undefined} />;
 };
+
+const STATES = [...defaultDropDownItem('Escolha o estado'), ...states.map(({ label, value }) => ({ label, value }))];

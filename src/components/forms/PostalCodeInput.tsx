@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
@@ -12,12 +12,14 @@ import { useFormValue } from './useFormValue';
 type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
   /** Gets the code's address, to fill the fields below; nothing once that code is gone, or where it doesn't exist. */
   onAddress: (address?: CepAddress) => void;
-  /** Holds the form until the address was found, where no field lets the person type all of it. */
+  /** Holds the form until the address is known, where no field lets the person type all of it. */
   needsAddress?: boolean;
+  /** What the person can fill in for that where the lookup fails, and whether they have. */
+  byHand?: { fields: ReactNode; isWhole: boolean };
 };
 
 /** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
-export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCodeInputProps) => {
+export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: PostalCodeInputProps) => {
   const { trigger } = useFormContext();
   const code = useFormValue<string>(field.name);
   /** The code whose address the form holds. */
@@ -29,7 +31,7 @@ export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCod
     },
   });
   const isUnknown = Boolean(data?.data.erro);
-  const isFound = Boolean(data && !isUnknown);
+  const isKnown = (data && !isUnknown) || (isError && byHand?.isWhole) || false;
 
   const dropFormer = useEffectEvent((typed?: string) => {
     if (!filledCode.current || filledCode.current === typed) return;
@@ -39,8 +41,8 @@ export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCod
   useEffect(() => dropFormer(code), [code]);
 
   useEffect(() => {
-    if (isUnknown || (needsAddress && isFound)) void trigger(field.name);
-  }, [isUnknown, needsAddress, isFound, trigger, field.name]);
+    if (isUnknown || (needsAddress && isKnown)) void trigger(field.name);
+  }, [isUnknown, needsAddress, isKnown, trigger, field.name]);
 
   return (
     <>
@@ -52,16 +54,19 @@ export const PostalCodeInput = ({ onAddress, needsAddress, ...field }: PostalCod
         {...field}
         type="zip-code"
         validate={(value: string) =>
-          value.length === 8 && !isUnknown && (!needsAddress || isFound || 'Precisamos do endereço deste CEP')
+          value.length === 8 && !isUnknown && (!needsAddress || isKnown || 'Precisamos do endereço deste CEP')
         }
       />
       {isError && !isFetching && (
-        <TextRow alignItems="center" justifyContent="space-between" mt="6px" role="alert">
-          <Typography type="caption" flexShrink={1} mr="16px">
-            Não conseguimos buscar o endereço.{!needsAddress && ' Você pode preencher os campos.'}
-          </Typography>
-          <Link text="Tentar de novo" type="DARK" onPress={() => void refetch()} />
-        </TextRow>
+        <>
+          <TextRow alignItems="center" justifyContent="space-between" mt="6px" role="alert">
+            <Typography type="caption" flexShrink={1} mr="16px">
+              Não conseguimos buscar o endereço.{!needsAddress && ' Você pode preencher os campos.'}
+            </Typography>
+            <Link text="Tentar de novo" type="DARK" onPress={() => void refetch()} />
+          </TextRow>
+          {byHand?.fields}
+        </>
       )}
     </>
   );

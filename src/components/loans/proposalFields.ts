@@ -119,7 +119,6 @@ export const birthCityField = {
 } as const;
 
 export const addressFields = {
-  /** Only the lookup knows the state. */
   zipcode: {
     _type: 'custom',
     name: 'user.address.zipcode',
@@ -136,6 +135,7 @@ export const addressFields = {
       bairro: 'user.address.neighborhood',
       uf: 'user.address.state',
     },
+    withoutField: ['uf'],
     MMKVKey: keys.address.zipcode,
   },
   street: {

@@ -59,5 +59,6 @@ const fields: PaymentFormRow[] = [
       bairro: 'data.user.address.neighborhood',
       uf: 'data.user.address.state',
     },
+    withoutField: ['logradouro', 'localidade', 'bairro', 'uf'],
   },
 ];

@@ -36,7 +36,7 @@ export const MultiRefiPersonalInfo = () => {
           ...postalCodeField,
           label: 'Qual é o CEP?',
           // The lenders get all of it.
-          ...(city && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
+          ...(city && state && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
           below: <SearchZipCode partner="MultiCrédito" />,
         },
         reason,

@@ -30,7 +30,7 @@ export const emailField = {
   MMKVKey: MMKVAutoFillKeys.email,
 } as const;
 
-/** The lenders want to know city and state, which only the lookup tells. */
+/** The lenders want to know city and state, too. */
 export const postalCodeField = {
   _type: 'custom',
   isTextField: true,
@@ -41,6 +41,7 @@ export const postalCodeField = {
   placeholder: 'Ex: 24000-000',
   shouldNotValidateWhileTyping: true,
   fills: { logradouro: 'user.addressInfo.street', localidade: 'user.addressInfo.city', uf: 'user.addressInfo.state' },
+  withoutField: ['logradouro', 'localidade', 'uf'],
   MMKVKey: MMKVAutoFillKeys.zipCode,
 } as const;
 

@@ -68,7 +68,24 @@ it('waits for an address that only the postal code can give', async () => {
   expect(await screen.findByLabelText('Dígito')).toBeOnTheScreen();
 });
 
-it('fills in the state, which nobody can type, also for who comes back after the address wasn’t found', async () => {
+it.each([
+  [500, {}],
+  [200, {}],
+  [200, null],
+])('lets the person choose the state where the lookup is of no use: %s %j', async (status, body) => {
+  backend.faults.push({ method: 'GET', path: '/ws/*', status, body, times: 9 });
+  await openSimProposal(2);
+  await fireEvent.changeText(await screen.findByLabelText('Qual é o CEP?'), '01310100');
+  await choose('Qual é o estado?: Escolha o estado', 'Bahia');
+  await fireEvent.changeText(screen.getByLabelText(/rua ou avenida/), 'Rua das Palmeiras');
+  await fireEvent.changeText(screen.getByLabelText('Qual é o Número?'), '156');
+  await fireEvent.changeText(screen.getByLabelText(/bairro/), 'Centro');
+  await fireEvent.changeText(screen.getByLabelText(/Qual é a cidade/), 'Salvador');
+  await press('Avançar');
+  expect(await screen.findByLabelText('Dígito')).toBeOnTheScreen();
+});
+
+it('fills in the state, which has no field of its own, also for who comes back after the address wasn’t found', async () => {
   const { bank, agency, account, accountDigit } = EmprestimoSimMMKVKAutofillKeys.proposalBankDetails;
   for (const [key, value] of Object.entries({ [bank]: '903', [agency]: '1', [account]: '1', [accountDigit]: '8' })) {
     MMKVAccessInterface.set(key as AutofillKey, value);
