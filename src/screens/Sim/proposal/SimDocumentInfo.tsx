@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { PaymentField } from '@/components/forms/PaymentFormRenderer';
 import { useFormValue } from '@/components/forms/useFormValue';
 import { birthCityField, birthStateField, issueFields } from '@/components/loans/proposalFields';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
@@ -17,6 +18,8 @@ export const SimDocumentInfo = () => {
   const navigation = useSimNavigation();
   const { setValue } = useSimForm();
   const birthState = useFormValue<string>('user.birthState');
+  // Who proposed to BV with a driver's licence left its number and dates there: they are no RG's.
+  const [isRemembered] = useState(() => MMKVAccessInterface.get(keys.documentType) !== DRIVERS_LICENSE);
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
 
   return (
@@ -24,13 +27,25 @@ export const SimDocumentInfo = () => {
       step={2}
       totalSteps={4}
       title="Sobre seu documento de identidade (RG)"
-      fields={fieldsOf(birthState, () => setValue('user.birthCity', null))}
+      fields={[
+        ...(isRemembered ? DOCUMENT : DOCUMENT.map(forgotten)),
+        {
+          _type: 'servedSelect',
+          ...birthStateField,
+          from: SIM_LISTS.states,
+          onValueChange: () => setValue('user.birthCity', null),
+        },
+        { ...birthCityField, from: birthState ? citiesOf(birthState) : undefined },
+      ]}
       onNext={() => navigation.navigate('SimPersonalAddress')}
     />
   );
 };
 
-const fieldsOf = (birthState: string | null | undefined, resetBirthCity: () => void): PaymentFormRow[] => [
+const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
+const DRIVERS_LICENSE = 2;
+
+const DOCUMENT: PaymentField[] = [
   {
     _type: 'input',
     name: 'user.document.number',
@@ -38,9 +53,9 @@ const fieldsOf = (birthState: string | null | undefined, resetBirthCity: () => v
     label: 'Qual é o número do seu RG?',
     placeholder: 'Ex: 18.188.188-18',
     required: true,
-    MMKVKey: keptOnPhones(BvBankMMKVKAutofillKeys.proposalPersonalInformation.documentNumber),
+    MMKVKey: keptOnPhones(keys.documentNumber),
   },
   ...issueFields(SIM_LISTS.states),
-  { _type: 'servedSelect', ...birthStateField, from: SIM_LISTS.states, onValueChange: resetBirthCity },
-  { ...birthCityField, from: birthState ? citiesOf(birthState) : undefined },
 ];
+
+const forgotten = (field: PaymentField) => ({ ...field, MMKVKey: undefined });

@@ -7,7 +7,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { type AutofillKey, BvBankMMKVKAutofillKeys, EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
-const { birthCity } = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
+const { birthCity, documentType, documentNumber, nameIssuingAgency } =
+  BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
 const choose = async (label: string | RegExp, option: string) => {
   await press(label);
@@ -35,6 +36,18 @@ it('tries out checked answers only where the remote switch says so', async () =>
   await screen.findByRole('button', { name: /estado civil\?: Escolha/ });
   const calls = backend.requests.filter(({ path }) => path.endsWith('/sim/marital-status'));
   expect(calls.map(({ headers }) => headers['x-tarvio-use-case']).toSorted()).toEqual(['ZODIOS', undefined]);
+});
+
+it.each([
+  [1, '181881818'],
+  [2, ''],
+])('takes what BV was told of a document only where that is an RG: %s', async (type, number) => {
+  MMKVAccessInterface.set(documentType, type);
+  MMKVAccessInterface.set(documentNumber, '181881818');
+  MMKVAccessInterface.set(nameIssuingAgency, 'SSP');
+  await openSimProposal(1);
+  expect(await screen.findByLabelText('Qual é o número do seu RG?')).toHaveDisplayValue(number);
+  expect(screen.getByLabelText('Qual é o órgão emissor?')).toHaveDisplayValue(number && 'SSP');
 });
 
 it('takes the city away with its state, and the device forgets it, too', async () => {
