@@ -58,7 +58,8 @@ it.each([
 });
 
 it('sends each document by itself, and again only the one that failed', async () => {
-  const phone = await open('RefiLoanTimelineScreen', steps(2));
+  const phone = await open('CreditasFullDialogEmprestimoAprovado', steps(2));
+  await press('Ver a proposta completa');
   await press('Enviar');
   for (const title of ['Documento de identificação', 'Comprovante de residência', 'Comprovante de renda']) {
     chooseFile(`${title}.jpg`);
@@ -78,6 +79,8 @@ it('sends each document by itself, and again only the one that failed', async ()
   expect(await screen.findByText(/Seus documentos estão sendo analisados/)).toBeOnTheScreen();
   expect(backend.db.loans[phone]?.status).toBe('DOCUMENTOS_ENVIADOS');
   expect(backend.requests.filter((request) => request.path === path)).toHaveLength(4);
+  await press('Voltar');
+  expect(await screen.findByText('Seu empréstimo foi aprovado!')).toBeOnTheScreen();
 });
 
 it.each([
@@ -86,6 +89,12 @@ it.each([
 ] as const)('leads on by itself once Creditas has decided: %s', async (move, text) => {
   await open('RefiOngoingSimulationScreen', [move]);
   expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+it('shows who comes late the way to a loan that is further on', async () => {
+  await open('RefiOngoingSimulationScreen', steps(3));
+  await press('Acompanhar meu pedido');
+  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
 });
 
 it('shares a picture of what was approved', async () => {

@@ -15,6 +15,8 @@ import {
 } from '@/components/loans/DocumentsToSend';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { DrawerType1, DrawerType2 } from '@/components/uploads/PickerDrawer';
+import { setUseRefi } from '@/hooks/loans/useRefi';
+import { useUser } from '@/hooks/user/useUser';
 
 import { useCreditasNavigation } from '../routes';
 
@@ -25,6 +27,7 @@ export const CreditasLoanPickDocuments = () => (
 /** What Creditas wants to see, once it has approved a loan. */
 const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
   const navigation = useCreditasNavigation();
+  const { phone = '' } = useUser().data.user;
   const { externalId = '' } = proposal;
   useEffect(() => amplitudeEventRefiVisualizouTelaDeEnvioDeDocumentos(), []);
 
@@ -38,9 +41,12 @@ const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
       sendOne={(documentType, { base64: file, name: fileName }) =>
         creditasClient.sendDocumentsCreditas({ documentType, file, externalId, fileName })
       }
-      onSent={async () => {
-        await renew(['creditas']);
-        if (navigation.isFocused()) navigation.popTo('RefiLoanTimelineScreen');
+      onSent={() => {
+        // Nobody is asked for them again where Creditas can't say yet that it has them.
+        setUseRefi(phone, { ...proposal, status: 'DOCUMENTOS_ENVIADOS' });
+        void renew(['creditas']);
+        // The timeline that led here has one of two names.
+        if (navigation.isFocused()) navigation.goBack();
       }}
     />
   );

@@ -3,10 +3,12 @@ import { useEffect } from 'react';
 import { sendEvent, sendUxcamEvent } from '@/analytics/analytics';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
-import { Icons, Typography } from '@/design-system';
+import { getScreenNameAccordingCreditasProposalStatus } from '@/components/orders/openUnifiedOrder';
+import { Box, Button, Icons, Typography } from '@/design-system';
 import { useEligibilityRefi, useRefiPooling } from '@/hooks/loans/useRefi';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
+import type { CreditasStackParams } from '@/navigation/routes';
 
 import { useCreditasNavigation } from '../routes';
 
@@ -28,13 +30,14 @@ const Analysis = () => {
     sendUxcamEvent('VISUALIZOU_A_TELA_ANALISANDO_A_SUA_PROPOSTA');
     sendEvent('VISUALIZOU_A_TELA_ANALISANDO_SUA_PROPOSTA');
   }, []);
+  const showOnly = (name: keyof CreditasStackParams) => navigation.reset({ index: 0, routes: [{ name }] });
   const isApproved = status === 'CREDITO_APROVADO';
   useLeadOn(isApproved || status === 'NEGADO', () =>
-    navigation.reset({
-      index: 0,
-      routes: [{ name: isApproved ? 'RefiLoanTimelineScreen' : 'RefiLoanFailureScreen' }],
-    }),
+    showOnly(isApproved ? 'RefiLoanTimelineScreen' : 'RefiLoanFailureScreen'),
   );
+  /** Who comes late, as by a reload, finds a loan that is further on than an approval. */
+  const isFurtherOn =
+    !isApproved && status && getScreenNameAccordingCreditasProposalStatus({ status }) === 'RefiLoanTimelineScreen';
 
   return (
     <ResultScreen
@@ -45,9 +48,16 @@ const Analysis = () => {
       text="A Creditas já está avaliando seu pedido de crédito. Isso pode levar algum tempo."
       action="Fechar"
       onPress={useLeaveToServices()}
+      fixedBottomExtraComponent={
+        isFurtherOn ? (
+          <Box px="24px">
+            <Button outlined text="Acompanhar meu pedido" onPress={() => showOnly('RefiLoanTimelineScreen')} />
+          </Box>
+        ) : undefined
+      }
     >
       <Typography weight={700} align="center">
-        Assim que estiver pronto, o Tarvio te avisa por aqui!
+        {isFurtherOn ? 'Seu pedido já avançou!' : 'Assim que estiver pronto, o Tarvio te avisa por aqui!'}
       </Typography>
       <Icons icon="CreditasLogo" width={128} height={24} />
     </ResultScreen>
