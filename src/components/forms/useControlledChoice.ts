@@ -27,6 +27,8 @@ export const useControlledChoice = ({ name, options, required, MMKVKey, onValueC
   useEffectSafeControlledValue({ name, options, controlledValue: field.value, MMKVKey });
 
   const choose = (value: DropdownItem['value'], index = options.findIndex((option) => option.value === value)) => {
+    // Who had a look at the options and kept theirs takes nothing away that hangs on it.
+    if (value === field.value) return;
     if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
     field.onChange(value);
     if (fieldState.error) void trigger(name);

@@ -82,6 +82,13 @@ it('fills in nothing that was answered about another vehicle', async () => {
   expect(MMKVAccessInterface.get(vehicle.brand)).toBeNull();
 });
 
+it('keeps what hangs on a choice that is made again', async () => {
+  await openVehicle();
+  await press(/^Qual é o modelo/);
+  await press('Hilux', 'radio');
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled();
+});
+
 it('takes away what hangs on a changed choice, and offers a list again that didn’t come', async () => {
   await openVehicle();
   backend.faults.push({ method: 'GET', path: `${PARTNER}/vehicles/models-types`, status: 500, times: 1 });

@@ -49,7 +49,9 @@ export const MultiRefiFormVehicleModel = () => {
           label: 'Qual é o modelo do carro?',
           options: models?.fipeModelsAndCodes ?? [],
           required: true,
-          onSelectValue: () => setValue('vehicle.version', null),
+          onSelectValue: ({ value }) => {
+            if (value !== fipeCode) setValue('vehicle.version', null);
+          },
         },
       ]}
       onNext={goOn}
