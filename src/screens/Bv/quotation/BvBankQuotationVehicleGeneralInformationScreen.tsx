@@ -1,6 +1,8 @@
+import { TryAgain } from '@/components/feedback/TryAgain';
 import { FormStep } from '@/components/forms/FormStep';
 import { OptionsFailed } from '@/components/forms/OptionsFailed';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
@@ -14,12 +16,19 @@ import { useBvVehicle } from './useBvVehicle';
 /** The vehicle as BV's own catalogue has it. Each choice leads to the next, and takes with it what was chosen after it. */
 export const BvBankQuotationVehicleGeneralInformationScreen = () => {
   const navigation = useBvNavigation();
+  const { isError, isLoading, refetch } = useVehicle();
   return (
     <FormStep
       headerTitle="Simulação BV"
       step={2}
       totalSteps={4}
       title="Sobre o veículo que será usado como garantia"
+      // BV's lists hang on the vehicle.
+      heading={
+        isError && (
+          <TryAgain text="Não conseguimos carregar seu veículo." isTrying={isLoading} onPress={() => void refetch()} />
+        )
+      }
       fields={useFields()}
       onNext={() => navigation.navigate('BvBankQuotationLoanInformationScreen')}
     />

@@ -82,6 +82,15 @@ it('fills in nothing that was answered about another vehicle', async () => {
   expect(MMKVAccessInterface.get(vehicle.brand)).toBeNull();
 });
 
+it('says that the vehicle isn’t there, on which all lists hang', async () => {
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 404, times: 1 });
+  await signIn({ plate: 'EMP1A29' });
+  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await screen.findByText('Não conseguimos carregar seu veículo.');
+  await press('Tentar de novo');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Qual é a marca/ })).toBeEnabled());
+});
+
 it('keeps what hangs on a choice that is made again', async () => {
   await openVehicle();
   await press(/^Qual é o modelo/);
