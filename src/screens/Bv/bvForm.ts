@@ -33,9 +33,9 @@ export type BvFormValues = {
       /** 1 for RG, 2 for CNH. */
       code: 1 | 2 | null;
       number: string | null;
-      dateIssue: string;
+      dateIssue: string | null;
       federationUnitIssue: Choice;
-      nameIssuingAgency: string;
+      nameIssuingAgency: string | null;
     };
     address: Address;
   } & Record<'maritalStatus' | 'professionalType' | 'profession' | 'nationality' | 'birthState' | 'birthCity', Choice>;

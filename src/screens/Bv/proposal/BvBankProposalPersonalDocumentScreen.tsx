@@ -33,10 +33,12 @@ const useFields = (): PaymentFormRow[] => {
   const isRg = useFormValue<number>('user.document.code') === RG;
   const birthState = useFormValue<string>('user.birthState');
 
-  /** The number was that of the other document. */
-  const dropNumber = () => {
-    setValue('user.document.number', null);
-    if (numberKey) MMKVAccessInterface.set(numberKey, null);
+  /** All that was said of the other document. */
+  const dropDocument = () => {
+    for (const [name, key] of OF_DOCUMENT) {
+      setValue(`user.document.${name}`, null);
+      if (key) MMKVAccessInterface.set(key, null);
+    }
   };
 
   return [
@@ -46,7 +48,7 @@ const useFields = (): PaymentFormRow[] => {
       label: 'Qual é o seu tipo de documento?',
       options: [...defaultDropDownItem('Selecione'), { label: 'RG', value: RG }, { label: 'CNH', value: CNH }],
       ...neededChoice,
-      onValueChange: dropNumber,
+      onValueChange: dropDocument,
       MMKVKey: keys.documentType,
     },
     {
@@ -82,5 +84,12 @@ const useFields = (): PaymentFormRow[] => {
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 const numberKey = keptOnPhones(keys.documentNumber);
+
+const OF_DOCUMENT = [
+  ['number', numberKey],
+  ['dateIssue', keys.documentIssueDate],
+  ['federationUnitIssue', keys.documentIssueState],
+  ['nameIssuingAgency', keys.nameIssuingAgency],
+] as const;
 
 const STATES = states.map(({ label, value }) => ({ label: label.toUpperCase(), value }));
