@@ -1,4 +1,4 @@
-import { path } from '@/platform/http';
+import { HttpError, path } from '@/platform/http';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
@@ -108,7 +108,9 @@ export const PROPOSAL = { partner: 'string', status: 'string' } as const;
 export const refiClient = {
   fetchRefiEligibility: async (phone: string, vehicleId: number) => {
     const address = path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`;
-    return (await services.get<RefiEligibility>(address, { needs: {} })).data;
+    const { data } = await services.get<RefiEligibility>(address, { needs: {} });
+    if (data.partners || data.isCustomer !== undefined) return data;
+    throw new HttpError('Answer that says nothing of loans', { method: 'GET', path: address });
   },
 
   getProposalByPhone: async (phone: string, tracing?: TracingOptions) =>

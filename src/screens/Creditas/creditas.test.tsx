@@ -122,13 +122,14 @@ it.each(['RefiLoanTimelineScreen', 'RefiOngoingSimulationScreen'] as const)(
   },
 );
 
-it.each(['/refi-service/v2/credit/available', '/refi-service/v1/refi/phone/*'])(
-  'takes no failure for the lack of a loan: %s',
-  async (path) => {
-    backend.faults.push({ method: 'GET', path, status: 503, times: 1 });
-    await open('RefiLoanTimelineScreen', steps(1));
-    expect(await screen.findByText('Não conseguimos buscar o seu pedido de empréstimo.')).toBeOnTheScreen();
-    await press('Tentar de novo');
-    expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
-  },
-);
+it.each([
+  ['/refi-service/v2/credit/available', 503],
+  ['/refi-service/v2/credit/available', 200],
+  ['/refi-service/v1/refi/phone/*', 503],
+])('takes no failure and no empty answer for the lack of a loan: %s %s', async (path, status) => {
+  backend.faults.push({ method: 'GET', path, status, body: {}, times: 1 });
+  await open('RefiLoanTimelineScreen', steps(1));
+  expect(await screen.findByText('Não conseguimos buscar o seu pedido de empréstimo.')).toBeOnTheScreen();
+  await press('Tentar de novo');
+  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+});
