@@ -42,9 +42,17 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);
   await expectAccessible(page);
 
-  // Who comes back finds the offers, not the questions.
+  // Who comes back finds the offers, not the questions, and so does who leaves them by the browser.
+  await page.goBack();
+  await page.getByRole('button', { name: 'Continuar simulação' }).click();
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('button', { name: 'Continuar simulação' }).click();
   await page.getByRole('radio', { name: '48x' }).click();
   await expect(page.getByRole('button', { name: /48 parcelas de/ })).toHaveCount(2);
+
+  const path = '/refi-service/v4/simulation/*';
+  backend.faults.push({ method: 'PUT', path, status: 400, body: { name: 'RejectForAllPartners' }, times: 1 });
+  await page.getByLabel('Valor da simulação').fill('3000000');
+  await page.getByLabel('Valor da simulação').press('Tab');
+  await page.getByText('Ainda não encontramos nenhuma oferta para você').waitFor();
 });

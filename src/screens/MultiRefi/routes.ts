@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { isRejectedByAll } from '@/hooks/loans/useSimulation';
+import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
 import type { MultiRefiStackParams } from '@/navigation/routes';
 
 export const useMultiRefiNavigation = () => useNavigation<NativeStackNavigationProp<MultiRefiStackParams>>();
@@ -17,13 +18,26 @@ export const useMultiRefiParams = <Screen extends keyof MultiRefiStackParams>() 
 export const useFirstQuestion = () =>
   useTestABConfig().testeUpperFunnelTarvioEmprestimosBni560 ? 'MultiRefiFormCPF' : 'MultiRefiPersonalInfo';
 
+/** Leaves nothing of the questions to go back to, for a browser's way back either. */
+export const useShowOnly = () => {
+  const navigation = useMultiRefiNavigation();
+  return (route: { name: keyof MultiRefiStackParams; params?: object }) =>
+    goBackAndOn(
+      () => {
+        // The main stack would go back in place of one that is at its first screen.
+        if (navigation.getState().index > 0) navigation.popToTop();
+      },
+      () => navigation.reset({ index: 0, routes: [route] }),
+    );
+};
+
 /** Tells a failure from a refusal. After a failure the answers are kept for another try. */
 export const useShowSimulationFailure = () => {
   const navigation = useMultiRefiNavigation();
+  const showOnly = useShowOnly();
   return (error: unknown, isOfOffers = false) => {
-    if (isRejectedByAll(error)) {
-      navigation.reset({ index: 0, routes: [{ name: 'MultiRefiRejectForAllPartners' }] });
-    } else if (isOfOffers) navigation.replace('MultiRefiError', { isOfOffers });
+    if (isRejectedByAll(error)) showOnly({ name: 'MultiRefiRejectForAllPartners' });
+    else if (isOfOffers) navigation.replace('MultiRefiError', { isOfOffers });
     else navigation.navigate('MultiRefiError');
   };
 };

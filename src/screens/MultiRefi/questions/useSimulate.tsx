@@ -2,7 +2,7 @@ import type { SimulationInput } from '@/api/loans/simulation';
 import { lendersOf, useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
 
 import { useMultiRefiForm } from '../form';
-import { useFirstQuestion, useMultiRefiNavigation, useShowSimulationFailure } from '../routes';
+import { useFirstQuestion, useMultiRefiNavigation, useShowOnly, useShowSimulationFailure } from '../routes';
 import { SimulationLoader } from '../SimulationLoader';
 
 /** Ends the questions: asks all lenders that take the vehicle, and leads to their offers. */
@@ -10,6 +10,7 @@ export const useSimulate = () => {
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
   const showFailure = useShowSimulationFailure();
+  const showOnly = useShowOnly();
   const { getValues } = useMultiRefiForm();
   const { fetchLenders } = useRefiPartnersEligible();
   const { mutateAsync, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
@@ -28,10 +29,7 @@ export const useSimulate = () => {
 
   const leadOn = () => {
     if (isError) showFailure(error);
-    else if (isSuccess) {
-      const routes = [{ name: 'MultiRefiQuotations' as const, params: { shouldUseCreatedSimulation: true } }];
-      navigation.reset({ index: 0, routes });
-    }
+    else if (isSuccess) showOnly({ name: 'MultiRefiQuotations', params: { shouldUseCreatedSimulation: true } });
   };
 
   return {
