@@ -3,13 +3,13 @@ import { httpStatus } from '@/platform/http';
 import { failureText } from '../feedback/failureText';
 import { InlineError } from '../feedback/InlineError';
 
-/** Why a proposal didn't go out. Who has a loan under way gets no other: that says nothing of what a lender would lend. */
+/** Why a proposal didn't go out. None of it says what a lender would lend. */
 export const ProposalFailed = ({ error }: { error: unknown }) => (
-  <InlineError
-    text={
-      httpStatus(error) === 409
-        ? 'Você já tem outro pedido de empréstimo em andamento. Acompanhe em Pedidos.'
-        : failureText(error)
-    }
-  />
+  <InlineError text={TEXTS[httpStatus(error) ?? 0] ?? failureText(error)} />
 );
+
+const TEXTS: Record<number, string | undefined> = {
+  // The same would be turned down again: offers change, as with a simulation in another window.
+  400: 'Esta oferta pode ter mudado. O que você preencheu continua aqui: volte e escolha a oferta de novo.',
+  409: 'Você já tem outro pedido de empréstimo em andamento. Acompanhe em Pedidos.',
+};

@@ -2,6 +2,7 @@ import { type Partner, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility 
 import { queryClient, renew } from '@/api/queryClient';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { sendProposal } from '@/api/sendProposal';
+import { httpStatus } from '@/platform/http';
 import { findMissing } from '@/platform/needs';
 
 import { noneWhere } from '../query/noneWhere';
@@ -59,6 +60,8 @@ export const useSendLoanProposal = (partner: Partner) => {
         setAsCustomer(queryClient.getQueryData<RefiEligibility>(queryKey)?.partners);
         void renew(['creditas']);
       }
+      // Who goes back to choose again finds the offers that there are.
+      if (httpStatus(error) === 400) void renew(['SimulationV3']);
       throw error;
     }
   };

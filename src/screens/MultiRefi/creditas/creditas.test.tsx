@@ -88,6 +88,19 @@ it('takes only a refusal for one: after a failure all is there for another try',
   expect(await screen.findByText('Crédito não liberado')).toBeOnTheScreen();
 });
 
+it('leads from an offer that is gone to those that there are', async () => {
+  const { lastVehicleId } = await chooseOffer();
+  await screen.findByText('Confirme as informações');
+  // A simulation in another window has taken its place.
+  const { offers } = backend.db.simulations[lastVehicleId!]!.simulationResponse!;
+  for (const { offer } of offers[48]!) Object.assign(offer, { loanAmount: 30_000, installmentAmount: 999 });
+  await confirm();
+  await screen.findByText(/volte e escolha a oferta de novo/);
+  await press('Voltar');
+  await press('Voltar');
+  expect(await screen.findByRole('button', { name: 'Creditas: 48 parcelas de R$ 999,00' })).toBeOnTheScreen();
+});
+
 it.each([
   ['an empty answer', 200, {}],
   ['no answer', 0, undefined],
