@@ -30,11 +30,14 @@ export const TaxaDeJuros = ({ monthlyInterestRate, ...text }: TypographyProps & 
   </Typography>
 );
 
+/** Large amounts don't fit beside each other on a small phone. */
+const WRAPS = { flexWrap: 'wrap', style: { columnGap: 16, rowGap: 8 } } as const;
+
 type PartnerRowDetailProps = { icon: IconName; text: string; onClick?: () => void };
 
 /** Whose offer it is, with a way to learn who that is. */
 export const PartnerRowDetail = ({ icon, text, onClick }: PartnerRowDetailProps) => (
-  <TextRow alignItems="center" justifyContent="space-between">
+  <TextRow alignItems="center" justifyContent="space-between" {...WRAPS}>
     <Row alignItems="center" style={{ gap: 8 }}>
       <Icons icon={icon} width={32} height={32} />
       <Typography weight={700}>{text}</Typography>
@@ -85,7 +88,7 @@ export const LoanTotals = ({
   loanAmount,
   ...terms
 }: Terms & { label?: string; loanAmount: number }) => (
-  <TextRow justifyContent="space-between">
+  <TextRow justifyContent="space-between" {...WRAPS}>
     <Figure label={label} text={numberToReal(loanAmount)} isStrong />
     <Figure label="Total a pagar" text={totalOf(terms)} />
   </TextRow>
@@ -97,7 +100,7 @@ export const ParcelasETotalAPagar = ({
   total,
   ...terms
 }: Required<Terms> & { monthlyInterestRate?: number; /** As the lender says. */ total?: number }) => (
-  <TextRow justifyContent="space-between">
+  <TextRow justifyContent="space-between" {...WRAPS}>
     <Box>
       <Figure label="Parcelas" text={`${terms.loanTerm}x de ${currencyIntl.format(terms.installmentAmount)}`} />
       {monthlyInterestRate ? <TaxaDeJuros monthlyInterestRate={monthlyInterestRate} /> : null}
