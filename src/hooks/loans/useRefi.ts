@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { refiClient, type RefiDTO } from '@/api/loans/refi';
-import { queryClient } from '@/api/queryClient';
+import { queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { noneWhere } from '../query/noneWhere';
@@ -14,6 +14,19 @@ const TWO_MINUTES = 120_000;
 /** The loan service says by these that there is nothing. */
 export const NOTHING = [404, 500];
 
+/** By these a loan has ended. Until then nobody gets another from the same lender. */
+export const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
+
+const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
+  const queryKey = ['creditas', phone] as const;
+  const former = queryClient.getQueryData<RefiDTO>(queryKey);
+  const loan = await refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING));
+  // While it went on lenders offered nothing else.
+  const hasEnded = former && !ENDED.includes(former.status) && (!loan || ENDED.includes(loan.status));
+  if (hasEnded) void renew(['EligibilityRefi']);
+  return loan;
+};
+
 /** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
@@ -23,7 +36,7 @@ export const useRefi = (tracing?: TracingOptions) => {
 
   const query = useQuery({
     queryKey,
-    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
+    queryFn: () => fetchLoan(phone, tracing),
     enabled: Boolean(phone && eligibility?.isCustomer),
     staleTime: TWO_MINUTES,
   });
@@ -88,7 +101,7 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
 
   return useQuery({
     queryKey,
-    queryFn: () => refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING)),
+    queryFn: () => fetchLoan(phone, tracing),
     enabled: Boolean(phone),
     refetchInterval: ({ state }) => isWaiting(state.data) && !isOver(state) && HALF_A_MINUTE,
   });

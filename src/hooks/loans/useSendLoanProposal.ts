@@ -8,10 +8,7 @@ import { findMissing } from '@/platform/needs';
 import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { NOTHING, setUseRefi } from './useRefi';
-
-/** By these a loan has ended. Until then nobody gets another from the same lender. */
-const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
+import { ENDED, NOTHING, setUseRefi } from './useRefi';
 
 /**
  * Sends a lender the person's proposal, and never twice. It ends like `sendProposal`: with the answer, else with a refusal, a

@@ -6,6 +6,7 @@ import { mount, signIn } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getCurrentPositionAsync } from 'expo-location';
 
+import { lookAgain } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { devicePermissions } from '@/platform/devicePermissions';
 
@@ -189,6 +190,16 @@ it.each<[string, string, string]>([
   await openLoan('EM_ANDAMENTO', { status } as Partial<SimLoan>);
   expect(await screen.findByRole('button', { name: action })).toBeOnTheScreen();
   expect(screen.getAllByText(tip)[0]).toBeOnTheScreen();
+});
+
+it('leads who is refused while the app is open to what the others lend', async () => {
+  const phone = await openLoan('EM_ANDAMENTO');
+  await screen.findByText('Etapas do empréstimo');
+  moveLoan(backend, phone, 'deny');
+  await act(() => lookAgain(['creditas']));
+  await press('Veja outras opções');
+  await press('Simular empréstimo');
+  expect(await screen.findByLabelText('Qual é seu CPF?')).toBeOnTheScreen();
 });
 
 it('says where the loan can’t be fetched, under its header, and tries again', async () => {
