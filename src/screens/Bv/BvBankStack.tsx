@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
+import { rememberFor } from '@/hooks/autofill/rememberFor';
 import {
   useAutoFillFormBirthday,
   useAutoFillFormCPF,
@@ -9,8 +10,6 @@ import {
 } from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
-import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import type { BvFormValues } from './bvForm';
 import { BvSteps, proposalSteps } from './BvSteps';
@@ -46,24 +45,6 @@ const steps = {
   BvBankStatusConcluido,
   BvBankProposalStatusEmAndamento,
   BvBankPickDocumentsScreen,
-};
-
-const { quotationVehicle: keys, proposalVehicleInformation } = BvBankMMKVKAutofillKeys;
-const ABOUT_VEHICLE = [
-  keys.brand,
-  keys.model,
-  keys.type,
-  keys.version,
-  keys.borrowerVehicleOwner,
-  proposalVehicleInformation.fuelType,
-];
-
-/** What the device remembers of one vehicle doesn't fill the form for another. */
-const rememberFor = (vehicleId: number) => {
-  const former = MMKVAccessInterface.get(keys.vehicleId);
-  if (!vehicleId || former === vehicleId) return;
-  if (former) for (const key of ABOUT_VEHICLE) MMKVAccessInterface.set(key, null);
-  MMKVAccessInterface.set(keys.vehicleId, vehicleId);
 };
 
 /** The form starts with what the app knows of the person and, as soon as it does, of the vehicle. */

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
+import { rememberFor } from '@/hooks/autofill/rememberFor';
 import {
   useAutoFillFormBirthday,
   useAutoFillFormCPF,
@@ -31,10 +32,13 @@ export const useNewMultiRefiForm = () => {
   });
 
   const { id: vehicleId, licensePlate: plate, modelYear, manufacturerYear, uf: state } = useVehicle().data;
+  // Before the fields look there.
+  useState(() => rememberFor(vehicleId));
   const { getValues, setValue } = form;
   useEffect(() => {
     // What was answered about another vehicle doesn't hold for this one.
     if (!vehicleId || vehicleId === getValues('vehicle.vehicleId')) return;
+    rememberFor(vehicleId);
     setValue('vehicle', { vehicleId, plate, modelYear: modelYear || manufacturerYear, state });
   }, [vehicleId, plate, modelYear, manufacturerYear, state, getValues, setValue]);
 

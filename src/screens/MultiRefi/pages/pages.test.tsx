@@ -3,6 +3,9 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
+
 const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
@@ -91,4 +94,14 @@ it('asks for a vehicle by hand that the table of prices doesn’t have, and clea
     },
     partner: ['CREDITAS'],
   });
+});
+
+it('fills in nothing that was answered about another vehicle', async () => {
+  MMKVAccessInterface.set(BvBankMMKVKAutofillKeys.quotationVehicle.vehicleId, 1);
+  MMKVAccessInterface.set(MMKVAutoFillKeys.vehicleBrandDropdown, 'HONDA');
+  MMKVAccessInterface.set(MMKVAutoFillKeys.ownerRelationshipDropdown, 'conjuge');
+  await signIn({ plate: 'EMP2B30' });
+  await mount('MultiRefiStack', { screen: 'MultiRefiVehicleInfo' });
+  expect(await screen.findByRole('button', { name: /no nome de quem\?: Escolha/ })).toBeEnabled();
+  expect(screen.getByRole('button', { name: /^Qual é a marca\?: Escolha/ })).toBeOnTheScreen();
 });

@@ -1,0 +1,29 @@
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
+
+const { quotationVehicle: ofBv, proposalVehicleInformation } = BvBankMMKVKAutofillKeys;
+
+const ABOUT_VEHICLE = [
+  ofBv.brand,
+  ofBv.model,
+  ofBv.type,
+  ofBv.version,
+  ofBv.borrowerVehicleOwner,
+  proposalVehicleInformation.fuelType,
+  MMKVAutoFillKeys.vehicleBrandDropdown,
+  MMKVAutoFillKeys.vehicleModelDropdown,
+  MMKVAutoFillKeys.vehicleModelVersionDropdown,
+  MMKVAutoFillKeys.vehicleFuelTypeDropdown,
+  MMKVAutoFillKeys.vehicleAccessoriesPackagesDropdown,
+  MMKVAutoFillKeys.multiRefiVehicleFipeCode,
+  MMKVAutoFillKeys.multiRefiVehicleVersion,
+  MMKVAutoFillKeys.ownerRelationshipDropdown,
+];
+
+/** What the device remembers of one vehicle doesn't fill a loan's form for another. */
+export const rememberFor = (vehicleId?: number) => {
+  const former = MMKVAccessInterface.get(ofBv.vehicleId);
+  if (!vehicleId || former === vehicleId) return;
+  if (former) for (const key of ABOUT_VEHICLE) MMKVAccessInterface.set(key, null);
+  MMKVAccessInterface.set(ofBv.vehicleId, vehicleId);
+};
