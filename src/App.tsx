@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { initEventsProviders, unmountEventProviders } from '@/analytics/analytics';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
@@ -11,6 +11,7 @@ import { reportError } from '@/platform/crashReporter';
 import { usePersonState } from '@/platform/personState';
 import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
+import { windowMetrics } from '@/platform/windowMetrics';
 import { expiredSignIn } from '@/startup/expiredSignIn';
 import { onReturn } from '@/startup/onReturn';
 
@@ -32,7 +33,7 @@ export const App = ({ initialState }: AppProps) => {
 
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics} onStartShouldSetResponderCapture={takesPress}>
+      <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
         {isExpired ? <ExpiredSignIn /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
