@@ -8,6 +8,8 @@ import { device } from '@/platform/device';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/user/actions';
 
+import { getSignUpStage } from '../signUp/getSignUpStage';
+
 /** Home comes first. */
 const HEAD_START = 3000;
 
@@ -23,6 +25,8 @@ export const useShareAttribution = () => {
 
 const share = async () => {
   const ids = await readIds();
+  // Somebody may have left, or deleted their account, by now.
+  if (getSignUpStage() === 'signedOut') return;
   const known = store.getState().user.user;
   if (Object.entries(ids).every(([name, id]) => known[name as keyof UserRecord] === id)) return;
   await store.dispatch(updateUser(ids, { useCase: 'TAB_OUTLET_UPDATE_USER' }));

@@ -72,7 +72,7 @@ const expectOrder = async (choice: Choice, path: string, expected: object) => {
 
   expect(posts().map((request) => request.path)).toEqual([path]);
   expect(orders()).toEqual([expect.objectContaining(expected)]);
-  expect(shown).toBe(`Total ${formatAmount(orders()[0]!.total_price!)}`);
+  expect(shown.replace('\u00A0', ' ')).toBe(`Total ${formatAmount(orders()[0]!.total_price!)}`);
   expect(JSON.stringify(backend.requests)).not.toMatch(/4556 ?3600 ?0000 ?0115/);
 };
 
