@@ -1,20 +1,21 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { openApp, signIn } from '@test/mount';
-import { act, screen } from '@testing-library/react-native';
+import { mountUnder, openApp, signIn } from '@test/mount';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { setCars } from '@/api/auth/cars';
 import { keepPlan } from '@/hooks/assistance/keptPlans';
 
-import { PATIENCE } from './InitialScreen';
+import { InitialScreen, PATIENCE } from './InitialScreen';
+
+const CAR = { plate: 'GUI9J37', year: 2025, model: 'UP', uri: `data:application/pdf;base64,${btoa('%PDF-1.4')}` };
+
+beforeEach(() => void (PATIENCE.lasts = 0));
 
 it('keeps nobody from their documents and the assistance at a start that nobody answers', async () => {
-  PATIENCE.lasts = 0;
   const { lastVehicleId } = await signIn({ plate: 'GUI9J37' });
   keepPlan(lastVehicleId!, backend.db.assistance[lastVehicleId!]!);
-  await setCars([
-    { plate: 'GUI9J37', year: 2025, model: 'UP', uri: `data:application/pdf;base64,${btoa('%PDF-1.4')}` },
-  ]);
+  await setCars([CAR]);
   const answer = backend.hold('/verify-user');
   await openApp();
   expect(await screen.findByRole('button', { name: 'Chamar assistência' })).toBeOnTheScreen();
@@ -28,4 +29,15 @@ it('keeps nobody from their documents and the assistance at a start that nobody 
   expect(screen.getByText('CRLV Digital 2025')).toBeOnTheScreen();
   await press('Fechar');
   expect(await screen.findByRole('tab', { name: 'Início' })).toBeOnTheScreen();
+});
+
+it('leaves who opens their documents there, also once the start is decided and the next screen being read', async () => {
+  await setCars([CAR]);
+  let open!: (state: { index: number; routes: { name: string }[] }) => void;
+  const openingState = jest.fn(() => new Promise<Parameters<typeof open>[0]>((resolve) => void (open = resolve)));
+  await mountUnder('InitialScreen', <InitialScreen openingState={openingState} />, ['CrlvOffline', 'TabOutlet']);
+  await waitFor(() => expect(openingState).toHaveBeenCalled());
+  await press('Ver meus documentos');
+  await act(async () => open({ index: 0, routes: [{ name: 'TabOutlet' }] }));
+  expect(screen.getByText('CrlvOffline')).toBeOnTheScreen();
 });

@@ -32,9 +32,10 @@ export const InitialScreen = ({ openingState }: InitialScreenProps) => {
     if (isUnreachable) return undefined;
     let isHere = true;
     void takeDecision().then(async (decided) => {
+      const opening = decided && (await openingState(decided, path));
       // Who has opened their documents meanwhile stays with them.
       if (!isHere) return;
-      if (decided) navigation.reset((await openingState(decided, path)) as never);
+      if (opening) navigation.reset(opening as never);
       else setUnreachable(true);
       splash.hide();
     });
