@@ -58,7 +58,7 @@ export const useSendLoanProposal = (partner: Partner) => {
         void renew(['creditas']);
       }
       // Who goes back to choose again finds the offers that there are.
-      if (httpStatus(error) === 400) void renew(['SimulationV3']);
+      if (httpStatus(error) === 400) for (const key of ['SimulationV3', 'BvSimulation'] as const) void renew([key]);
       throw error;
     }
   };

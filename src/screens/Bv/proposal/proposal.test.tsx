@@ -1,7 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { signInWithSimulation } from '@test/loans';
-import { mount } from '@test/mount';
+import { mount, signIn } from '@test/mount';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import type { SimulationEntity } from '@/api/loans/simulation';
@@ -9,11 +9,22 @@ import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
-const { proposalPersonalInformation: person, proposalBankDetails: bank } = BvBankMMKVKAutofillKeys;
+const {
+  proposalPersonalInformation: person,
+  proposalBankDetails: bank,
+  quotationVehicle: vehicle,
+  proposalVehicleInformation,
+  loanInformation: loan,
+} = BvBankMMKVKAutofillKeys;
 
-/** The device remembers all that BV asks beyond the simulation. */
+/** The device remembers all that BV asks. */
 const remember = () => {
-  const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number][] = [
+  const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number | boolean][] = [
+    [person.name, 'Maria Souza'],
+    [person.birthDate, '01/01/1990'],
+    [person.email, 'maria@exemplo.com'],
+    [person.professionalType, 'ASSALARIADO'],
+    [person.incomeAmount, 6000],
     [person.motherName, 'Lina Corvale'],
     [person.biologicalSex, 'F'],
     [person.maritalStatus, 2],
@@ -36,6 +47,14 @@ const remember = () => {
     [bank.account, '1881018'],
     [bank.accountDigit, '8'],
     [bank.accountType, 'Corrente'],
+    [vehicle.brand, 'TOYOTA'],
+    [vehicle.model, 'Hilux'],
+    [vehicle.type, 'Manual'],
+    [vehicle.version, 'Hilux 2.0 Manual'],
+    [vehicle.borrowerVehicleOwner, true],
+    [proposalVehicleInformation.fuelType, 'Diesel'],
+    [loan.loanAmount, 20_000],
+    [loan.loanTerm, 36],
   ];
   for (const [key, value] of answers) MMKVAccessInterface.set(key, value);
 };
@@ -58,7 +77,14 @@ const openConfirmation = async () => {
     params: { selectedPlan: proposalDetails!, simulationPayload },
   });
   await press('Escolher proposta');
-  for (const title of STEPS) {
+  await goThrough(STEPS);
+  await screen.findByText('Confirme as informações');
+  return { phone, proposalDetails };
+};
+
+/** The steps of these titles, whose answers are all there. */
+const goThrough = async (titles: string[]) => {
+  for (const title of titles) {
     // oxlint-disable-next-line no-await-in-loop -- one after another
     await screen.findByText(title);
     // oxlint-disable-next-line no-await-in-loop
@@ -66,8 +92,6 @@ const openConfirmation = async () => {
     // oxlint-disable-next-line no-await-in-loop
     await press('Avançar');
   }
-  await screen.findByText('Confirme as informações');
-  return { phone, proposalDetails };
 };
 
 const PROPOSALS = '/refi-service/v1/refi/bv';
@@ -117,4 +141,21 @@ it('takes only a refusal for one: after a failure all is there for another try',
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });
   await press('Confirmar');
   expect(await screen.findByText('Empréstimo não aprovado')).toBeOnTheScreen();
+});
+
+it('asks BV anew for its offers where the chosen one is gone', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  remember();
+  await signIn({ plate: 'EMP1A29' });
+  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await goThrough(['Sobre o veículo que será usado como garantia', 'Vamos falar de valores']);
+  await press(/^Banco BV: 36/);
+  await press('Enviar');
+  await goThrough(STEPS);
+  const simulations = () => backend.requests.filter(({ path }) => path.endsWith('/bv/simulation'));
+  expect(simulations()).toHaveLength(1);
+  backend.faults.push({ method: 'POST', path: '/refi-service/v2/partner/bv/proposal', status: 400, times: 1 });
+  await press('Confirmar');
+  await screen.findByText(/volte e escolha a oferta de novo/);
+  await waitFor(() => expect(simulations()).toHaveLength(2));
 });
