@@ -5,6 +5,14 @@ import { expect, expectAccessible, journey, signIn } from './journey.ts';
 
 const CPF = '52998224725';
 
+/** Of a licensing that is paid by Pix. */
+const PAYER = {
+  'Nome completo': 'Maria Souza',
+  'Seu CPF': CPF,
+  'CPF/CNPJ do proprietário do veículo*': CPF,
+  'Email*': 'maria@exemplo.com.br',
+};
+
 /** From the debits on Home to the ways to pay them. */
 const openPayment = async (page: Page, backend: Backend, plate: string) => {
   await signIn(page, backend, plate);
@@ -39,12 +47,7 @@ const expectInProcess = async (page: Page) => {
 journey('Pix pays the licensing with all that it needs', async ({ page, backend }) => {
   await openPayment(page, backend, 'ABC1D23');
   await page.getByRole('button', { name: /^Pix/ }).click();
-  await type(page, {
-    'Nome completo': 'Maria Souza',
-    'Seu CPF': CPF,
-    'CPF/CNPJ do proprietário do veículo*': CPF,
-    'Email*': 'maria@exemplo.com.br',
-  });
+  await type(page, PAYER);
   await expectAccessible(page);
   await goOn(page);
   await expect(page.getByText('R$ 1.155,02').last()).toBeVisible();
@@ -60,12 +63,7 @@ journey('Pix pays the licensing with all that it needs', async ({ page, backend 
 journey('who goes back from a licensing without its document pays for none', async ({ page, backend }) => {
   await openPayment(page, backend, 'ABC1D23');
   await page.getByRole('button', { name: /^Pix/ }).click();
-  await type(page, {
-    'Nome completo': 'Maria Souza',
-    'Seu CPF': CPF,
-    'CPF/CNPJ do proprietário do veículo*': CPF,
-    'Email*': 'maria@exemplo.com.br',
-  });
+  await type(page, PAYER);
   await goOn(page);
   backend.db.vehicles[101]!.blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
   const blocks = backend.hold('/v2/vehicle/id/*');
