@@ -17,7 +17,7 @@ const PdfViewer = screen('PdfViewer', () => import('@/screens/PdfViewer/PdfViewe
 const TabOutlet = screen('TabOutlet', async () => {
   await inSteps(
     () => import('./ServerData'),
-    () => import('@/design-system'),
+    () => import('./TabBar'),
     () => import('@/screens/Home/Home'),
   );
   return import('./TabOutlet');

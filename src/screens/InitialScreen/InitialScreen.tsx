@@ -8,8 +8,9 @@ import { askForTracking } from '@/startup/askForTracking';
 import { takeDecision } from '@/startup/decideRoute';
 import type { StartRoute } from '@/startup/startRoute';
 
-const KeptAtHand = lazy(async () => ({ default: (await import('./KeptAtHand')).KeptAtHand }));
-const KeptDocumentsLink = lazy(async () => ({ default: (await import('./KeptAtHand')).KeptDocumentsLink }));
+const loadKept = () => import('./KeptAtHand');
+const KeptAtHand = lazy(async () => ({ default: (await loadKept()).KeptAtHand }));
+const KeptDocumentsLink = lazy(async () => ({ default: (await loadKept()).KeptDocumentsLink }));
 
 /** A connection that is only slow mostly answers before that. */
 export const PATIENCE = { lasts: 4000 };
