@@ -20,17 +20,18 @@ export const SearchZipCode = ({ partner }: { partner: string }) => {
 
 type BannerAddressInfoProps = { neighborhood?: string; city?: string; state?: string | null };
 
-/** The address that a postal code stands for. */
-export const BannerAddressInfo = ({ neighborhood, city, state }: BannerAddressInfoProps) => (
-  <Card>
-    <Row alignItems="center" style={{ gap: 16 }}>
-      <ShapeIcon icon="Home" background={colors.status_info_light} iconSize={24} />
-      <Box flex={1}>
-        <Typography type="button" weight={600}>
-          {neighborhood || '-'}
-        </Typography>
-        <Typography type="body2">{`${city || '-'} / ${state || '-'}`}</Typography>
-      </Box>
-    </Row>
-  </Card>
-);
+/** The address that a postal code stands for. One that is filled in by hand shows once it is whole. */
+export const BannerAddressInfo = ({ neighborhood, city, state }: BannerAddressInfoProps) =>
+  city && state ? (
+    <Card>
+      <Row alignItems="center" style={{ gap: 16 }}>
+        <ShapeIcon icon="Home" background={colors.status_info_light} iconSize={24} />
+        <Box flex={1}>
+          <Typography type="button" weight={600}>
+            {neighborhood || '-'}
+          </Typography>
+          <Typography type="body2">{`${city} / ${state}`}</Typography>
+        </Box>
+      </Row>
+    </Card>
+  ) : null;

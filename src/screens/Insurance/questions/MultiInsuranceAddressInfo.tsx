@@ -36,7 +36,7 @@ export const MultiInsuranceAddressInfo = () => {
     >
       <Box mt="16px" style={{ gap: 24 }}>
         <SearchZipCode partner="ZivozEveduru" />
-        {neighborhood || city || state ? <BannerAddressInfo {...{ neighborhood, city, state }} /> : null}
+        <BannerAddressInfo {...{ neighborhood, city, state }} />
       </Box>
     </FormStep>
   );

@@ -114,9 +114,7 @@ export const MultiRefiFormZipCode = () => {
     >
       <Box mt="16px" style={{ gap: 24 }}>
         <SearchZipCode partner="MultiCrédito" />
-        {address?.city ? (
-          <BannerAddressInfo neighborhood={address.street} city={address.city} state={address.state} />
-        ) : null}
+        <BannerAddressInfo neighborhood={address?.street} city={address?.city} state={address?.state} />
       </Box>
     </Question>
   );
