@@ -31,6 +31,15 @@ export const sendOrFind = async <Done>(
   }
 };
 
+/** The same for what may as well be saved twice: who doesn't know yet is told what went wrong, and tries again. */
+export const saveOrFind = async <Done>(...saving: Parameters<typeof sendOrFind<Done>>) => {
+  try {
+    return await sendOrFind(...saving);
+  } catch (error) {
+    throw error instanceof NotKnownYet ? error.cause : error;
+  }
+};
+
 /** Neither a yes nor a no. What isn't about a request, such as a person who has left meanwhile, isn't looked into. */
 export const isAnswerLost = (error: unknown) => {
   const status = httpStatus(error);

@@ -5,6 +5,7 @@ import { setRemoteValues } from '@test/remoteValues';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appTopicHandler } from '@/push/appTopicHandler';
+import { store } from '@/store/store';
 
 const plateField = () => screen.getByLabelText('Placa do veículo');
 const user = () => Object.values(backend.db.users)[0]!;
@@ -58,6 +59,18 @@ it('stays with the vehicle where the new one can’t be saved', async () => {
   await press('Cancelar');
   expect(plateField()).toHaveProp('value', 'MUL4T04');
   expect(await screen.findByText('Veículo atual: LIV1A00')).toBeOnTheScreen();
+});
+
+it('changes the vehicle also where only the answer to that got lost', async () => {
+  await open();
+  await lookUp('MUL4T04');
+  await screen.findByText('HONDA - CG 160 TITAN');
+  backend.faults.push({ method: 'POST', path: '/v2/save-plate', status: 0, times: 1 });
+  const saved = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'MUL4T04')!;
+  Object.assign(user(), { lastPlate: 'MUL4T04', lastVehicleId: saved.id });
+  await press('Confirmar');
+  await waitFor(() => expect(store.getState().user.user.lastVehicleId).toBe(saved.id));
+  expect(screen.queryByText('Ops! Algo deu errado...')).toBeNull();
 });
 
 it('saves the newer plate of a vehicle that was given one', async () => {
