@@ -60,6 +60,16 @@ it('leaves nothing of the person on the device', async () => {
   expect(appTopicHandler.isSubscribed('order-11987654321-status')).toBe(false);
 });
 
+it('knows the account for deleted where only the answer got lost', async () => {
+  await open();
+  await type('11987654321');
+  backend.faults.push({ method: 'DELETE', path: '/user', status: 0, times: 1 });
+  backend.db.users = {};
+  await press('Apagar');
+  expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
+  expect(await getToken()).toBeNull();
+});
+
 it('leaves no number with the events that can’t be sent yet', async () => {
   await open();
   setTarvioUser({ phone: '11987654321' });

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
 import { forgetEventsUser, sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
+import { removeOrLook } from '@/api/removeOrLook';
 import { userClient } from '@/api/user/userClient';
+import { isSignInRefused } from '@/startup/expiredSignIn';
 import { logout } from '@/store/auth/auth';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -13,7 +15,7 @@ export const useDeleteAccount = () => {
   const deleteAccount = async () => {
     setState('deleting');
     try {
-      await userClient.deleteUserAccount({ useCase: 'DELETE_ACCOUNT' });
+      await removeOrLook(() => userClient.deleteUserAccount(TRACING), isGone);
     } catch {
       return setState('failed');
     }
@@ -27,4 +29,17 @@ export const useDeleteAccount = () => {
   };
 
   return { state, deleteAccount, tryAgain: () => setState('typing') };
+};
+
+const TRACING = { useCase: 'DELETE_ACCOUNT' } as const;
+
+/** The services know nobody any more who was signed in a moment ago. */
+const isGone = async () => {
+  try {
+    await userClient.verifyUser(TRACING);
+    return false;
+  } catch (error) {
+    if (isSignInRefused(error)) return true;
+    throw error;
+  }
 };
