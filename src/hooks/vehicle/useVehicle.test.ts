@@ -2,6 +2,7 @@ import { backend } from '@test/backend';
 import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { store } from '@/store/store';
 
 import { useDebits } from '../debits/useDebits';
@@ -52,6 +53,20 @@ it('asks again by itself where the service stumbles', async () => {
   backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 500, times: 1 });
   const { result } = await openVehicle();
   await waitFor(() => expect(result.current.vehicle.data.licensePlate).toBe('MUL4T04'), { timeout: 3000 });
+});
+
+it('goes on asking for the next screen where it stumbled between two', async () => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 500, times: 1 });
+  const answer = backend.hold('/get-vehicle/*');
+  const { unmount } = await openHook(useVehicle);
+  await unmount();
+  answer.release();
+  const [query] = queryClient.getQueryCache().findAll({ queryKey: ['vehicle'] });
+  await waitFor(() => expect(query!.state.status).toBe('error'));
+
+  const { result } = await openHook(useVehicle);
+  await waitFor(() => expect(result.current.data.licensePlate).toBe('MUL4T04'));
 });
 
 it.each([

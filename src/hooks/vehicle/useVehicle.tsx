@@ -65,11 +65,14 @@ const useCurrentVehicle = (): CurrentVehicle => {
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
     retry: (failures, error) => {
-      const isWorthATry = failures < RETRIES && !isRefused(error) && !isTimeout(error);
-      if (!isWorthATry) tellVehicleMissing();
-      return isWorthATry;
+      const goesOn = isWorthATry(failures, error);
+      if (!goesOn) tellVehicleMissing();
+      return goesOn;
     },
     retryDelay: 1000,
+    // Between two screens nobody looks for a moment, as on the way from the sign-up to Home: that ended the tries too early.
+    retryOnMount: ({ state: { error, fetchFailureCount } }) =>
+      error !== null && isWorthATry(fetchFailureCount - 1, error),
   });
 
   return {
@@ -83,6 +86,8 @@ const useCurrentVehicle = (): CurrentVehicle => {
 
 const changesVehicle = (mutationKey?: readonly unknown[]) =>
   mutationKey?.[0] === 'SaveLicensePlate' || mutationKey?.[0] === 'FetchVehicleMutation';
+
+const isWorthATry = (failures: number, error: Error) => failures < RETRIES && !isRefused(error) && !isTimeout(error);
 
 /** Asking again changes nothing where the service has said no. */
 const isRefused = (error: Error) => {
