@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { setUserEmailBraze } from '@/analytics/analytics';
+import { saveOrFind } from '@/api/sendOrFind';
 import { Box, Button } from '@/design-system';
 import { tellName } from '@/hooks/signUp/tellName';
 import { useAppDispatch } from '@/store/hooks';
-import { updateUser } from '@/store/user/actions';
+import { readUser, updateUser } from '@/store/user/actions';
 import { isValidEmail } from '@/utils/validation';
 
 import { failureText } from '../feedback/failureText';
@@ -46,7 +47,14 @@ export const EditProfileForm = ({ field, onSaved }: EditProfileFormProps) => {
     setSaving(true);
     setFailure('');
     try {
-      await dispatch(updateUser({ [field]: value }, { useCase }));
+      await saveOrFind(
+        () => dispatch(updateUser({ [field]: value }, { useCase })),
+        async () => {
+          const user = await dispatch(readUser({ useCase }));
+          return user?.[field] === value ? user : undefined;
+        },
+        [0],
+      );
       tell(value);
       onSaved();
     } catch (error) {

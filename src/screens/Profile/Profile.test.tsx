@@ -41,6 +41,17 @@ it.each([
   expect(user()).toMatchObject(saved);
 });
 
+it('shows a name that was saved though its answer got lost', async () => {
+  await open();
+  await press(/^Nome/);
+  await fireEvent.changeText(await screen.findByLabelText('Nome'), 'Ana Lima');
+  backend.faults.push({ method: 'POST', path: '/v2/user', status: 0, times: 1 });
+  user().name = 'Ana Lima';
+  await press('Salvar');
+  await waitFor(() => expect(screen.queryByLabelText('Nome')).toBeNull());
+  expect(screen.getByRole('heading', { name: 'Ana' })).toBeOnTheScreen();
+});
+
 it('takes back a wish about news that can’t be saved, and tells the outside service only a saved one', async () => {
   await open();
   const news = screen.getByRole('switch');
