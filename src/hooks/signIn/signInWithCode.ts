@@ -21,14 +21,19 @@ import { shareTags } from '../user/useShareTags';
 /** Signs somebody in with the code that their phone got. Only a refused code or a lost connection can make it fail. */
 export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
-  // Without the record nobody knows whether somebody who was here before has a vehicle.
-  store.dispatch(fetchUser(TRACING)).catch(() => (completedOnboarding ? showSavedVehicle(TRACING) : undefined));
+  void askForRecord(completedOnboarding);
   introduce(phone, featureTags);
   loadMissingRemoteValues();
   if (!completedOnboarding) welcome();
 };
 
 const TRACING = { useCase: 'ONBOARDING_V2' } as const;
+
+/** Without the record nobody knows whether somebody who was here before has a vehicle. */
+const askForRecord = async (wasHereBefore: boolean) => {
+  const user = await store.dispatch(fetchUser(TRACING)).catch(() => undefined);
+  if (wasHereBefore && !user?.phone) await showSavedVehicle(TRACING);
+};
 
 const introduce = (phone: string, featureTags?: string[]) => {
   setUserId(phone);

@@ -50,7 +50,7 @@ it('takes who has signed up before to Home', async () => {
   await waitFor(() => expect(callsTo('/remote-config')).toBe(1));
 });
 
-it('never invites somebody who was here before to add their vehicle, because their record didn’t come', async () => {
+it.each([500, 200])('never invites who was here before to add a vehicle for want of a record (%i)', async (status) => {
   backend.db.users[PHONE] = {
     id: 'antiga',
     phone: PHONE,
@@ -59,7 +59,7 @@ it('never invites somebody who was here before to add their vehicle, because the
     vehicleIds: [102],
     lastVehicleId: 102,
   };
-  backend.faults.push({ method: 'GET', path: '/user-with-car', status: 500, times: 2 });
+  backend.faults.push({ method: 'GET', path: '/user-with-car', status, body: {}, times: 2 });
   await open();
   await type();
   await screen.findByRole('tab', { name: 'Início' });
