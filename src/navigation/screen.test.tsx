@@ -34,6 +34,15 @@ it('lets the person try again where the code can’t be fetched, as often as it 
   expect(await shown.findByText('Pronto')).toBeOnTheScreen();
 });
 
+it('fetches its code anew for somebody who left it and comes back', async () => {
+  const Screen = screen('Profile', failing(1));
+  const { unmount } = await render(<Screen />);
+  expect(await shown.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+  await unmount();
+  await render(<Screen />);
+  expect(await shown.findByText('Pronto')).toBeOnTheScreen();
+});
+
 it('offers who has an assistance plan a call for help where nothing opens', async () => {
   keepPlan(7, { vehicleId: 7, active: true });
   await open(failing(2));

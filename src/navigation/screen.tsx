@@ -35,7 +35,7 @@ export const screen = <Name extends string>(name: Name, load: () => Promise<Reco
   const Screen = (props: object) => <LazyScreen name={name} code={code} props={props} />;
 
   /** Fetches the code ahead. Where that fails, it is fetched again when the screen opens. */
-  const preload = () => code.fetch().then(code.forgetFailure);
+  const preload = async () => void (await code.fetch());
 
   return Object.assign(Screen, { preload });
 };
@@ -56,10 +56,7 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
             : 'Algo deu errado por aqui, e já fomos avisados. Seus dados estão guardados.'
         }
         action="Tentar de novo"
-        onPress={() => {
-          code.forgetFailure();
-          retry();
-        }}
+        onPress={retry}
       >
         <RoadsideHelp />
       </ScreenMessage>
@@ -96,20 +93,17 @@ const fetchedOnce = (load: () => Promise<ComponentType<object>>) => {
   const begin = async () => {
     try {
       fetched = { Component: await load() };
+      return fetched;
     } catch (error) {
-      fetched = { error: new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error }) };
+      // Who comes back to the screen has it fetched anew.
+      loading = undefined;
+      return { error: new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error }) };
     }
-    return fetched;
   };
 
   return {
     /** What has come so far. */
     get: () => fetched,
     fetch: () => (loading ??= begin()),
-    forgetFailure: () => {
-      if (!fetched.error) return;
-      loading = undefined;
-      fetched = {};
-    },
   };
 };
