@@ -38,6 +38,16 @@ it('leads to each tab and back, and tells the analytics once', async () => {
   expect(clicks()).toMatchObject([{ properties: { target: 'tab', identifier: 'veiculos' } }]);
 });
 
+it('takes nobody away from what they opened right after the press on a tab', async () => {
+  await open();
+  const profile = screen.getByRole('button', { name: 'Perfil' });
+  await press('Veículo');
+  await fireEvent.press(profile);
+  expect(await screen.findByText('Dados da Conta')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByRole('tab', { name: 'Veículo', hidden: true, selected: true })).toBeTruthy());
+  expect(screen.getByText('Dados da Conta')).toBeOnTheScreen();
+});
+
 it('marks the orders when a message tells that one was concluded, until they are opened', async () => {
   await setRemoteValues({ test_ab_comprovantes_no_app: 'test' });
   await open();

@@ -44,12 +44,15 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
             {descriptors[key]?.render()}
           </View>
         ))}
-      <AnsweringBar bar={Bar} current={current.name} open={(name) => navigation.navigate(name)} />
+      <AnsweringBar bar={Bar} current={current.name} open={(name) => navigation.jumpTo(name)} />
     </View>,
   );
 };
 
-/** Marks a tab in the very frame after its press: on a slow phone all that hears of the change takes longer than that. */
+/**
+ * Marks a tab in the very frame after its press: on a slow phone all that hears of the change takes longer than that. What
+ * was pressed in between, another tab or a screen over them, stays.
+ */
 const AnsweringBar = ({ bar: Bar, current, open }: TabBarProps & { bar: ComponentType<TabBarProps> }) => {
   const [pressed, setPressed] = useState<string>();
 
@@ -58,7 +61,7 @@ const AnsweringBar = ({ bar: Bar, current, open }: TabBarProps & { bar: Componen
     requestAnimationFrame(() =>
       setTimeout(() => {
         open(name);
-        setPressed(undefined);
+        setPressed((latest) => (latest === name ? undefined : latest));
       }),
     );
   };
