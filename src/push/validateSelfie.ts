@@ -1,6 +1,7 @@
 import { getStoredUserId } from '@/analytics/storedUserId';
 import { type PermissionRequest, permissionsApi } from '@/api/permissions/permissionsApi';
 import { renew } from '@/api/queryClient';
+import { sendOrFind } from '@/api/sendOrFind';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { changeShownLicense } from '@/store/driverLicense/actions';
 import { validateSelfieError } from '@/store/permissions/actions';
@@ -13,7 +14,11 @@ import { getTopicNameByTypeAndSubtype } from './topics';
 export const requestPermission = async (request: PermissionRequest, tracing?: TracingOptions) => {
   const topic = await awaitPermission();
   try {
-    const { data } = await permissionsApi.createPermission(request, tracing);
+    const data = await sendOrFind(
+      async () => (await permissionsApi.createPermission(request, tracing)).data,
+      () => findAccepted(request.inputs.cpf),
+      [0],
+    );
     // Whatever an earlier check of the same document has found no longer counts.
     void renew(['userPermissions']);
     return data;
@@ -22,6 +27,12 @@ export const requestPermission = async (request: PermissionRequest, tracing?: Tr
     throw error;
   }
 };
+
+/** A check whose answer got lost. An older one that the service still looks at, or has granted, serves as well. */
+const findAccepted = async (cpf: string) =>
+  (await permissionsApi.getUserPermissions()).data.find(
+    ({ resource, status }) => resource === cpf && ['CREATED', 'GRANTED'].includes(status),
+  );
 
 /** Listens for the end of a check that is being decided. */
 export const awaitPermission = async () => {

@@ -82,6 +82,14 @@ it.each([
   });
 });
 
+it('hasn’t failed where the service took the picture and its answer alone got lost', async () => {
+  await openLicenseCheck();
+  backend.faults.push({ method: 'POST', path: '/permissions-manager-service/*', status: 0, times: 1 });
+  backend.db.permissions.maria = [{ id: '1', resource: '12345678909', status: 'CREATED' }];
+  await takePicture();
+  expect(await screen.findByText('Concorda em compartilhar\nseus dados com o Tarvio?')).toBeOnTheScreen();
+});
+
 it('has failed also where nobody says why', async () => {
   await openLicenseCheck();
   backend.faults.push({ method: 'POST', path: '/device/selfie', status: 200, body: { objResult: '' }, times: 1 });
