@@ -132,4 +132,16 @@ describe('what is monitored', () => {
     await act(async () => undefined);
     expect(monitoring()).toMatchObject({ fipe: true });
   });
+
+  it('leaves a switch where it was moved to when the answer alone got lost', async () => {
+    await signIn({ plate: 'ABC1D23' });
+    await mount('NotificationsOptions');
+    backend.faults.push({ method: 'POST', path: '/v2/user', status: 0, times: 1 });
+    backend.db.users[PHONE]!.monitoring = { fipe: true };
+    backend.requests = [];
+    await change('Tabela Fipe', true);
+    await waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/user-with-car'));
+    await waitFor(() => expect(screen.getByRole('switch', { name: 'Tabela Fipe' })).toBeChecked());
+    expect(screen.queryByText(/^Não conseguimos mudar/)).toBeNull();
+  });
 });

@@ -12,7 +12,7 @@ import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
-import { updateUser } from '@/store/user/actions';
+import { saveWish } from '@/store/user/saveWish';
 
 type Monitored = keyof NonNullable<UserRecord['monitoring']>;
 
@@ -117,7 +117,8 @@ const useMonitoring = () => {
   const save = async (type: Monitored, value: boolean) => {
     const stored = store.getState().user.user.monitoring;
     try {
-      await dispatch(updateUser({ monitoring: { ...stored, [type]: value } }, { useCase: 'MONITORING' }));
+      const isSaved = ({ monitoring: saved }: UserRecord) => saved?.[type] === value;
+      await dispatch(saveWish({ monitoring: { ...stored, [type]: value } }, { useCase: 'MONITORING' }, isSaved));
       setUserProperties({ [PROPERTIES[type]]: value });
       setUserPropertiesBraze(PROPERTIES[type], value);
     } catch {

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
 import { sendEvent, sendEventFirebase, setPushSubscriptionBraze } from '@/analytics/analytics';
+import type { UserRecord } from '@/api/user/userRecord';
 import { InfoCard } from '@/components/cards/InfoCard';
 import { showToast } from '@/components/toast/showToast';
 import { colors } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 import { useAppDispatch } from '@/store/hooks';
-import { updateUser } from '@/store/user/actions';
+import { saveWish } from '@/store/user/saveWish';
 
 /** Whether the person wants to hear news. It shows the wish at once, and takes it back where it can't be saved. */
 export const NewsSwitch = () => {
@@ -17,8 +18,9 @@ export const NewsSwitch = () => {
   const change = async (isSubscribed: boolean) => {
     if (wish !== undefined) return;
     setWish(isSubscribed);
+    const isSaved = (user: UserRecord) => Boolean(user.unsubscribed) !== isSubscribed;
     try {
-      await dispatch(updateUser({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }));
+      await dispatch(saveWish({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }, isSaved));
       setPushSubscriptionBraze(isSubscribed);
       sendEvent('MUDOU_AS_CONFIGURACOES_DE_NOTIFICACAO', { UNSUBSCRIBED: !isSubscribed });
       sendEventFirebase('app_config_change', { target: 'notification', data: { config: !isSubscribed } });
