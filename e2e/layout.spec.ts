@@ -90,6 +90,8 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
   await page.getByRole('tab', { name: 'Início' }).waitFor();
 
   for (const [screen, text] of SCREENS) await expectWholeTexts(page, screen, text); // oxlint-disable-line no-await-in-loop
+  await signIn(page, backend, 'BLQ2B02');
+  await expectWholeTexts(page, 'Home', 'Ver 1 bloqueio');
 });
 
 journey('with large texts what partners offer stays whole on a small phone', async ({ page, backend }) => {

@@ -34,7 +34,7 @@ export const VehicleBlocks = () => {
   }
   return (
     <>
-      <Fact label="Bloqueios">
+      <Fact label="Bloqueios" flexWrap="wrap">
         <Link
           color={colors.status_error}
           icon="DirecaoDir"

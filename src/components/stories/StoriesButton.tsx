@@ -7,6 +7,7 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import type { StoryEntry } from '@/config/experiments';
 import { colors, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
 import { useStories } from './useStories';
@@ -18,6 +19,7 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
   const type = config.type as TypeStory;
   const { data } = useStories(type);
   const { isHomeIpvaEnabled } = useIpvaExperience();
+  const hasLittleRoom = useHasLittleRoom();
   if (!data?.stories.length) return null;
 
   const isOnHome = screen === 'HOME';
@@ -29,7 +31,7 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
     navigation.navigate('StoriesScreen', { type, config });
   };
   return (
-    <TouchArea onPress={open} style={[styles.row, !isOnHome && styles.inset]}>
+    <TouchArea onPress={open} style={[styles.row, !isOnHome && styles.inset, isOnBlue && hasLittleRoom && styles.tall]}>
       <View style={styles.ring}>
         <View
           style={[styles.disc, { backgroundColor: isOnBlue ? colors.brand_primary_darkest : colors.neutral_white }]}
@@ -50,6 +52,13 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 24 },
   inset: { marginHorizontal: 16 },
+  /** Large texts reach below the header's blue, which goes on behind them. */
+  tall: {
+    marginHorizontal: -20,
+    paddingHorizontal: 20,
+    paddingBottom: 24,
+    backgroundColor: colors.brand_primary_darkest,
+  },
   ring: {
     width: 80,
     height: 80,
