@@ -20,7 +20,8 @@ export const validateName = (name: string) =>
   new RegExp(`^\\s*[${LETTER}][${LETTER}${APOSTROPHES}-]+\\s+[${LETTER}][${LETTER}${APOSTROPHES}\\s-]`, 'i').test(name);
 
 /** A whole name, of letters alone. */
-export const isFullName = (name: string) => validateName(name) && !/[^\p{L}\s'’.-]/u.test(name);
+export const isFullName = (name: string) =>
+  validateName(name) && !new RegExp(`[^\\p{L}\\s${APOSTROPHES}.-]`, 'u').test(name);
 
 /** Cards shorten names: "J P SILVA". One of them has to be written out. */
 export const validateHolderName = (name: string) =>

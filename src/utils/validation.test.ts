@@ -1,7 +1,7 @@
 import { getCreditCardType } from './creditCardType';
 import { formatCpf, validateCNPJ, validateCPF } from './documents';
 import { getErrorType } from './driversLicense';
-import { capitalize, getFirstAndLastNameByCompleteName, tidyName, validateHolderName } from './names';
+import { capitalize, getFirstAndLastNameByCompleteName, isFullName, tidyName, validateHolderName } from './names';
 import { getDeepVal } from './nested';
 import { isValidEmail, validateEmail } from './validation';
 
@@ -56,6 +56,7 @@ it('takes names and errors apart', () => {
   });
   expect(capitalize('MARIA')).toBe('Maria');
   expect(tidyName(' D’Ávila  Souza ')).toBe("D'Ávila Souza");
+  expect(['Ana D’Ávila', 'Ana D´Ávila', 'Ana Ávila 2'].map(isFullName)).toEqual([true, true, false]);
   const holders = ['J P SILVA', 'J. SILVA', 'D’ÁVILA S'];
   expect([...holders, 'SILVA', 'J P', '1 SILVA', ''].filter(validateHolderName)).toEqual(holders);
   expect(getErrorType('CNH ou CPF inválidos')).toBe('cpf, cnh');
