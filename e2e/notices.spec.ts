@@ -23,7 +23,8 @@ journey('a notice tells what became of an order, and is deleted', async ({ page,
   await expectAccessible(page);
   await page.getByRole('button', { name: /^Confirmar a exclusão/ }).click();
   await expect(page.getByText('Nenhum Aviso')).toBeVisible();
-  await page.getByRole('button', { name: 'Fechar' }).click();
+  // The word about the deletion is sliding over it.
+  await page.getByRole('button', { name: 'Fechar' }).press('Enter');
   await expect(page.getByRole('button', { name: 'Avisos', exact: true })).toBeVisible();
 });
 
