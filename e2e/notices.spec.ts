@@ -44,6 +44,9 @@ journey('who has paid an instalment of the IPVA programs the next ones', async (
   await page.getByRole('button', { name: 'Finalizar' }).click();
   await expect(page.getByText('Pagamento programado')).toBeVisible();
   await expectAccessible(page);
+  await page.goBack();
+  await expect(page.getByText('Parcela programada')).toBeVisible();
+  await page.goForward();
 
   await page.getByRole('button', { name: 'Acompanhar pedido' }).click();
   await expect(page.getByText('Parcela programada')).toBeVisible();

@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -9,6 +9,7 @@ import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Disclaimer, Icons, Link, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useGoBack } from '@/design-system/useGoBack';
+import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
 import { useUser } from '@/hooks/user/useUser';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
@@ -59,9 +60,13 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
     }
     setSaving(false);
     if (!order.orderSchedulerId) sendEvent('PEDIDO_PROGRAMADO_STATUS_CRIOU_AGENDAMENTO_DE_PEDIDO');
-    // What was done can't be gone back to.
+    // What was done can't be gone back to, in a browser's history either.
     const finished = { name: 'ProgramedPaymentFinished', params: { paymentMethod: method } };
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [finished] }));
+    const above = navigation.getState()?.index;
+    goBackAndOn(
+      () => above && navigation.dispatch(StackActions.pop(above)),
+      () => navigation.dispatch(CommonActions.reset({ index: 0, routes: [finished] })),
+    );
   };
 
   const footer = (
