@@ -1,11 +1,10 @@
 import { useState } from 'react';
 
 import { setUserEmailBraze } from '@/analytics/analytics';
-import { saveOrFind } from '@/api/sendOrFind';
 import { Box, Button } from '@/design-system';
 import { tellName } from '@/hooks/signUp/tellName';
 import { useAppDispatch } from '@/store/hooks';
-import { readUser, updateUser } from '@/store/user/actions';
+import { saveUser } from '@/store/user/saveUser';
 import { isValidEmail } from '@/utils/validation';
 
 import { failureText } from '../feedback/failureText';
@@ -47,14 +46,7 @@ export const EditProfileForm = ({ field, onSaved }: EditProfileFormProps) => {
     setSaving(true);
     setFailure('');
     try {
-      await saveOrFind(
-        () => dispatch(updateUser({ [field]: value }, { useCase })),
-        async () => {
-          const user = await dispatch(readUser({ useCase }));
-          return user?.[field] === value ? user : undefined;
-        },
-        [0],
-      );
+      await dispatch(saveUser({ [field]: value }, { useCase }, (user) => user[field] === value));
       tell(value);
       onSaved();
     } catch (error) {

@@ -7,7 +7,7 @@ import { showToast } from '@/components/toast/showToast';
 import { colors } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 import { useAppDispatch } from '@/store/hooks';
-import { saveWish } from '@/store/user/saveWish';
+import { saveUser } from '@/store/user/saveUser';
 
 /** Whether the person wants to hear news. It shows the wish at once, and takes it back where it can't be saved. */
 export const NewsSwitch = () => {
@@ -20,7 +20,7 @@ export const NewsSwitch = () => {
     setWish(isSubscribed);
     const isSaved = (user: UserRecord) => Boolean(user.unsubscribed) !== isSubscribed;
     try {
-      await dispatch(saveWish({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }, isSaved));
+      await dispatch(saveUser({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }, isSaved));
       setPushSubscriptionBraze(isSubscribed);
       sendEvent('MUDOU_AS_CONFIGURACOES_DE_NOTIFICACAO', { UNSUBSCRIBED: !isSubscribed });
       sendEventFirebase('app_config_change', { target: 'notification', data: { config: !isSubscribed } });

@@ -1,0 +1,19 @@
+import { saveOrFind } from '@/api/sendOrFind';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import type { UserRecord } from '@/api/user/userRecord';
+
+import type { Thunk } from '../store';
+import { readUser, updateUser } from './actions';
+
+/** Saves what somebody changed about themselves, also where the answer alone got lost: their record tells. */
+export const saveUser =
+  (fields: UserRecord, tracing: TracingOptions, isSaved: (user: UserRecord) => boolean): Thunk<Promise<unknown>> =>
+  (dispatch) =>
+    saveOrFind<unknown>(
+      () => dispatch(updateUser(fields, tracing)),
+      async () => {
+        const user = await dispatch(readUser(tracing));
+        return user && isSaved(user) ? user : undefined;
+      },
+      [0],
+    );
