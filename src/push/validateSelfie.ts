@@ -1,7 +1,7 @@
 import { getStoredUserId } from '@/analytics/storedUserId';
 import { type PermissionRequest, permissionsApi } from '@/api/permissions/permissionsApi';
 import { renew } from '@/api/queryClient';
-import { sendOrFind } from '@/api/sendOrFind';
+import { saveOrFind } from '@/api/sendOrFind';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { changeShownLicense } from '@/store/driverLicense/actions';
 import { validateSelfieError } from '@/store/permissions/actions';
@@ -14,7 +14,7 @@ import { getTopicNameByTypeAndSubtype } from './topics';
 export const requestPermission = async (request: PermissionRequest, tracing?: TracingOptions) => {
   const topic = await awaitPermission();
   try {
-    const data = await sendOrFind(
+    const data = await saveOrFind(
       async () => (await permissionsApi.createPermission(request, tracing)).data,
       () => findAccepted(request.inputs.cpf),
       [0],

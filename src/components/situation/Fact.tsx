@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 
 import { Row, Typography, type TypographyProps } from '@/design-system';
 
-/** One line of the card: what it is about, and how that stands. */
 type FactProps = { label: string; children: ReactNode; flexWrap?: 'wrap' };
 
+/** One line of the card: what it is about, and how that stands. */
 export const Fact = ({ label, children, flexWrap }: FactProps) => (
   <Row alignItems="center" justifyContent="space-between" minHeight={32} flexWrap={flexWrap}>
     <Typography type="caption" flexShrink={1} mr="16px">
