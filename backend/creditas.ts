@@ -45,6 +45,8 @@ export const creditas = (backend: Backend) => {
         approvedInstallmentValue: offer.installmentAmount,
         monthlyPercentage: Math.round(offer.monthlyInterestRate * 10_000) / 100,
       });
+      // Creditas has yet to begin with it.
+      Object.assign(loan, { status: 'NOVO' });
       backend.db.loans[user.phone] = loan;
       return context.json({ data: loan }, 201);
     })

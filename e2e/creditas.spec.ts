@@ -28,6 +28,7 @@ journey('an offer of Creditas becomes a loan, and its money comes', async ({ pag
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Serviços' })).toHaveAttribute('aria-selected', 'true');
 
+  moveLoan(backend, PHONE, 'advance');
   /** The lender takes the next step, and the person looks at their order. */
   const goOn = async (text: string) => {
     moveLoan(backend, PHONE, 'advance');

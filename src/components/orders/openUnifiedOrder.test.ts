@@ -10,6 +10,7 @@ const insurance = (status: string) =>
 
 it.each([
   ['a Creditas loan', loan('CREDITAS', 'PENDENTE'), 'RefiServiceStackScreen', 'RefiOngoingSimulationScreen'],
+  ['one that Creditas has just got', loan('CREDITAS', 'NOVO'), 'RefiServiceStackScreen', 'RefiOngoingSimulationScreen'],
   ['one that ran out', loan('CREDITAS', 'EXPIRADO'), undefined, undefined],
   ['a BV loan', loan('BV', 'DOCUMENTOS_ENVIADOS'), 'BvBankStack', 'BvBankProposalStatusEmAndamento'],
   ['a SIM loan of any status', loan('SIM', 'NEGADO'), 'SimStack', 'SimPosPedido'],

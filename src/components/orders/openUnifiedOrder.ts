@@ -83,6 +83,7 @@ const CREDITAS_SCREENS: Screens<'RefiLoanTimelineScreen' | 'RefiOngoingSimulatio
   EM_ANDAMENTO: 'RefiLoanTimelineScreen',
   DROPOUT: 'RefiLoanTimelineScreen',
   CONCLUIDO: 'RefiLoanTimelineScreen',
+  NOVO: 'RefiOngoingSimulationScreen',
   PENDENTE: 'RefiOngoingSimulationScreen',
   NEGADO: 'RefiLoanFailureScreen',
 };

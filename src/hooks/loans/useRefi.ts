@@ -97,7 +97,7 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
   const queryKey = ['creditas', phone] as const;
   const [before] = useState(() => fetchesOf(queryClient.getQueryState(queryKey)));
   const isOver = (state: Parameters<typeof fetchesOf>[0]) => fetchesOf(state) - before >= MOST_POLLS;
-  const isWaiting = (proposal?: RefiDTO | null) => !proposal || proposal.status === 'PENDENTE';
+  const isWaiting = (proposal?: RefiDTO | null) => !proposal || ['NOVO', 'PENDENTE'].includes(proposal.status);
 
   return useQuery({
     queryKey,

@@ -4,7 +4,7 @@ import { chooseFile } from '@test/files';
 import { haveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { shareAsync } from 'expo-sharing';
 import { Linking } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
@@ -89,6 +89,18 @@ it.each([
 ] as const)('leads on by itself once Creditas has decided: %s', async (move, text) => {
   await open('RefiOngoingSimulationScreen', [move]);
   expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+it('waits for the answer to a proposal that Creditas has only just got', async () => {
+  const { phone } = await signIn({ plate: 'EMP1A29' });
+  Object.assign(haveLoan(phone, { partner: 'CREDITAS' }), { status: 'NOVO' });
+  jest.useFakeTimers();
+  await mount('RefiServiceStackScreen', { screen: 'RefiOngoingSimulationScreen' });
+  await screen.findByText('Analisando sua proposta');
+  haveLoan(phone, { partner: 'CREDITAS' }, ['deny']);
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  jest.useRealTimers();
+  expect(await screen.findByText('Crédito não liberado')).toBeOnTheScreen();
 });
 
 it('shows who comes late the way to a loan that is further on', async () => {

@@ -50,7 +50,7 @@ it('sends what shows, and leads to where the proposal is followed', async () => 
     },
     extraInfos: { vehicleId: lastVehicleId },
   });
-  expect(backend.db.loans[phone]).toMatchObject({ partner: 'CREDITAS', status: 'PENDENTE', installment: 48 });
+  expect(backend.db.loans[phone]).toMatchObject({ partner: 'CREDITAS', status: 'NOVO', installment: 48 });
 });
 
 it('asks those who work for themselves for their profession, the frequent ones on top', async () => {
