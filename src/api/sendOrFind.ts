@@ -17,17 +17,20 @@ export class NotKnownYet extends Error {
  *
  * `find` gives the thing as the service has it now, or nothing where it isn't there. It fails where it can't tell, and takes
  * nothing older for the new thing.
+ *
+ * `pauses` are those before each look, whatever went wrong. Without them a service that says it failed is looked at once:
+ * it is done with the thing, and somebody is waiting.
  */
 export const sendOrFind = async <Done>(
   send: () => Promise<Done>,
   find: () => Promise<Done | undefined>,
-  pauses = PAUSES_BEFORE_LOOKS,
+  pauses?: number[],
 ) => {
   try {
     return await send();
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
-    return look(find, error, pauses);
+    return look(find, error, pauses ?? (hasFailed(error) ? [0] : PAUSES_BEFORE_LOOKS));
   }
 };
 
@@ -46,7 +49,8 @@ export const isAnswerLost = (error: unknown) => {
   return error instanceof HttpError && (status === undefined || status === 408 || status >= 500);
 };
 
-const FAILED = [500, 501, 503];
+/** One that hasn't answered may still be at work. */
+const hasFailed = (error: unknown) => [500, 501, 503].includes(httpStatus(error) ?? 0);
 
 /** What was done may take a moment to be listed. */
 export const PAUSES_BEFORE_LOOKS = [0, 3000, 6000];
@@ -67,7 +71,6 @@ const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown,
       if (isTimeout(failure)) break;
     }
   }
-  // A service that failed is done with it. One that hasn't answered may still be at work.
-  if (isThere === false && FAILED.includes(httpStatus(error) ?? 0)) throw error;
+  if (isThere === false && hasFailed(error)) throw error;
   throw new NotKnownYet(error);
 };
