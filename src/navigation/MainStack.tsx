@@ -177,7 +177,11 @@ export const openingState = async (decided: StartRoute, address?: string) => {
   return { index: routes.length - 1, routes };
 };
 
-const MODAL_ROUTES: MainRoute[] = ['IpvaScreen', 'LicensingScreen'];
+/**
+ * They come from below, as something that lies over the page. No true modals: an iPhone would show none of the app's drawers
+ * over them, toasts would lie hidden, and a swipe would take away all that was opened from there.
+ */
+const OVERLYING_ROUTES: MainRoute[] = ['IpvaScreen', 'LicensingScreen'];
 
 export const MainStack = () => (
   <Stack.Navigator
@@ -189,7 +193,7 @@ export const MainStack = () => (
         key={name}
         name={name}
         component={component}
-        options={MODAL_ROUTES.includes(name) ? { presentation: 'modal' } : undefined}
+        options={OVERLYING_ROUTES.includes(name) ? { animation: 'slide_from_bottom' } : undefined}
       />
     ))}
   </Stack.Navigator>
