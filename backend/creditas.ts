@@ -7,15 +7,17 @@ import { findMissing } from '../src/platform/needs.ts';
 import type { Backend } from './backend.ts';
 import { isUnderWay, loanOf, receiveDocument, textsOf } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
+import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
+import { simulationOf } from './simulation.ts';
 
 /** Creditas, the lender: takes a proposal for one of its offers, and the documents that it waits for later on. */
 export const creditas = (backend: Backend) => {
   /** The offer that a proposal is for, out of the last simulation with that vehicle. */
-  const offerFor = ({ data, extraInfos }: CreditasProposalInput) =>
-    backend.db.simulations[extraInfos.vehicleId]?.simulationResponse?.offers[data.conditions.installment.term]?.find(
-      ({ partner, offer }) => partner === 'CREDITAS' && offer.loanAmount === data.intendedCredit.amount,
-    )?.offer;
+  const offerFor = (user: User, { data, extraInfos }: CreditasProposalInput) =>
+    simulationOf(backend, user, extraInfos.vehicleId)?.simulationResponse?.offers[
+      data.conditions.installment.term
+    ]?.find(({ partner, offer }) => partner === 'CREDITAS' && offer.loanAmount === data.intendedCredit.amount)?.offer;
 
   return new Hono<SignedIn>()
     .use('/refi-service/*', signedIn(backend))
@@ -25,7 +27,7 @@ export const creditas = (backend: Backend) => {
       const missing = findMissing(input, PROPOSAL);
       if (missing) return context.json({ name: 'BadRequest', missing }, 400);
       const { vehicleId } = input.extraInfos;
-      const offer = user.vehicleIds.includes(vehicleId) && offerFor(input);
+      const offer = offerFor(user, input);
       if (!offer) return context.json({ name: 'BadRequest', missing: 'offer' }, 400);
       if (isUnderWay(loanOf(backend, user))) return context.json({ name: 'HasLoan' }, 409);
 

@@ -13,6 +13,7 @@ import { isUnderWay, loanOf, moveLoan, textsOf } from './loans.ts';
 import { newLoan } from './seed/loans.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
+import { simulationOf } from './simulation.ts';
 
 const PARTNER = '/refi-service/v1/partner/sim';
 
@@ -97,9 +98,9 @@ const AWAITED: Partial<Record<SimLoan['status'], SimFileType[]>> = {
 };
 
 /** The simulation that made this very offer, figure by figure. */
-const quotedIn = ({ db }: Backend, { vehicleIds }: User, details: ProposalDetails) =>
-  vehicleIds
-    .map((id) => db.simulations[id])
+const quotedIn = (backend: Backend, user: User, details: ProposalDetails) =>
+  user.vehicleIds
+    .map((id) => simulationOf(backend, user, id))
     .find((simulation) =>
       Object.values(simulation?.simulationResponse?.offers ?? {})
         .flat()

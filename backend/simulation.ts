@@ -7,9 +7,10 @@ import type { Backend } from './backend.ts';
 import { findByPlate } from './ownVehicle.ts';
 import { creditasBrands, creditasModels } from './seed/loanLists.ts';
 import { offersOf } from './seed/offers.ts';
+import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** Simulations of a loan with all lenders at once. The last one of each vehicle is kept. */
+/** Simulations of a loan with all lenders at once. The last one of each person and vehicle is kept. */
 export const simulation = (backend: Backend) => {
   /** The lenders that were asked and take the vehicle. */
   const takersOf = (vehicleId: number, asked: Partner[] = []) =>
@@ -24,8 +25,9 @@ export const simulation = (backend: Backend) => {
     return Math.min(Math.round(price * 1.2), LARGEST_LOAN);
   };
 
-  const simulate = (id: number, payload: SimulationInput): SimulationEntity | undefined => {
+  const simulate = (id: number, user: User, payload: SimulationInput): SimulationEntity | undefined => {
     const { vehicleId } = payload.vehicle;
+    const former = simulationOf(backend, user, vehicleId);
     const maxLoanAmount = largestLoan(payload);
     const loanAmount = Math.min(payload.intendedCredit ?? maxLoanAmount, maxLoanAmount);
     const offers: SimulationOutput['offers'] = {};
@@ -41,16 +43,20 @@ export const simulation = (backend: Backend) => {
     const partnersAvailable = payload.partner.filter((name) => all.some(({ partner }) => partner === name));
     const initialTab = terms.includes(USUAL_TERM) ? USUAL_TERM : terms.at(-1);
     const now = new Date().toISOString();
-    backend.db.simulations[vehicleId] = {
+    const made: SimulationEntity = {
       id,
+      userId: user.id,
+      userPhone: user.phone,
+      cpf: payload.user.cpf,
       vehicleId,
       simulationPayload: payload,
       simulationResponse: { simulationId: id, loanAmount, maxLoanAmount, offers, partnersAvailable, initialTab },
       simulationError: [],
-      createdAt: backend.db.simulations[vehicleId]?.createdAt ?? now,
+      createdAt: former?.createdAt ?? now,
       updatedAt: now,
     };
-    return backend.db.simulations[vehicleId];
+    backend.db.simulations = [made, ...backend.db.simulations.filter((one) => one !== former)];
+    return made;
   };
 
   return new Hono<SignedIn>()
@@ -75,8 +81,7 @@ export const simulation = (backend: Backend) => {
       context.json(creditasModels(context.req.query('brand') ?? '')),
     )
     .get('/refi-service/v3/simulation', (context) => {
-      const id = Number(context.req.query('vehicleId'));
-      const stored = context.var.user.vehicleIds.includes(id) && backend.db.simulations[id];
+      const stored = simulationOf(backend, context.var.user, Number(context.req.query('vehicleId')));
       return stored ? context.json(stored) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
     })
     .post('/refi-service/v4/simulation', async (context) => {
@@ -87,20 +92,25 @@ export const simulation = (backend: Backend) => {
       if (!context.var.user.vehicleIds.includes(vehicleId)) return context.json({ name: 'NotFound' }, 404);
       const partner = takersOf(vehicleId, input.partner);
       if (partner.length === 0) return context.json({ name: 'NoPartners' }, 400);
-      const made = simulate(Date.now(), { ...input, partner });
+      const made = simulate(Date.now(), context.var.user, { ...input, partner });
       return made ? context.json(made, 201) : context.json(REFUSED, 400);
     })
     .put('/refi-service/v4/simulation/:id', async (context) => {
       const { vehicleId, intendedCredit, partner } = await context.req.json<Recalculation>();
-      const stored = context.var.user.vehicleIds.includes(vehicleId) && backend.db.simulations[vehicleId];
+      const { user } = context.var;
+      const stored = simulationOf(backend, user, vehicleId);
       if (!stored || String(stored.id) !== context.req.param('id')) return context.json({ name: 'NotFound' }, 404);
       const takers = takersOf(vehicleId, partner);
       if (takers.length === 0) return context.json({ name: 'NoPartners' }, 400);
       const payload = { ...stored.simulationPayload, intendedCredit, partner: takers };
-      const made = simulate(stored.id!, payload);
+      const made = simulate(stored.id!, user, payload);
       return made ? context.json(made) : context.json(REFUSED, 400);
     });
 };
+
+/** What somebody simulated last with a vehicle of theirs. Whoever had it before them did so for themselves. */
+export const simulationOf = ({ db }: Backend, { id, vehicleIds }: User, vehicleId: number) =>
+  db.simulations.find((one) => one.userId === id && one.vehicleId === vehicleId && vehicleIds.includes(vehicleId));
 
 type Recalculation = { vehicleId: number; intendedCredit?: number; partner: Partner[] };
 

@@ -58,8 +58,8 @@ const STEPS: [title: string, answers: [AutofillKey, string | number][]][] = [
 
 /** Chooses an offer of SIM and goes through that many steps of its proposal, whose answers the device remembers. */
 export const openSimProposal = async (steps: number) => {
-  const { phone, lastVehicleId } = await signInWithSimulation();
-  const { simulationPayload, simulationResponse } = backend.db.simulations[lastVehicleId!] as SimulationEntity;
+  const { phone } = await signInWithSimulation();
+  const { simulationPayload, simulationResponse } = backend.db.simulations[0] as SimulationEntity;
   const walked = STEPS.slice(0, steps);
   for (const [key, value] of walked.flatMap(([, answers]) => answers)) MMKVAccessInterface.set(key, value);
   const { offer } = simulationResponse!.offers[36]!.find(({ partner }) => partner === 'SIM')!;

@@ -101,8 +101,8 @@ export type Database = {
   loanDocuments: Record<string, string[]>;
   /** The code that SIM last sent to each phone, and when. */
   simCodes: Record<string, { code: string; sentAt: string }>;
-  /** The last simulation of a loan with each vehicle, by its id. */
-  simulations: Record<string, SimulationEntity>;
+  /** The last simulation of a loan that each person made with each vehicle. */
+  simulations: SimulationEntity[];
   insurances: Record<string, InsuranceSeed[]>;
   /** Those that come with a vehicle, by its id, until somebody registers it. */
   loanExamples: Record<string, RefiDTO>;
@@ -174,7 +174,7 @@ export const seed = (): Database => ({
   expiredLoans: {},
   loanDocuments: {},
   simCodes: {},
-  simulations: {},
+  simulations: [],
   insurances: {},
   justosPolicies: {},
   issuedOrders: [],

@@ -77,9 +77,12 @@ export type SimulationOutput = {
   initialTab?: number;
 };
 
-/** A simulation as the loan service keeps it, one for each vehicle. */
+/** A simulation as the loan service keeps it, one for each person and vehicle. */
 export type SimulationEntity = {
   id?: number;
+  userId?: string;
+  userPhone?: string;
+  cpf?: string;
   vehicleId: number;
   simulationPayload: SimulationInput;
   simulationResponse?: SimulationOutput;

@@ -67,7 +67,28 @@ export type Recalculation = {
   partner: Partner[];
 };
 
-const simulationPayload = { user: {}, vehicle: {} } as const;
+/** What a proposal is made from, with whichever lender. */
+const simulationPayload = {
+  user: {
+    name: 'string',
+    cpf: 'string',
+    phone: 'string',
+    email: 'string',
+    dateOfBirth: 'string',
+    monthlyIncome: 'number',
+    professionalStatus: 'string',
+    zipcode: 'string',
+  },
+  vehicle: {
+    vehicleId: 'number',
+    brand: 'string',
+    version: 'string',
+    state: 'string',
+    modelYear: 'number',
+    owner: 'string',
+  },
+  reason: 'string',
+} as const;
 const result = { simulationId: 'number', maxLoanAmount: 'number', offers: {}, partnersAvailable: [] } as const;
 
 const CHECKED = { tracing: false, needs: { simulationPayload, simulationResponse: result } } as const;

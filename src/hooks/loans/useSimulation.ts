@@ -8,19 +8,27 @@ import { queryClient, renew } from '@/api/queryClient';
 import { HttpError, httpStatus } from '@/platform/http';
 
 import { noneWhere } from '../query/noneWhere';
+import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useEligibilityRefi } from './useRefi';
 
 const queryKeySimulationV3 = (vehicleId: number) => ['SimulationV3', vehicleId] as const;
 
-/** The last simulation of a loan with the current vehicle; null where there is none, or where it can't be had. */
+/**
+ * The last simulation that the person made of a loan with the current vehicle; null where there is none, or where it can't be
+ * had. One of whoever had the vehicle before is none of theirs.
+ */
 export const useSimulationV3 = (enabled = true) => {
+  const { phone } = useUser().data.user;
   const { id } = useVehicle().data;
   const queryKey = queryKeySimulationV3(id);
   return useQuery({
     queryKey,
-    queryFn: () => multiRefiClient.fetchSimulations(id).catch(noneWhere(queryKey)),
-    enabled: enabled && Boolean(id),
+    queryFn: async () => {
+      const simulation = await multiRefiClient.fetchSimulations(id).catch(noneWhere(queryKey));
+      return simulation?.simulationPayload.user.phone === phone ? simulation : null;
+    },
+    enabled: enabled && Boolean(id && phone),
   });
 };
 

@@ -68,9 +68,9 @@ const STEPS = [
 
 /** Opens BV's offer among those of all lenders, and leads through all steps to the last look. */
 const openConfirmation = async () => {
-  const { phone, lastVehicleId } = await signInWithSimulation();
+  const { phone } = await signInWithSimulation();
   remember();
-  const { simulationPayload, simulationResponse } = backend.db.simulations[lastVehicleId!] as SimulationEntity;
+  const { simulationPayload, simulationResponse } = backend.db.simulations[0] as SimulationEntity;
   const { proposalDetails } = simulationResponse!.offers[36]!.find(({ partner }) => partner === 'BV')!.offer;
   await mount('BvBankCOPYStack', {
     screen: 'BvBankPickedQuotationDetailScreen',

@@ -13,7 +13,7 @@ const sent = () => backend.requests.filter(({ method, path }) => method === 'POS
 /** Chooses the offer of Creditas for 48 months. */
 const chooseOffer = async (professionalStatus = 'ASSALARIADO') => {
   const user = await signInWithSimulation();
-  backend.db.simulations[user.lastVehicleId!]!.simulationPayload.user.professionalStatus = professionalStatus;
+  backend.db.simulations[0]!.simulationPayload.user.professionalStatus = professionalStatus;
   await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
   await press('48x', 'radio');
   await press(/^Creditas: 48 parcelas/);
@@ -89,10 +89,10 @@ it('takes only a refusal for one: after a failure all is there for another try',
 });
 
 it('leads from an offer that is gone to those that there are', async () => {
-  const { lastVehicleId } = await chooseOffer();
+  await chooseOffer();
   await screen.findByText('Confirme as informações');
   // A simulation in another window has taken its place.
-  const { offers } = backend.db.simulations[lastVehicleId!]!.simulationResponse!;
+  const { offers } = backend.db.simulations[0]!.simulationResponse!;
   for (const { offer } of offers[48]!) Object.assign(offer, { loanAmount: 30_000, installmentAmount: 999 });
   await confirm();
   await screen.findByText(/volte e escolha a oferta de novo/);

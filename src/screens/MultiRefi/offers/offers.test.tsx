@@ -4,6 +4,8 @@ import { signInWithSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import type { SimulationEntity } from '@/api/loans/simulation';
+
 const open = () => mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
 
 const amountField = () => screen.findByLabelText('Valor da simulação');
@@ -22,6 +24,18 @@ it('begins anew where no simulation is kept, and says why a vehicle isn’t take
   await press('Tentar de novo');
   await press('Simular empréstimo');
   expect(await screen.findByText('Este veículo tem mais de 20 anos de fabricação.')).toBeOnTheScreen();
+});
+
+it.each<[string, (simulation: SimulationEntity) => void]>([
+  ['that another person made with the vehicle', (simulation) => (simulation.userId = 'antes')],
+  ['that is told of though another made it', ({ simulationPayload: { user } }) => (user.phone = '11900000000')],
+  ['that doesn’t say whose it is', ({ simulationPayload }) => (simulationPayload.user = {} as never)],
+])('begins anew in place of a simulation %s', async (_, change) => {
+  await signInWithSimulation();
+  change(backend.db.simulations[0]!);
+  await open();
+  expect(await screen.findByRole('button', { name: 'Simular empréstimo' })).toBeOnTheScreen();
+  expect(recalculations()).toHaveLength(0);
 });
 
 it('makes the last simulation anew, and keeps to the amount and the term that the person asks for', async () => {
@@ -75,8 +89,8 @@ it('tells a failure from a refusal', async () => {
 });
 
 it('shows no offer that its lender left unfinished, nor a term that has no other', async () => {
-  const { lastVehicleId } = await signInWithSimulation();
-  const { simulationResponse } = backend.db.simulations[lastVehicleId!]!;
+  await signInWithSimulation();
+  const { simulationResponse } = backend.db.simulations[0]!;
   for (const { partner, offer } of Object.values(simulationResponse!.offers).flat()) {
     if (partner !== 'CREDITAS') offer.proposalDetails = { loanTerm: 12 } as never;
   }
@@ -87,8 +101,8 @@ it('shows no offer that its lender left unfinished, nor a term that has no other
 });
 
 it('opens at a term that has offers where the service names none', async () => {
-  const { lastVehicleId } = await signInWithSimulation();
-  delete backend.db.simulations[lastVehicleId!]!.simulationResponse!.initialTab;
+  await signInWithSimulation();
+  delete backend.db.simulations[0]!.simulationResponse!.initialTab;
   await mount('MultiRefiStack', { screen: 'MultiRefiQuotations', params: { shouldUseCreatedSimulation: true } });
   expect(await screen.findAllByRole('button', { name: /: \d+ parcelas de/ })).not.toHaveLength(0);
 });
