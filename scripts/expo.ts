@@ -4,13 +4,14 @@ import { once } from 'node:events';
 import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What every Expo command runs with: no calls to the outside, and only the code that is used in the bundles. */
-const SETTINGS = {
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
-};
+/** What every Expo command runs with: no calls to the outside. */
+const SETTINGS = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/**
+ * Only the code that is used goes into the web's bundles. Those of phones would lose declarations that they need, and end
+ * at their start.
+ */
+const TREE_SHAKING = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
 export const expo = (args: string[], env: Record<string, string> = {}, options: SpawnOptions = {}) =>
   spawn('expo', args, { ...options, env: { ...process.env, ...SETTINGS, ...env } });
@@ -19,7 +20,7 @@ export const expo = (args: string[], env: Record<string, string> = {}, options: 
 export const exportWeb = async (folder: string, env: Record<string, string> = {}, args: string[] = []) => {
   const web = expo(
     ['export', '--platform', 'web', '--output-dir', folder, ...args],
-    { CI: '1', EXPO_PUBLIC_LOCAL_BACKEND: '', ...env },
+    { CI: '1', EXPO_PUBLIC_LOCAL_BACKEND: '', ...TREE_SHAKING, ...env },
     { stdio: 'inherit' },
   );
   const [code] = await once(web, 'exit');
