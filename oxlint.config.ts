@@ -60,6 +60,7 @@ export default defineConfig({
       'error',
       { property: 'invalidateQueries', message: 'It joins a first request that is under way: use renew().' },
       { property: 'watch', message: 'The React Compiler keeps its first answer: use useWatch().' },
+      { property: 'toSorted', message: 'The phones’ engine has none: sort a copy.' },
     ],
     'no-unused-vars': ['error', { ignoreRestSiblings: true }],
     'react/no-unstable-nested-components': ['error', { allowAsProps: true }],
@@ -68,6 +69,7 @@ export default defineConfig({
     'import/no-unassigned-import': 'off',
     'unicorn/consistent-function-scoping': 'off',
     'unicorn/no-array-reverse': 'off',
+    'unicorn/no-array-sort': 'off',
     'unicorn/prefer-set-has': 'off',
   },
   overrides: [

@@ -30,7 +30,7 @@ const openSlowed = async (browser: Browser, folder: string, backend = createBack
   return { page, address: server.address, close };
 };
 
-export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** The frame that first shows a text. Waiting for it from outside takes up to half a second longer. */
 const shownAt = async (page: Page, text: string) => {

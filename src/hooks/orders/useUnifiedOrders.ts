@@ -31,7 +31,7 @@ export const useUnifiedOrders = ({ withExpired = true } = {}) => {
       ...proposals(refi.data),
       ...(insurances.data ?? []).map(fromInsuranceToUnifiedOrder),
       ...proposals(refi.data ? null : expired.data),
-    ].toSorted((one, other) => createdAt(other) - createdAt(one)),
+    ].sort((one, other) => createdAt(other) - createdAt(one)),
     isLoading: [orders, refi, insurances, expired, services].some(({ isLoading }) => isLoading),
     /** Some of it is missing. */
     isIncomplete: failed.some(({ isLoadingError }) => isLoadingError),

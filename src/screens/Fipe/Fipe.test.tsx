@@ -26,7 +26,7 @@ it('shows the price of a vehicle of one version at once, and keeps it as the veh
   await press('Ver histórico', 'link');
   const years = await screen.findAllByRole('heading', { name: /^20\d\d$/ });
   const shown = years.map((year) => Number(within(year).queryByText(/./)?.props.children ?? year.props.children));
-  expect(shown).toEqual(shown.toSorted((one, other) => other - one));
+  expect(shown).toEqual([...shown].sort((one, other) => other - one));
 });
 
 it('asks which of several versions it is, and takes another one later', async () => {

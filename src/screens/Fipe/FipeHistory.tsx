@@ -52,5 +52,5 @@ const byYear = (prices: FipeMonthPrice[]) => {
     const year = Number(price.year);
     years.set(year, [...(years.get(year) ?? []), price]);
   }
-  return [...years].toSorted(([one], [other]) => other - one);
+  return [...years].sort(([one], [other]) => other - one);
 };

@@ -61,7 +61,10 @@ export const useOrdersReceipts = () => {
 
   return {
     ...query,
-    data: { ordersPaymentsReceipts: payments.toSorted(byDate), ordersRefundReceipts: refunds.toSorted(byDate) },
+    data: {
+      ordersPaymentsReceipts: [...payments].sort(byDate),
+      ordersRefundReceipts: [...refunds].sort(byDate),
+    },
   };
 };
 

@@ -35,7 +35,7 @@ it('tries out checked answers only where the remote switch says so', async () =>
   await openSimProposal(0);
   await screen.findByRole('button', { name: /estado civil\?: Escolha/ });
   const calls = backend.requests.filter(({ path }) => path.endsWith('/sim/marital-status'));
-  expect(calls.map(({ headers }) => headers['x-tarvio-use-case']).toSorted()).toEqual(['ZODIOS', undefined]);
+  expect(calls.map(({ headers }) => headers['x-tarvio-use-case']).sort()).toEqual(['ZODIOS', undefined]);
 });
 
 it.each([
