@@ -22,7 +22,11 @@ export const formatRate = (percent: number, period: 'a.m.' | 'a.a.' = 'a.m.') =>
 
 type Terms = { loanTerm?: number; installmentAmount?: number };
 
-const totalOf = ({ loanTerm = 0, installmentAmount = 0 }: Terms) => numberToReal(loanTerm * installmentAmount);
+/** As the lender says, or as the instalments add up. */
+type Total = { total?: number };
+
+const totalOf = ({ total, loanTerm = 0, installmentAmount = 0 }: Terms & Total) =>
+  total || loanTerm * installmentAmount;
 
 export const TaxaDeJuros = ({ monthlyInterestRate, ...text }: TypographyProps & { monthlyInterestRate: number }) => (
   <Typography type="caption" color="neutral_dark" {...text}>
@@ -82,30 +86,29 @@ export const ValorAReceberWithIcon = ({ partner, amount, children }: ValorAReceb
   </Row>
 );
 
-/** What the person gets, and what they pay back in all. */
+/** What the person gets, and what they pay back in all, as far as it is known. */
 export const LoanTotals = ({
   label = 'Valor a receber',
   loanAmount,
   ...terms
-}: Terms & { label?: string; loanAmount: number }) => (
+}: Terms & Total & { label?: string; loanAmount?: number }) => (
   <TextRow justifyContent="space-between" {...WRAPS}>
-    <Figure label={label} text={numberToReal(loanAmount)} isStrong />
-    <Figure label="Total a pagar" text={totalOf(terms)} />
+    {loanAmount ? <Figure label={label} text={numberToReal(loanAmount)} isStrong /> : null}
+    {totalOf(terms) ? <Figure label="Total a pagar" text={numberToReal(totalOf(terms))} /> : null}
   </TextRow>
 );
 
 /** The instalments, and what they come to. */
 export const ParcelasETotalAPagar = ({
   monthlyInterestRate,
-  total,
   ...terms
-}: Required<Terms> & { monthlyInterestRate?: number; /** As the lender says. */ total?: number }) => (
+}: Required<Terms> & Total & { monthlyInterestRate?: number }) => (
   <TextRow justifyContent="space-between" {...WRAPS}>
     <Box>
       <Figure label="Parcelas" text={`${terms.loanTerm}x de ${currencyIntl.format(terms.installmentAmount)}`} />
       {monthlyInterestRate ? <TaxaDeJuros monthlyInterestRate={monthlyInterestRate} /> : null}
     </Box>
-    <Figure label="Total a pagar" text={total ? numberToReal(total) : totalOf(terms)} />
+    <Figure label="Total a pagar" text={numberToReal(totalOf(terms))} />
   </TextRow>
 );
 

@@ -4,7 +4,6 @@ import {
   amplitudeEventRefiClicouParaVerDetalhesDaProposta,
   amplitudeEventRefiVisualizouTelaDePropostaAprovada,
 } from '@/analytics/funnels/loans';
-import { isWholeQuotation } from '@/api/loans/quotation';
 import type { ProposalDetails } from '@/api/loans/simulation';
 import { RefiSendDocumentsCard } from '@/components/loans/documentCards';
 import { EmXVezesETaxaDeJuros, LoanTotals } from '@/components/loans/loanFigures';
@@ -15,6 +14,7 @@ import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import type { BvLoan } from '../bvClient';
 import { useBvNavigation, useBvParams } from '../routes';
+import { grantedTerms } from './grantedTerms';
 import { PropostaValidaAte, StatusPage } from './StatusPage';
 import { useFollowStatus } from './useFollowStatus';
 
@@ -27,7 +27,6 @@ export const BvBankProposalApprovedScreen = () => {
 /** BV lends: on which terms, and what it still wants to see. */
 const Approved = ({ proposal }: { proposal: BvLoan }) => {
   const navigation = useBvNavigation();
-  const { proposalDetails, willExpire } = proposal;
   useFollowStatus(proposal);
   return (
     <StatusPage
@@ -35,9 +34,7 @@ const Approved = ({ proposal }: { proposal: BvLoan }) => {
       title="Crédito aprovado!"
       text="A equipe do BV vai entrar em contato com você para acertar os próximos passos."
     >
-      {isWholeQuotation(proposalDetails as ProposalDetails | undefined) && (
-        <ApprovedTerms details={proposalDetails as ProposalDetails} willExpire={willExpire} />
-      )}
+      <ApprovedTerms proposal={proposal} />
       {getFeatureFlagUploadDocumentosBV() && (
         <RefiSendDocumentsCard
           documentsLabels={['• Documento de identificação (RG ou CNH)', '• Documento do veículo (CRLV)']}
@@ -48,27 +45,38 @@ const Approved = ({ proposal }: { proposal: BvLoan }) => {
   );
 };
 
-const ApprovedTerms = ({ details, willExpire }: { details: ProposalDetails; willExpire?: string }) => {
+const ApprovedTerms = ({ proposal }: { proposal: BvLoan }) => {
   const navigation = useBvNavigation();
   const leave = useLeaveToServices();
-  const { loanTerm, loanTermAmount: installmentAmount, monthlyInterestRate, loanAmountReleased } = details;
+  const { details, loanAmount, loanTerm, installmentAmount, monthlyInterestRate, total } = grantedTerms(proposal);
 
-  const showDetails = () => {
+  const showDetails = (proposalDetails: ProposalDetails) => {
     amplitudeEventRefiClicouParaVerDetalhesDaProposta({ sourceScreen: 'Tela de pós pedido' });
     navigation.navigate('BvBankPickedQuotationDetailOnDepthScreen', {
-      proposalDetails: details,
+      proposalDetails,
       callToActionLabel: 'Fechar',
       callToActionFn: leave,
     });
   };
 
+  if (!loanAmount && !loanTerm) return null;
   return (
     <Card y="16px">
-      <EmXVezesETaxaDeJuros {...{ loanTerm, installmentAmount, monthlyInterestRate }} icon="BvBank" />
-      <LoanTotals label="Valor do empréstimo" loanAmount={loanAmountReleased} {...{ loanTerm, installmentAmount }} />
+      {loanTerm && installmentAmount ? (
+        <EmXVezesETaxaDeJuros {...{ loanTerm, installmentAmount, monthlyInterestRate }} icon="BvBank" />
+      ) : null}
+      <LoanTotals label="Valor do empréstimo" {...{ loanAmount, loanTerm, installmentAmount, total }} />
       <Separator />
-      <PropostaValidaAte date={willExpire} />
-      <Link role="button" type="DARK" icon="Documento" text="Ver detalhes da proposta" onPress={showDetails} />
+      <PropostaValidaAte date={proposal.willExpire} />
+      {details && (
+        <Link
+          role="button"
+          type="DARK"
+          icon="Documento"
+          text="Ver detalhes da proposta"
+          onPress={() => showDetails(details)}
+        />
+      )}
     </Card>
   );
 };

@@ -4,6 +4,7 @@ import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { Card, Disclaimer, Separator } from '@/design-system';
 
 import type { BvLoan } from '../bvClient';
+import { grantedTerms } from './grantedTerms';
 import { PropostaValidaAte, StatusPage } from './StatusPage';
 import { useFollowStatus } from './useFollowStatus';
 
@@ -13,23 +14,23 @@ export const BvBankProposalStatusEmAndamento = () => (
 
 /** BV looks at the documents, or settles the rest with the person. */
 const EmAndamento = ({ proposal }: { proposal: BvLoan }) => {
-  const { status, approvedAmount = 0, proposalDetails, willExpire } = proposal;
+  const { status, willExpire } = proposal;
   useFollowStatus(proposal);
-  const { loanTerm, loanTermAmount: installmentAmount } = proposalDetails ?? {};
+  const { loanAmount, loanTerm, installmentAmount, total } = grantedTerms(proposal);
   return (
     <StatusPage picture="img/fallback-azul.png" title="Em andamento">
-      {proposalDetails && (
+      {loanAmount ? (
         <Card y="16px">
-          <ValorAReceberWithIcon partner="BV" amount={approvedAmount} />
+          <ValorAReceberWithIcon partner="BV" amount={loanAmount} />
           {loanTerm && installmentAmount ? (
             <>
               <Separator />
-              <ParcelasETotalAPagar {...{ loanTerm, installmentAmount }} />
+              <ParcelasETotalAPagar {...{ loanTerm, installmentAmount, total }} />
             </>
           ) : null}
           <PropostaValidaAte date={willExpire} />
         </Card>
-      )}
+      ) : null}
       {status === 'DOCUMENTOS_ENVIADOS' ? (
         <SentDocumentsCard
           color="INFO"

@@ -17,10 +17,12 @@ beforeEach(() => {
 });
 
 /** Opens the loan of somebody whose proposal BV has approved, or what became of it since. */
-const openLoan = async (status: BvLoan['status'] = 'CREDITO_APROVADO') => {
+const openLoan = async (status: BvLoan['status'] = 'CREDITO_APROVADO', granted: Partial<BvLoan> = {}) => {
   const { phone } = await signIn({ plate: 'EMP1A29' });
   const { proposalDetails } = offerFor('BV', 20_000, 36);
-  Object.assign(haveLoan(phone, { partner: 'BV', amount: 20_000, proposalDetails }, ['advance']), { status });
+  const { loanTermAmount: approvedInstallmentValue, monthlyInterestRate: monthlyPercentage } = proposalDetails!;
+  const asked = { amount: 20_000, installment: 36, approvedInstallmentValue, monthlyPercentage, proposalDetails };
+  Object.assign(haveLoan(phone, { partner: 'BV', ...asked }, ['advance']), { status, ...granted });
   await mount('BvBankStack', { screen: getScreenNameAccordingBvBankProposalStatus({ status })! });
   return phone;
 };
@@ -34,6 +36,31 @@ it.each<[BvLoan['status'], string | RegExp]>([
 ])('says how a proposal stands that is %s', async (status, text) => {
   await openLoan(status);
   expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+/** What BV leaves open. */
+const SILENT = { approvedInstallment: undefined, approvedInstallmentValue: undefined, totalPayableAmount: undefined };
+
+it.each<[string, Partial<BvLoan>, string[], (string | RegExp)[]]>([
+  ['all of it', {}, ['36 parcelas de', 'R$ 20.000,00', 'Ver detalhes da proposta'], []],
+  ['all of it, and leaves the rest open', SILENT, ['36 parcelas de', 'Total a pagar', 'Ver detalhes da proposta'], []],
+  [
+    'less, for a shorter time',
+    { approvedAmount: 15_000, approvedInstallment: 24, approvedInstallmentValue: 800, totalPayableAmount: 19_200 },
+    ['24 parcelas de', 'R$ 800,00', 'R$ 15.000,00', 'R$ 19.200,00'],
+    ['Ver detalhes da proposta'],
+  ],
+  [
+    'less, and leaves the rest open',
+    { ...SILENT, approvedAmount: 15_000 },
+    ['R$ 15.000,00'],
+    [/parcelas de/, 'Total a pagar', 'Ver detalhes da proposta'],
+  ],
+])('shows what BV grants of what was asked for: %s', async (_, granted, shown, absent) => {
+  await openLoan('CREDITO_APROVADO', granted);
+  await screen.findByText('Crédito aprovado!');
+  for (const text of shown) expect(screen.getByText(text)).toBeOnTheScreen();
+  for (const text of absent) expect(screen.queryByText(text)).toBeNull();
 });
 
 const attach = async (title: string) => {
