@@ -1,4 +1,5 @@
 import { backend } from '@test/backend';
+import { File } from 'expo-file-system';
 
 import { getCars, setCars } from '@/api/auth/cars';
 import { asyncStore } from '@/platform/asyncStore';
@@ -60,6 +61,18 @@ it('keeps what it has where the download brings no document, or the list can’t
   jest.spyOn(asyncStore, 'set').mockRejectedValueOnce(new Error('cheio'));
   await save(crlvOf(2024));
   expect(await readCars()).toEqual([former]);
+});
+
+it.each([
+  ['no room', () => Promise.reject(new Error('cheio'))],
+  ['room for the beginning of a new one', async (file: File) => file.writeSync('%PDF')],
+])('keeps the former edition of a document where the phone has %s left', async (_, write) => {
+  await save(crlvOf(2024), pdfOf('antigo'));
+  jest.spyOn(File.prototype, 'write').mockImplementationOnce(async function (this: File) {
+    await write(this);
+  });
+  await save(crlvOf(2024));
+  expect(await readCars()).toMatchObject([{ year: 2024, pdf: 'antigo' }]);
 });
 
 it.each([

@@ -28,17 +28,20 @@ export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onErro
   useEffect(() => {
     const copy = `${randomUUID()}.pdf`;
     let isOver = false;
-    readPdf(source, isFresh)
-      .then((bytes) => {
-        if (isOver) return;
-        setPath(pdfFiles.writeCopy(copy, bytes));
-        tellReady();
-      })
-      .catch((error) => !isOver && tellError(error));
+    const show = async () => {
+      const bytes = await readPdf(source, isFresh);
+      if (isOver) return;
+      const address = await pdfFiles.writeCopy(copy, bytes);
+      if (isOver) return;
+      setPath(address);
+      tellReady();
+    };
+    const shown = show().catch((error) => !isOver && tellError(error));
 
     return () => {
       isOver = true;
-      pdfFiles.removeCopy(copy);
+      // It may still be on its way to the disk.
+      void shown.then(() => pdfFiles.removeCopy(copy));
     };
   }, [source, isFresh]);
 

@@ -4,10 +4,17 @@ const folder = () => new Directory(Paths.document, 'pdf');
 /** The copies of who reads files only: the phone's viewer, and other apps, perhaps after ours has been closed. */
 const copies = () => new Directory(Paths.cache, 'pdf');
 
-const write = (into: Directory, name: string, bytes: Uint8Array) => {
+const write = async (into: Directory, name: string, bytes: Uint8Array) => {
   if (!into.exists) into.create({ intermediates: true });
   const file = new File(into, name);
-  file.write(bytes);
+  try {
+    await file.write(bytes);
+    // A phone that has little room left may take the beginning alone, and say nothing.
+    if ((await file.bytes()).length < bytes.length) throw new Error('O documento não coube no aparelho');
+  } catch (error) {
+    if (file.exists) file.delete();
+    throw error;
+  }
   return file;
 };
 
@@ -18,13 +25,13 @@ const remove = (from: Directory, name: string) => {
 
 /** The PDFs that stay on the device: too large for its small stores. */
 export const pdfFiles = {
-  write: async (name: string, bytes: Uint8Array) => void write(folder(), name, bytes),
+  write: async (name: string, bytes: Uint8Array) => void (await write(folder(), name, bytes)),
 
   read: async (name: string) => new File(folder(), name).bytes(),
 
   remove: async (name: string) => remove(folder(), name),
 
-  writeCopy: (name: string, bytes: Uint8Array) => write(copies(), name, bytes).uri,
+  writeCopy: async (name: string, bytes: Uint8Array) => (await write(copies(), name, bytes)).uri,
   removeCopy: (name: string) => remove(copies(), name),
 
   clear: async () => {

@@ -5,6 +5,6 @@ import { readPdf } from './readPdf';
 
 /** Hands a document to another app, or to the phone's files, as a PDF of that name. */
 export const sharePdf = async (source: string, name: string) => {
-  const address = pdfFiles.writeCopy(`${name}.pdf`, await readPdf(source));
+  const address = await pdfFiles.writeCopy(`${name}.pdf`, await readPdf(source));
   await shareAsync(address, { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' });
 };
