@@ -4,6 +4,7 @@ import { HttpError, path } from '@/platform/http';
 
 import { cloudFunctions, createServiceClient } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { changingUser } from '../user/userClient';
 import type { DriverLicenseRecord } from './driverLicenseRecord';
 
 /** A licence that names nobody is none. Whatever else is missing shows as unknown. */
@@ -20,22 +21,25 @@ export const driverLicenseApi = {
   /** Has the state's traffic department asked for the licence. With a body it is set up or corrected first. */
   fetchDriverLicense: async (state: string, body?: object | null, tracing?: TracingOptions) => {
     const address = path`/cnh/${state}`;
-    const answer = await cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
+    const request = cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
       tracing,
       needs: LICENSE,
     });
+    const answer = await (body ? changingUser(request) : request);
     // Some failures say that all went well.
     if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
     return answer;
   },
 
-  deleteDriversLicense: (tracing?: TracingOptions) => cloudFunctions.delete('/cnh', { tracing }),
+  deleteDriversLicense: (tracing?: TracingOptions) => changingUser(cloudFunctions.delete('/cnh', { tracing })),
 
   /** Sets the licence up with what its QR code holds: the raw bytes as Base64. */
   setupDriverLicenseQRCode: async (binBase64: string, tracing?: TracingOptions) =>
-    driversLicenseClient.post<{ result: DriverLicenseRecord }>(
-      '/setup/qrcode',
-      { binBase64 },
-      { tracing, headers: { 'x-tarvio-user-id': String(await getStoredUserId()) }, needs: { result: LICENSE } },
+    changingUser(
+      driversLicenseClient.post<{ result: DriverLicenseRecord }>(
+        '/setup/qrcode',
+        { binBase64 },
+        { tracing, headers: { 'x-tarvio-user-id': String(await getStoredUserId()) }, needs: { result: LICENSE } },
+      ),
     ),
 };

@@ -5,17 +5,23 @@ import type { TracingOptions } from '../tracing/tracing';
 import type { UserRecord } from './userRecord';
 
 export const userClient = {
-  saveUser: (fields: UserRecord, tracing?: TracingOptions) =>
-    cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
+  saveUser: async (fields: UserRecord, tracing?: TracingOptions) => {
+    const before = changes;
+    const answer = await changingUser(
+      cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
+    );
+    // The whole record comes along: it would take back what else was saved meanwhile.
+    return changes === before + 1 ? answer : { ...answer, data: { userData: fields } };
+  },
 
   fetchUserWithCar: (tracing?: TracingOptions) =>
-    cloudFunctions.get<{ data: UserRecord }>('/user-with-car?withCars=false', { tracing }),
+    readFresh(() => cloudFunctions.get<{ data: UserRecord }>('/user-with-car?withCars=false', { tracing })),
 
   fetchUserWithoutDebits: (tracing?: TracingOptions) =>
-    cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing }),
+    readFresh(() => cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing })),
 
   verifyUser: (tracing?: TracingOptions) =>
-    cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } }),
+    readFresh(() => cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } })),
 
   deleteUserAccount: async (tracing?: TracingOptions) => {
     await cloudFunctions.delete('/user', { tracing });
@@ -34,4 +40,16 @@ export const userClient = {
       reportError('Error ao salvar as featureTags e controlTags', error);
     }
   },
+};
+
+let changes = 0;
+
+/** Goes around every request that may change the person's record, however it ends: its answer may have got lost. */
+export const changingUser = <Answer>(request: Promise<Answer>) => request.finally(() => void (changes += 1));
+
+/** A record that was asked for before something was saved would take that back: it is asked for again. */
+const readFresh = async <Answer>(read: () => Promise<Answer>): Promise<Answer> => {
+  const before = changes;
+  const answer = await read();
+  return before === changes ? answer : readFresh(read);
 };

@@ -4,7 +4,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
-import { updateUser } from '@/store/user/actions';
+import { fetchUser, updateUser } from '@/store/user/actions';
 
 import { saveNewUser, sendUnsavedUser } from './saveNewUser';
 import { unsavedUser } from './unsavedUser';
@@ -22,7 +22,8 @@ it.each([0, 500])(
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
     failNextSave(status);
     await expect(saveNewUser(ANA)).resolves.toBe(false);
-    expect(store.getState().user.user).toMatchObject(ANA);
+    await store.dispatch(fetchUser());
+    expect(store.getState().user.user).toMatchObject({ ...ANA, completedOnboarding: true });
     expect(saved().name).toBeUndefined();
 
     await jest.advanceTimersByTimeAsync(30_000);

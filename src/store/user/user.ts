@@ -52,6 +52,8 @@ const merged = (state: UserState, user?: UserRecord): UserState => ({
   user: {
     ...state.user,
     ...user,
+    // Nobody signs up twice, though the services may learn of it late.
+    completedOnboarding: state.user.completedOnboarding || user?.completedOnboarding,
     completedActions: newestOf(state.user.completedActions, user?.completedActions),
   },
 });
