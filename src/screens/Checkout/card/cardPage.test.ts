@@ -12,6 +12,9 @@ const openInFrame = async () => {
   const page = Object.assign(new EventTarget(), { parent });
   await run(getPaymentWebview(), page);
   expect(answers.splice(0)).toEqual([{ text: '{"status":"loading complete"}', origin: '*' }]);
+  // By WebRTC a script could send the card away.
+  const [frame] = (page as unknown as { frames: object[] }).frames;
+  expect(() => Object.assign(frame!, { RTCPeerConnection: EventTarget })).toThrow(TypeError);
   const send = (data: string, source: unknown = parent) => tell(page, data, source, 'https://app.tarvio');
   return { answers, send };
 };

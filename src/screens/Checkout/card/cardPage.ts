@@ -18,6 +18,7 @@ export const getPaymentWebview = () => `<!doctype html>
 /** The policy of the page around it holds for this one, too. */
 const cardPage = () => `<!doctype html>
 <meta charset="utf-8">
+<script>${SHUT_OFF}</script>
 ${scripts()
   .map((address) => `<script src="${quoted(address)}"></script>`)
   .join('\n')}
@@ -58,6 +59,16 @@ const HAND_ON = `
   document.addEventListener('message', handOn);
   window.addEventListener('message', handOn);
 })();
+`;
+
+/**
+ * No policy stops WebRTC, by which a script that somebody has replaced could still send the card away. It can come by a
+ * fresh one, from a window that it makes itself: this only bars the straight way.
+ */
+const SHUT_OFF = `
+['RTCPeerConnection', 'webkitRTCPeerConnection'].forEach(function (name) {
+  Object.defineProperty(window, name, { value: undefined });
+});
 `;
 
 const ENCRYPT = `
