@@ -74,3 +74,32 @@ journey(
     await isSignedOut(last);
   },
 );
+
+journey(
+  'a browser that was closed whole and brings its windows back knows the person for half an hour',
+  async ({ page, context, backend }) => {
+    await signIn(page, backend, 'ABC1D23');
+    await isHome(page);
+    await expect(page).toHaveTitle('Início – Tarvio');
+    const address = page.url();
+    const held = await page.evaluate(() => ({ ...sessionStorage }));
+    await page.close();
+
+    const openAgain = async (minutes: number) => {
+      const window = await context.newPage();
+      await window.addInitScript(
+        ([entries, closedAt]) => {
+          Object.assign(sessionStorage, entries);
+          localStorage.setItem('LAST_IN_SIGHT', closedAt);
+        },
+        [held, String(Date.now() - minutes * 60_000)] as const,
+      );
+      await window.goto(address);
+      return window;
+    };
+    const soon = await openAgain(20);
+    await isHome(soon);
+    await soon.close();
+    await isSignedOut(await openAgain(40));
+  },
+);

@@ -1,6 +1,6 @@
 import { withinTime } from '@/utils/withinTime';
 
-import { forgetLeftData } from './personState';
+import { forgetLeftData, LAST_IN_SIGHT } from './personState';
 import { restart } from './restart';
 
 /**
@@ -39,12 +39,25 @@ let opened: Promise<void> | undefined;
 const open = async () => {
   // The browser's first window ever.
   if (!localStorage.getItem(LAST_CHANGE)) nameChange();
+  // A browser that was closed whole can bring its windows back, with all that they held.
+  if (isLongLeft() && (await isAlone())) sessionStorage.clear();
   while (!isUpToDate()) await joinOthers(); // oxlint-disable-line no-await-in-loop -- what they knew may have changed
   void navigator.locks?.request(WINDOW, { mode: 'shared' }, () => new Promise(() => undefined));
   answerNewWindows();
+  noteWhileInSight();
+  addEventListener('pagehide', noteWhileInSight);
+  addEventListener('visibilitychange', noteSight);
   // Also one that the browser brings back from its cache, and that has heard of nothing meanwhile.
   for (const event of ['storage', 'pageshow']) addEventListener(event, () => void (isUpToDate() || restart()));
 };
+
+const LONGEST_ABSENCE = 30 * 60_000;
+
+const noteSight = () => localStorage.setItem(LAST_IN_SIGHT, String(Date.now()));
+
+const noteWhileInSight = () => document.visibilityState === 'visible' && noteSight();
+
+const isLongLeft = () => Date.now() - Number(localStorage.getItem(LAST_IN_SIGHT) ?? Date.now()) > LONGEST_ABSENCE;
 
 /** Each window holds this lock as long as it is open. */
 const WINDOW = 'window';

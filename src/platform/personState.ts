@@ -19,6 +19,9 @@ export const MOTORCYCLE_ALERT_CLOSED = 'insurance.hasMotorcycle.showAlertCard';
 /** Payments of which nobody has said yet how they ended. */
 export const OPEN_PAYMENTS = 'checkout.openAttempts';
 
+/** When a browser's windows were last looked at. */
+export const LAST_IN_SIGHT = 'LAST_IN_SIGHT';
+
 /** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
 const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
@@ -30,6 +33,7 @@ const OF_DEVICE = new Set([
   'DEVICE_TOKEN',
   'USER_GUID',
   'CREDENTIALS_CHANGE',
+  LAST_IN_SIGHT,
   'ANALYTICS_DEVICE_ID',
   'ATTRIBUTION_DEVICE_ID',
   // Events of what has already happened: each knows whose it is.
