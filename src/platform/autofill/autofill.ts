@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { maybeJSONParse } from '@/utils/json';
 
 import { getMMKVInstance } from '../fastStore';
@@ -9,14 +11,17 @@ import type { AutofillKey } from './keys';
  */
 export const MMKVAccessInterface = {
   set: (key: AutofillKey, value: unknown) =>
-    getMMKVInstance().set(key, JSON.stringify({ _type: WRAPPER, value } satisfies Wrapped)),
+    setMMKVAutoFill(key, JSON.stringify({ _type: WRAPPER, value } satisfies Wrapped)),
   get: (key: AutofillKey) => readWrapped(key)?.value ?? null,
 };
 
 /** The text under a key as it was written. */
-export const getMMKVAutoFill = (key: AutofillKey) => getMMKVInstance().getString(key);
-export const setMMKVAutoFill = (key: AutofillKey, value: string) => getMMKVInstance().set(key, value);
-export const removeMMKVAutoFill = (key: AutofillKey) => void getMMKVInstance().remove(key);
+export const getMMKVAutoFill = (key: AutofillKey) => getMMKVInstance().getString(placeOf(key));
+export const setMMKVAutoFill = (key: AutofillKey, value: string) => getMMKVInstance().set(placeOf(key), value);
+export const removeMMKVAutoFill = (key: AutofillKey) => void getMMKVInstance().remove(placeOf(key));
+
+/** A browser keeps it as plain text, so there it goes with the session. */
+const placeOf = (key: AutofillKey) => (Platform.OS === 'web' ? `session.${key}` : key);
 
 /** The text under a key, whether a form field wrote it or a screen. */
 export const readAutofillText = (key: AutofillKey) => {
