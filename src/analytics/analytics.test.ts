@@ -3,6 +3,7 @@ import { setRemoteValues } from '@test/remoteValues';
 import { waitFor } from '@testing-library/react-native';
 
 import { asyncStore } from '@/platform/asyncStore';
+import { forgetLeftData } from '@/platform/personState';
 
 import {
   logEvent,
@@ -89,6 +90,20 @@ it('sends an event where the events map says, under who was signed in when it wa
       },
     ],
   });
+});
+
+it('takes nobody’s first steps for those of the person who was here before', async () => {
+  setEventProvidersUserPhone('11987654321');
+  sendEventBraze('ADICIONOU_UM_VEICULO');
+  await forgetLeftData();
+  sendEventBraze('ABRIU_A_PRIMEIRA_TELA_DO_APP');
+  logEvent('FIRST_OPEN');
+
+  await expectSent({
+    braze: expect.arrayContaining([expect.objectContaining({ userId: '11987654321' })]),
+    tarvio: [{ name: 'First_open', user: { id: null } }],
+  });
+  expect(backend.events.braze!.at(-1)).not.toHaveProperty('userId');
 });
 
 it('takes the remote events map whole, and reports what it does not allow', async () => {

@@ -1,4 +1,5 @@
 import { idle } from '@/platform/idle';
+import { whenUserHasLeft } from '@/platform/personState';
 
 import type { Call } from './delivery';
 import type { Senders } from './senders';
@@ -34,6 +35,9 @@ export const setEventProvidersUserPhone = sender('setEventProvidersUserPhone');
 export const setEventProvidersUserEmail = sender('setEventProvidersUserEmail');
 export const setEventProvidersUserName = sender('setEventProvidersUserName');
 export const setEventProvidersProperty = sender('setEventProvidersProperty');
+const forgetUser = sender('forgetUser');
+// Their last steps may still wait here: what comes behind them is somebody else's.
+whenUserHasLeft(forgetUser);
 
 /** Product analytics. */
 export const sendEvent = sender('sendEvent');
@@ -115,5 +119,5 @@ export const sendEveryEvent = async () => {
 /** After an account is deleted nothing that waits on the device says any longer whose it was. */
 export const forgetEventsUser = async () => {
   await sendWaitingEvents().catch(() => calls.takeFirst(calls.items.length));
-  delivery?.forgetUser();
+  forgetUser();
 };

@@ -1,5 +1,4 @@
 import { getAdvertisingId } from '@/platform/advertisingId';
-import { forgetAnalyticsUser } from '@/platform/analyticsServices';
 import { reportError } from '@/platform/crashReporter';
 
 import { tarvioEvents } from './batch/tarvioEvents';
@@ -40,8 +39,3 @@ const identify = async () => {
 let identified: Promise<void> | undefined;
 
 export const { start, stop, flush } = tarvioEvents;
-
-export const forgetUser = () => {
-  tarvioEvents.forgetUser();
-  forgetAnalyticsUser();
-};

@@ -16,12 +16,18 @@ it('reports faults without anybody’s data, and not what a bad connection does'
   reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 500', request));
   reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 404', request));
   reportError('Erro ao buscar o usuário', new HttpError('Network Error', request));
+  const debits = { method: 'GET', path: '/v2/car/license-plate/ABC1D23/debits/group' };
+  reportError('Erro ao buscar os débitos', new HttpError('Request failed with status code 500', debits));
   const document = { method: 'GET', path: 'https://arquivos.exemplo/segredo.pdf' };
   reportError('Erro ao abrir um documento', new HttpError('Request failed with status code 500', document));
   reportError('Erro ao ler o usuário', new SyntaxError('"cpf=12345678909" is not valid JSON'));
 
   expect(await reported()).toEqual([
     { message: 'Erro ao buscar o usuário: Request failed with status code 500 (GET /user)' },
+    {
+      message:
+        'Erro ao buscar os débitos: Request failed with status code 500 (GET /v2/car/license-plate/…/debits/group)',
+    },
     { message: 'Erro ao abrir um documento: Request failed with status code 500 (GET https://arquivos.exemplo)' },
     { message: 'Erro ao ler o usuário: SyntaxError' },
   ]);

@@ -26,8 +26,9 @@ export const describeError = (error: unknown) => {
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
 };
 
-/** Some services name a person in the address itself, by their phone, CPF or e-mail. */
-const withoutPerson = (path: string) => path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*)(?=\/|$)/g, '/…');
+/** Some services name a person in the address itself, by their phone, CPF, e-mail or plate. */
+const withoutPerson = (path: string) =>
+  path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*|[a-z]{3}-?\d[a-z\d]\d{2})(?=\/|$)/gi, '/…');
 
 /** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
 export const startCrashReporter = (environment: string) => {

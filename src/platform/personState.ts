@@ -79,10 +79,15 @@ export const forgetUserData = async () => {
   setCrashReporterUser(undefined);
 };
 
+const absences = new Set<() => void>();
+
+/** Runs where the person turns out to have left without signing out. */
+export const whenUserHasLeft = (run: () => void) => void absences.add(run);
+
 /** Clears what is stored of a person who left without signing out. They may come back, and must not pay anything twice. */
 export const forgetLeftData = () => {
   const isLeft = (key: string) => isOfPerson(key) && key !== OPEN_PAYMENTS;
-  return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear]);
+  return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear, ...absences]);
 };
 
 /** One that fails must not keep the others from being cleared. */

@@ -1,4 +1,4 @@
-import { crm, productAnalytics } from '@/platform/analyticsServices';
+import { crm, forgetAnalyticsUser, productAnalytics } from '@/platform/analyticsServices';
 import { reportError } from '@/platform/crashReporter';
 import { getFirstName } from '@/utils/names';
 
@@ -39,6 +39,11 @@ export const identitySenders = {
   },
 
   setEventProvidersProperty: (_time: Date, name: PropertyName, value: unknown) => setProperty(name, value),
+
+  forgetUser: () => {
+    tarvioEvents.forgetUser();
+    forgetAnalyticsUser();
+  },
 };
 
 /** What isn't known of a person leaves the services as they were. */
