@@ -1,14 +1,16 @@
 /**
  * Calls a browser's screen by its heading, and the page too, until the returned function is called. The heading may come with
- * the screen's data, and changes with its tabs.
+ * the screen's data, and changes with its tabs. One that greets somebody says in `data-page` what the page is called.
  */
 export const nameScreen = (screen: HTMLElement) => {
   const tell = () => {
     // It may lie in a flow that another screen covers.
     if (screen.getClientRects().length === 0) return;
 
-    const heading = [...screen.querySelectorAll(HEADINGS)].find((node) => node.getClientRects().length > 0);
-    const name = heading?.textContent.trim() ?? '';
+    const heading = [...screen.querySelectorAll<HTMLElement>(HEADINGS)].find(
+      (node) => node.getClientRects().length > 0,
+    );
+    const name = heading?.dataset.page ?? heading?.textContent.trim() ?? '';
     document.title = name ? `${name} – Tarvio` : 'Tarvio';
 
     // The heading may be that of a screen in a stack within this one.

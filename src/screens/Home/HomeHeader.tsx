@@ -28,19 +28,22 @@ export const HomeHeader = () => {
       <HeaderButtons notificationsCount={notices?.newNotificationsCount} isHomeIpva={isHomeIpvaEnabled} />
       {isHomeIpvaEnabled ? (
         <>
-          <Typography type="subtitle1" mt="16px" role="heading">
+          <Typography type="subtitle1" mt="16px" role="heading" {...PAGE}>
             {`${greeting} 👋`}
           </Typography>
           <Typography type="body2">Fique de olho no IPVA do seu Veículo! 👀</Typography>
         </>
       ) : (
-        <Typography type="h2" color="neutral_white" mt="24px" role="heading">
+        <Typography type="h2" color="neutral_white" mt="24px" role="heading" {...PAGE}>
           {`${greeting}, tudo certo?`}
         </Typography>
       )}
     </Box>
   );
 };
+
+/** What a browser calls the page, whose title others see: not by the person's name. */
+const PAGE = { dataSet: { page: 'Início' } };
 
 // Behind all of the header, however large its texts are, to both edges of the page and on behind the first card.
 const styles = StyleSheet.create({
