@@ -171,7 +171,13 @@ export const addressFields = {
 
 /** What shows is what goes out: digits alone, whatever was pasted. */
 const digits = { ...text, type: 'only-numbers', transformValue: onlyDigits } as const;
-const checkDigit = { ...digits, transformValue: (typed: string) => onlyDigits(typed).slice(0, 1) } as const;
+/** Some banks count to ten by an "X", which a keyboard of numbers hasn't got. */
+const checkDigit = {
+  ...text,
+  autoCapitalize: 'characters',
+  autoCorrect: false,
+  transformValue: (typed: string) => /[\dX]/.exec(typed.toUpperCase())?.[0] ?? '',
+} as const;
 
 /** Where the money goes. */
 export const bankFields = {
@@ -198,6 +204,6 @@ export const bankFields = {
     placeholder: 'Ex: 1881018',
     maxLength: 20,
   },
-  agencyDigit: { ...checkDigit, name: 'bank.agencyDigit', placeholder: 'Ex: 1' },
+  agencyDigit: { ...checkDigit, name: 'bank.agencyDigit', placeholder: 'Ex: 1', required: false },
   accountDigit: { ...checkDigit, name: 'bank.accountDigit', placeholder: 'Ex: 8' },
 } as const;

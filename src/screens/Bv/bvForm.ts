@@ -50,7 +50,9 @@ export type BvFormValues = {
   credit?: { loanAmount: number; loanTerm: number | null };
   /** The offer that was chosen. */
   proposalDetails: ProposalDetails;
-  bank: Record<'agency' | 'agencyDigit' | 'account' | 'accountDigit', string> & {
+  bank: Record<'agency' | 'account' | 'accountDigit', string> & {
+    /** Most banks have none. */
+    agencyDigit?: string;
     bank: Choice;
     accountType: string | null;
   };
@@ -81,7 +83,8 @@ export const answersOf = ({ user, vehicle }: SimulationInput) => ({
 });
 
 /** What goes out. BV wants words also where there is nothing to say. */
-export const proposalOf = ({ user, ...values }: BvFormValues): BvFormValues => ({
+export const proposalOf = ({ user, bank, ...values }: BvFormValues): BvFormValues => ({
   ...values,
+  bank: { ...bank, agencyDigit: bank.agencyDigit ?? '' },
   user: { ...user, address: { ...user.address, complement: user.address.complement?.trim() || 'Não informado' } },
 });

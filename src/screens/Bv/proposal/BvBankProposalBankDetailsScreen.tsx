@@ -30,7 +30,12 @@ const fields: PaymentFormRow[] = [
     MMKVKey: keptOnPhones(keys.bank),
   },
   { ...bankFields.agency, MMKVKey: keptOnPhones(keys.agency) },
-  { ...bankFields.agencyDigit, label: 'Dígito da agência', MMKVKey: keptOnPhones(keys.agencyDigit) },
+  {
+    ...bankFields.agencyDigit,
+    label: 'Dígito da agência',
+    disclaimer: 'Deixe em branco se a agência não tiver.',
+    MMKVKey: keptOnPhones(keys.agencyDigit),
+  },
   { ...bankFields.account, MMKVKey: keptOnPhones(keys.account) },
   { ...bankFields.accountDigit, label: 'Dígito da conta', MMKVKey: keptOnPhones(keys.accountDigit) },
   {

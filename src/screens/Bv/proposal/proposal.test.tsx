@@ -43,9 +43,8 @@ const remember = () => {
     [person.address.number, '156'],
     [bank.bank, '903'],
     [bank.agency, '1878'],
-    [bank.agencyDigit, '1'],
     [bank.account, '1881018'],
-    [bank.accountDigit, '8'],
+    [bank.accountDigit, 'X'],
     [bank.accountType, 'Corrente'],
     [vehicle.brand, 'TOYOTA'],
     [vehicle.model, 'Hilux'],
@@ -101,6 +100,8 @@ it('sends the chosen offer with the answers of its simulation, once the box is t
   const { phone, proposalDetails } = await openConfirmation();
   expect(await screen.findByText('Assalariado')).toBeOnTheScreen();
   expect(await screen.findByText('Banco da Serra')).toBeOnTheScreen();
+  expect(screen.getByText('Ag. 1878')).toBeOnTheScreen();
+  expect(screen.getByText('c/c 1881018-X')).toBeOnTheScreen();
 
   await press(/WhatsApp/, 'checkbox');
   expect(screen.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
@@ -117,7 +118,7 @@ it('sends the chosen offer with the answers of its simulation, once the box is t
   expect(sent()[0]!.body).toMatchObject({
     proposalDetails,
     vehicle: { plate: 'EMP1A29' },
-    bank: { bank: '903', agency: '1878', agencyDigit: '1', accountType: 'Corrente' },
+    bank: { bank: '903', agency: '1878', agencyDigit: '', accountDigit: 'X', accountType: 'Corrente' },
     user: {
       name: 'Maria Souza',
       cpf: '52998224725',

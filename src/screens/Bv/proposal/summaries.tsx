@@ -79,6 +79,9 @@ export const BankCard = ({ bank }: Pick<BvFormValues, 'bank'>) => (
   <SummaryCard
     icon="Banco"
     title={useServedLabel({ from: BV_LISTS.banks }, bank.bank)}
-    lines={[`Ag. ${bank.agency}-${bank.agencyDigit}`, `c/c ${bank.account}-${bank.accountDigit}`]}
+    lines={[
+      `Ag. ${[bank.agency, bank.agencyDigit].filter(Boolean).join('-')}`,
+      `c/c ${bank.account}-${bank.accountDigit}`,
+    ]}
   />
 );

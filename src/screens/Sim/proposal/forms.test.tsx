@@ -78,7 +78,8 @@ it('waits for an address that only the postal code can give', async () => {
   await press('Tentar de novo', 'link');
   await waitFor(() => expect(screen.queryByText('Precisamos do endereço deste CEP')).toBeNull());
   await press('Avançar');
-  expect(await screen.findByLabelText('Dígito')).toBeOnTheScreen();
+  await fireEvent.changeText(await screen.findByLabelText('Dígito'), '-x');
+  expect(screen.getByLabelText('Dígito')).toHaveDisplayValue('X');
 });
 
 it.each([
