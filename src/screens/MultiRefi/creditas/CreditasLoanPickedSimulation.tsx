@@ -15,6 +15,7 @@ import { useMultiRefiForm } from '../form';
 import { useMultiRefiNavigation } from '../routes';
 import { CreditasPartnerInfoDrawer } from './CreditasPartnerInfoDrawer';
 import { OfPickedOffer } from './OfPickedOffer';
+import { isAskedForWork } from './proposal';
 
 export const CreditasLoanPickedSimulation = () => <OfPickedOffer Content={PickedSimulation} />;
 
@@ -32,10 +33,12 @@ const PickedSimulation = ({ offer }: { offer: LoanOffer }) => {
   );
 
   const goOn = () => {
-    const asksMore = SELF_EMPLOYED.includes(getValues('user.professionalStatus') ?? '');
-    navigation.navigate(asksMore ? 'CreditasLoanSeccondFormPersonalDetails' : 'CreditasLoanResultScreenCopy', {
-      pickedSimulation: offer,
-    });
+    navigation.navigate(
+      isAskedForWork(getValues('user')) ? 'CreditasLoanSeccondFormPersonalDetails' : 'CreditasLoanResultScreenCopy',
+      {
+        pickedSimulation: offer,
+      },
+    );
   };
 
   return (
@@ -64,6 +67,3 @@ const PickedSimulation = ({ offer }: { offer: LoanOffer }) => {
     </ServicesLayout>
   );
 };
-
-/** Whom Creditas asks for their profession, too. */
-const SELF_EMPLOYED = ['LIBERAL', 'AUTONOMO'];

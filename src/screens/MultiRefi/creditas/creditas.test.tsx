@@ -6,6 +6,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 const PROPOSALS = '/refi-service/v1/refi/creditas';
 const sent = () => backend.requests.filter(({ method, path }) => method === 'POST' && path === PROPOSALS);
@@ -27,6 +29,8 @@ const confirm = async () => {
 };
 
 it('sends what shows, and leads to where the proposal is followed', async () => {
+  // From when they worked for themselves.
+  MMKVAccessInterface.set(MMKVAutoFillKeys.jobTitle, 'Eletricista');
   const { phone, lastVehicleId } = await chooseOffer();
   expect(await screen.findByText(/^48x de/)).toBeOnTheScreen();
   expect(screen.getByText('R$ 20.000,00')).toBeOnTheScreen();

@@ -7,6 +7,10 @@ import type { MultiRefiFormValues } from '../form';
 /** The answers of a simulation, once there are offers for it. */
 type Answered = Omit<SimulationInput, 'partner'> & Pick<MultiRefiFormValues, 'creditasProposal'>;
 
+/** Whether Creditas wants to know what somebody does for a living: only of those who work for themselves. */
+export const isAskedForWork = ({ professionalStatus }: MultiRefiFormValues['user']) =>
+  ['LIBERAL', 'AUTONOMO'].includes(professionalStatus ?? '');
+
 /**
  * The proposal as it goes out: the offer that was chosen, and the answers that it was made from. Without any for Creditas
  * alone, the vehicle's version says all.
@@ -17,7 +21,8 @@ export const proposalOf = (
   { id, licensePlate, manufacturerYear }: VehicleRecord,
 ): CreditasProposalInput => {
   const { user, vehicle, reason, creditasProposal } = form as Answered;
-  const { jobTitle, timeOfEmployment } = creditasProposal.borrower;
+  // Who was asked once may have changed since what they live on.
+  const { jobTitle, timeOfEmployment } = isAskedForWork(user) ? creditasProposal.borrower : {};
   return {
     data: {
       purpose: reason,
