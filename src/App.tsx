@@ -24,7 +24,7 @@ export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
   const afterwards = useAfterwards(hasStarted);
-  const isExpired = usePersonState(expiredSignIn);
+  const expired = usePersonState(expiredSignIn);
 
   useEffect(() => {
     initEventsProviders();
@@ -34,7 +34,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        {isExpired ? <ExpiredSignIn /> : <Entrance initialState={initialState} onStart={onStart} />}
+        {expired ? <ExpiredSignIn {...expired} /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
         </ErrorBoundary>
@@ -58,14 +58,18 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => {
 };
 
 /** No screen of the app can do anything for the person now. */
-const ExpiredSignIn = () => (
+const ExpiredSignIn = ({ isCharging }: { isCharging: boolean }) => (
   <ScreenMessage
     title="Seu acesso expirou"
-    text="Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho."
+    text={`Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho.${
+      isCharging ? MAY_HAVE_PAID : ''
+    }`}
     action="Entrar de novo"
     onPress={() => void restart()}
   />
 );
+
+const MAY_HAVE_PAID = '\n\nSeu pagamento com cartão pode ter sido feito: confira em Pedidos antes de pagar de novo.';
 
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;

@@ -5,7 +5,10 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { getCars, setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
+import { runPayment } from '@/hooks/checkout/runningPayment';
 import { restart } from '@/platform/restart';
+import { updateCheckoutState } from '@/store/checkout/checkout';
+import { store } from '@/store/store';
 
 jest.mock('@/platform/restart', () => ({ restart: jest.fn() }));
 
@@ -23,6 +26,15 @@ it('leads to the sign-in once the services don’t accept it any more, and keeps
   expect(verifications()).toBe(before + 1);
   expect(await getToken()).not.toBeNull();
   expect(await getCars()).toHaveLength(1);
+});
+
+it('says that a card may have paid that was being charged meanwhile', async () => {
+  const { phone } = await signIn({ plate: 'ABC1D23' });
+  store.dispatch(updateCheckoutState({ selectedPaymentMethods: ['CREDIT_CARD'] }));
+  void runPayment(() => new Promise(() => undefined));
+  delete backend.db.users[phone];
+  await mount('OrdersList');
+  expect(await screen.findByText(/pagamento com cartão pode ter sido feito/)).toBeOnTheScreen();
 });
 
 it.each(['that one alone', 'nobody knows why'])('stays where it is when a service refuses a call: %s', async (why) => {

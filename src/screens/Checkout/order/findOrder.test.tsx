@@ -15,6 +15,21 @@ import { WAITS } from './waits';
 
 beforeEach(hurryPayments);
 
+it.each([
+  ['a sign-in that was refused', 401, () => ({ error: { code: 'UNAUTHORIZED' } })],
+  [
+    'an error beside the order',
+    200,
+    (body: object) => ({ ...body, error: { name: 'X', suggestedMessage: 'Falhou.' } }),
+  ],
+])('takes %s for no refusal of the card, and finds its order', async (_, status, change) => {
+  await openCheckout(card);
+  onOrder(async (answer) => Response.json(change(await answer.json()), { status }));
+  await press('Pagar');
+  await screen.findByText('OrderDetail');
+  expect(posts()).toHaveLength(1);
+});
+
 it.each<[string, Choice, string]>([
   ['a card’s order', { ...card, number: '4556 3600 0000 0669' }, 'OrderDetail'],
   ['a Pix order', {}, 'FinishPendingOrder'],
@@ -39,7 +54,7 @@ it.each<[string, Choice, string]>([
 });
 
 /** What becomes of the answer to the next order. */
-const onOrder = (change: (answer: Response) => Response) => {
+const onOrder = (change: (answer: Response) => Response | Promise<Response>) => {
   const fetch = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const answer = await fetch(input, init);

@@ -56,7 +56,9 @@ export const readAnswer = (
   const error = recordOf(body.error);
   const order = recordOf(response.order);
   const isRejected = response.status === 'rejected';
-  const isRefused = isRejected || isReason(error) || WRONG_PAPERS.includes(String(body.code));
+  // The sign-in may have expired only after the bank was asked.
+  const isSignInRefused = isCard && status === 401;
+  const isRefused = isRejected || WRONG_PAPERS.includes(String(body.code)) || (isReason(error) && !isSignInRefused);
   const unclear = { kind: 'unclear', words: textOf(body.user_error_msg) } as const;
 
   if (status < 300 && !isRejected) {
@@ -66,7 +68,7 @@ export const readAnswer = (
     }
     if (order.id || !isRefused) return unclear;
   }
-  if ((status >= 500 || status === 408) && !isRefused) return unclear;
+  if ((status >= 500 || status === 408 || isSignInRefused) && !isRefused) return unclear;
 
   const said = isRejected ? response : error;
   const suggestion = textOf(said.suggestedMessage) ?? textOf(said.suggested_message);
