@@ -72,6 +72,7 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     return true;
   };
 
+  const loanTerms = termsOf(offers);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
       <SubpageHeader
@@ -83,9 +84,15 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
       />
       <Box px="24px" pb="24px" style={{ gap: 24 }}>
         <Simulacao maxLoanAmount={maxLoanAmount} onLeave={askAnew} />
-        <Parcelas loanTerms={termsOf(offers)} />
-        <OfertasEncontradas simulation={simulation} askAnew={askAnew} />
-        <MelhoresOfertas />
+        {loanTerms.length > 0 ? (
+          <>
+            <Parcelas loanTerms={loanTerms} />
+            <OfertasEncontradas simulation={simulation} askAnew={askAnew} />
+            <MelhoresOfertas />
+          </>
+        ) : (
+          <NoOffers />
+        )}
       </Box>
     </ScrollView>
   );
@@ -94,6 +101,16 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
 /** The terms with an offer that can be taken, the shortest first. */
 const termsOf = (offers: SimulationOutput['offers']) =>
   Object.keys(offers).filter((term) => offers[term]!.some(canBeTaken));
+
+/** The answer to this amount, maybe not to another. */
+const NoOffers = () => (
+  <Box role="status" style={{ gap: 8 }}>
+    <Typography type="subtitle2" role="heading">
+      Ainda não encontramos nenhuma oferta para você
+    </Typography>
+    <Typography>Tente com outro valor ou altere seus dados.</Typography>
+  </Box>
+);
 
 const MelhoresOfertas = () => (
   <Row alignItems="center" style={{ gap: 16 }}>

@@ -1,6 +1,6 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { signInWithSimulation } from '@test/loans';
+import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -98,6 +98,29 @@ it('shows no offer that its lender left unfinished, nor a term that has no other
   expect(await screen.findByRole('button', { name: /Creditas: 36 parcelas/ })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /SIM: 36 parcelas/ })).toBeNull();
   expect(screen.queryByRole('radio', { name: '12x' })).toBeNull();
+});
+
+it('says where lenders answer without any offer, and leaves the way to another amount', async () => {
+  await signInWithSimulation();
+  const { simulationPayload, simulationResponse } = backend.db.simulations[0]!;
+  const body = { simulationPayload, simulationResponse: { ...simulationResponse, offers: {} } };
+  backend.faults.push({ method: 'PUT', path: '/refi-service/v4/simulation/*', status: 200, body, times: 1 });
+  await open();
+  expect(await screen.findByText('Ainda não encontramos nenhuma oferta para você')).toBeOnTheScreen();
+  await changeAmount('1000000');
+  expect(await screen.findByText('Ofertas encontradas')).toBeOnTheScreen();
+});
+
+it.each<[string, Parameters<typeof haveLoan>[1], string]>([
+  ['Creditas', { partner: 'CREDITAS' }, 'Analisando sua proposta'],
+  ['SIM', { partner: 'SIM' }, 'Etapas do empréstimo'],
+])('leads who has a loan from %s to that, by whatever address', async (_, proposal, text) => {
+  const { phone } = await signInWithSimulation();
+  haveLoan(phone, proposal);
+  backend.faults.push({ method: 'GET', path: '/refi-service/v1/refi/phone/*', status: 503, times: 1 });
+  await open();
+  await press('Simular empréstimo');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
 it('opens at a term that has offers where the service names none', async () => {

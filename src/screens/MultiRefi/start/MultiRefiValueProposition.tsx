@@ -4,32 +4,48 @@ import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
 import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { TarvioEmprestimosLanding } from '@/components/loans/TarvioEmprestimosLanding';
+import { navigateAccordingRefiProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { Box } from '@/design-system';
+import { ENDED, useRefi } from '@/hooks/loans/useRefi';
 import { lendersOf, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
+import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import { useFirstQuestion, useMultiRefiNavigation } from '../routes';
 import { DrawerNotEligible } from './DrawerNotEligible';
 
-/** What the loan is, and the way to its questions: for a vehicle that some lender takes. */
+/**
+ * What the loan is, and the way to its questions: for a vehicle that some lender takes. Nobody gets a second loan: who has one
+ * under way is led to that.
+ */
 export const MultiRefiValueProposition = () => {
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
   const { partners, isKnown, isFetching, fetchLenders } = useRefiPartnersEligible();
+  const loan = useRefi();
   const [hasPressed, setPressed] = useState(false);
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
   const tellView = useEffectEvent(() => multiRefiEvents.visualizouPropostaDeValorTarvioEmprestimo(partners));
   useEffect(() => tellView(), []);
 
+  const end = useEndOverServices();
+  useLeadOn(Boolean(loan.data && !ENDED.includes(loan.data.status)), () =>
+    navigateAccordingRefiProposalStatus({ navigate: end as never }, loan.data!, 'Tela de Serviços'),
+  );
+
   const simulate = async () => {
     setPressed(true);
     const eligibility = await fetchLenders();
     if (!eligibility?.partners || !navigation.isFocused()) return;
     if (lendersOf(eligibility).length > 0) navigation.navigate(firstQuestion);
+    else if (loan.isError) void loan.refetch();
     else setDrawerOpen(true);
   };
 
-  const hasFailed = hasPressed && !isKnown && !isFetching;
+  // Without any lender the vehicle may not be taken, or the person may have a loan.
+  const isUnknown = !isKnown || (partners.length === 0 && (loan.isLoading || loan.isError));
+  const isAsking = isFetching || loan.isFetching;
   return (
     <ServicesLayout
       disableSubpageHeader
@@ -38,9 +54,11 @@ export const MultiRefiValueProposition = () => {
       fixedButton
       buttonTitle="Simular empréstimo"
       onPressFixedButton={() => void simulate()}
-      isLoading={!isKnown && isFetching}
+      isLoading={isUnknown && isAsking}
       fixedBottomExtraComponent={
-        hasFailed && (
+        hasPressed &&
+        isUnknown &&
+        !isAsking && (
           <Box px="24px" pt="16px">
             <InlineError text="Não conseguimos consultar as ofertas para o seu veículo. Tente de novo." />
           </Box>
