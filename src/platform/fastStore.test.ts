@@ -1,18 +1,66 @@
-import { createMMKV } from 'react-native-mmkv';
+type Values = Record<string, string | boolean>;
 
-jest.mock('react-native-mmkv', () => ({ createMMKV: jest.fn(() => ({ getAllKeys: () => [] })) }));
+/** The files on the phone, with the keys that closed them. */
+const mockFiles = new Map<string, { key?: string; values: Values }>();
+/** What the library calls by itself when the app comes to the front. */
+const mockLooks: (() => void)[] = [];
 
-const openApp = () =>
+jest.mock('react-native-mmkv', () => ({
+  existsMMKV: (id: string) => mockFiles.has(id),
+  deleteMMKV: (id: string) => mockFiles.delete(id),
+  createMMKV: ({ id, encryptionKey: key }: { id: string; encryptionKey?: string }) => {
+    const file = mockFiles.get(id) ?? { key, values: {} };
+    if (file.key !== key) throw new Error('Another key has closed this file');
+    mockFiles.set(id, file);
+    const look = () => {
+      if (mockFiles.get(id) !== file) throw new Error('A phone ends an app that uses a deleted file');
+      return file.values;
+    };
+    const methods = {
+      look,
+      checkContentChanged: look,
+      getAllKeys: () => Object.keys(look()),
+      remove: (name: string) => delete look()[name],
+      importAllFrom: (other: { look: typeof look }) => void Object.assign(look(), other.look()),
+    };
+    const store = Object.create(Object.freeze(methods)) as typeof methods;
+    mockLooks.push(() => store.checkContentChanged());
+    return store;
+  },
+}));
+
+/** The module as it is right after the app was opened. */
+const openApp = () => {
+  let fastStore!: typeof import('./fastStore');
   jest.isolateModules(() => {
-    const { getMMKVInstance } = require('./fastStore') as typeof import('./fastStore');
-    expect(getMMKVInstance()).toBe(getMMKVInstance());
+    fastStore = require('./fastStore');
   });
+  return fastStore;
+};
+
+beforeEach(() => mockFiles.clear());
 
 it('is encrypted with a key of full length, the same at every start', () => {
-  jest.mocked(createMMKV).mockClear();
-  openApp();
-  openApp();
-  const [[first], [second]] = jest.mocked(createMMKV).mock.calls as [[{ encryptionKey: string }], [object]];
-  expect(first.encryptionKey).toHaveLength(32);
-  expect(second).toEqual(first);
+  const { getMMKVInstance } = openApp();
+  expect(getMMKVInstance()).toBe(getMMKVInstance());
+  expect(mockFiles.get('tarvio')!.key).toHaveLength(32);
+  expect(openApp().getMMKVInstance).not.toThrow();
+});
+
+it('takes over what an earlier version kept in the open, but for what may be another vehicle’s', () => {
+  const kept = { USER_TOKEN: 'a.b.c', 'autofill.cpf': '52998224725', didAlreadyShowCreditasFullDialog: true };
+  const left = {
+    'quotationVehicle.brand': 'FIAT',
+    'autofill.vehicleBrandDropdown': 'FIAT',
+    'permissions.crlvPermissionDoc_ABC1D23': '52998224725',
+  };
+  mockFiles.set('mmkv.default', { values: { ...kept, ...left } });
+  openApp().getMMKVInstance();
+  expect([...mockFiles].map(([id, { values }]) => [id, values])).toEqual([['tarvio', kept]]);
+  for (const look of mockLooks.slice(-2)) expect(look).not.toThrow();
+});
+
+it('opens where that fails', () => {
+  mockFiles.set('mmkv.default', { key: 'outra', values: {} });
+  expect(openApp().getMMKVInstance).not.toThrow();
 });

@@ -2,6 +2,7 @@ import { getItem, setItem } from 'expo-secure-store';
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 
 import { reportError } from './crashReporter';
+import { takeFormerFastStore } from './formerFastStore';
 import { randomUUID } from './randomId';
 
 /** Records that outlive the process, read and written at once. */
@@ -12,11 +13,19 @@ let instance: FastStore | undefined;
 /** The app's one fast store. It holds personal data, so its file is encrypted with a key that the phone keeps. */
 export const getMMKVInstance = (): FastStore => {
   try {
-    return (instance ??= createMMKV({ id: 'tarvio', encryptionKey: getKey(), encryptionType: 'AES-256' }));
+    return (instance ??= open());
   } catch (error) {
     reportError('MMKV instance creation error', error);
     throw error;
   }
+};
+
+const ID = 'tarvio';
+
+const open = () => {
+  const store = createMMKV({ id: ID, encryptionKey: getKey(), encryptionType: 'AES-256' });
+  takeFormerFastStore(store);
+  return store;
 };
 
 const KEY = 'FAST_STORE_KEY';

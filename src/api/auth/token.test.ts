@@ -4,19 +4,25 @@ import { credentialStore } from '@/platform/credentialStore';
 import { makeToken } from '../../../backend/signedIn';
 import { setGuid } from './userDevice';
 
-/** The module as it is right after the app was opened. */
-const open = () => {
+/** The module as it is right after the app was opened, perhaps with what an earlier version left in the fast store. */
+const open = (former?: string) => {
   let token!: typeof import('./token');
   jest.isolateModules(() => {
+    const { getMMKVInstance } = require('@/platform/fastStore') as typeof import('@/platform/fastStore');
+    if (former) getMMKVInstance().set('USER_TOKEN', former);
     token = require('./token');
   });
   return token;
 };
 
-it('moves a plain copy of the token into the credential store, and finds the user id again', async () => {
-  const token = makeToken('ana');
-  await asyncStore.set('USER_TOKEN', token);
-  const { getToken, getUserId } = open();
+const token = makeToken('ana');
+
+it.each([
+  ['asynchronous', token, undefined],
+  ['fast', '', token],
+])('moves a plain copy of the token in the %s store, and finds the user id again', async (_, copy, former) => {
+  await asyncStore.set('USER_TOKEN', copy);
+  const { getToken, getUserId } = open(former);
 
   expect(await getToken()).toBe(token);
   expect(await credentialStore.getValue('USER_TOKEN')).toBe(token);
@@ -25,7 +31,6 @@ it('moves a plain copy of the token into the credential store, and finds the use
 });
 
 it('prefers the credential store’s token, and changes nothing for one that can’t be read', async () => {
-  const token = makeToken('ana');
   await credentialStore.setValue('USER_TOKEN', token);
   await asyncStore.set('USER_TOKEN', makeToken('bia'));
   const { getToken, getUserId, setToken } = open();

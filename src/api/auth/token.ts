@@ -2,6 +2,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
 import { credentialStore } from '@/platform/credentialStore';
 import { device } from '@/platform/device';
+import { getMMKVInstance } from '@/platform/fastStore';
 import { forgetUserData } from '@/platform/personState';
 
 import { hasStartedBefore } from './userDevice';
@@ -40,9 +41,11 @@ let tidied: Promise<void> | undefined;
 
 /** Once per start: a plain copy of the token moves to the credential store or goes, and a lost user id comes back. */
 const tidyUp = async () => {
-  const copy = await asyncStore.get(TOKEN);
+  const fastStore = getMMKVInstance();
+  const copy = (await asyncStore.get(TOKEN)) || fastStore.getString(TOKEN);
   if (copy && !(await credentialStore.getValue(TOKEN))) await credentialStore.setValue(TOKEN, copy);
   if (copy) await asyncStore.remove(TOKEN);
+  fastStore.remove(TOKEN);
   const token = await credentialStore.getValue(TOKEN);
   if (!token || (await getUserId())) return;
   // An iPhone keeps it when the app is deleted: whoever installs the app anew may be somebody else.

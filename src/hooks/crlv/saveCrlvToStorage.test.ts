@@ -64,9 +64,9 @@ it('keeps what it has where the download brings no document, or the list can’t
 });
 
 it.each([
-  ['no room', () => Promise.reject(new Error('cheio'))],
+  ['no room for a new one', () => Promise.reject(new Error('cheio'))],
   ['room for the beginning of a new one', async (file: File) => file.writeSync('%PDF')],
-])('keeps the former edition of a document where the phone has %s left', async (_, write) => {
+])('keeps a document’s former edition where the phone has %s', async (_, write) => {
   await save(crlvOf(2024), pdfOf('antigo'));
   jest.spyOn(File.prototype, 'write').mockImplementationOnce(async function (this: File) {
     await write(this);
