@@ -8,6 +8,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
+import { mendFastStore } from '@/platform/fastStore';
 import { usePersonState } from '@/platform/personState';
 import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
@@ -32,7 +33,7 @@ export const App = ({ initialState }: AppProps) => {
   }, []);
 
   return (
-    <ErrorBoundary place="Error boundary App" fallback={(retry) => <Failure onRetry={retry} />}>
+    <ErrorBoundary place="Error boundary App" fallback={() => <Failure />}>
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
         {expired ? <ExpiredSignIn {...expired} /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
@@ -43,16 +44,19 @@ export const App = ({ initialState }: AppProps) => {
   );
 };
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => {
+const Failure = () => {
   // It may come before the first screen, which else takes the phone's own picture away.
   useEffect(() => splash.hide(), []);
+
+  // A module that failed while it was read stays broken until then.
+  const openAnew = () => mendFastStore().then(restart, restart);
 
   return (
     <ScreenMessage
       title="Oops encontramos uma falha na inicialização"
       text="Seus dados estão guardados. Abra de novo para continuar."
       action="Abrir de novo"
-      onPress={onRetry}
+      onPress={() => void openAnew()}
     />
   );
 };

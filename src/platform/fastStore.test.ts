@@ -64,3 +64,19 @@ it('opens where that fails', () => {
   mockFiles.set('mmkv.default', { key: 'outra', values: {} });
   expect(openApp().getMMKVInstance).not.toThrow();
 });
+
+it('begins anew where the phone can’t read the key at the second try either', async () => {
+  openApp().getMMKVInstance();
+  const { key } = mockFiles.get('tarvio')!;
+  const read = jest.spyOn(jest.requireMock('expo-secure-store'), 'getItem').mockImplementation(() => {
+    throw new Error('Could not decrypt the value');
+  });
+  const { getMMKVInstance, mendFastStore } = openApp();
+  expect(getMMKVInstance).toThrow();
+  expect(mockFiles.get('tarvio')!.key).toBe(key);
+
+  await mendFastStore();
+  read.mockRestore();
+  openApp().getMMKVInstance();
+  expect(mockFiles.get('tarvio')!.key).not.toBe(key);
+});

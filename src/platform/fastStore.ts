@@ -1,5 +1,5 @@
-import { getItem, setItem } from 'expo-secure-store';
-import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { deleteItemAsync, getItem, setItem } from 'expo-secure-store';
+import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 
 import { reportError } from './crashReporter';
 import { takeFormerFastStore } from './formerFastStore';
@@ -33,8 +33,23 @@ const KEY = 'FAST_STORE_KEY';
 const getKey = () => {
   const kept = getItem(KEY);
   if (kept) return kept;
+  // What an earlier key has closed can't be opened any more.
+  deleteMMKV(ID);
   // AES-256 takes 32 characters: a random id without its hyphens.
   const made = randomUUID().replaceAll('-', '');
   setItem(KEY, made);
   return made;
+};
+
+/**
+ * For whoever couldn't get into the app, and tries again. A phone that still can't read the key never will: it goes, and the
+ * next look begins a new store.
+ */
+export const mendFastStore = async () => {
+  if (instance) return;
+  try {
+    getItem(KEY);
+  } catch {
+    await deleteItemAsync(KEY);
+  }
 };

@@ -27,3 +27,6 @@ const store: FastStore = {
 };
 
 export const getMMKVInstance = () => store;
+
+/** A browser has no key that could get lost. */
+export const mendFastStore = async () => undefined;
