@@ -6,6 +6,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { loadingDebits } from '@/api/debits/debits';
 import { queryClient } from '@/api/queryClient';
+import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { store } from '@/store/store';
 
 import { askAgainForDebits } from './askAgainForDebits';
@@ -50,6 +51,7 @@ it.each([
   expect(isDelayed()).toBe(true);
 
   queryClient.setQueryData(query.queryKey, { ...loadingDebits, isLoadingDebits: false });
+  store.dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));
   await jest.advanceTimersByTimeAsync(2 * interval);
   expect(fetchDebits).toHaveBeenCalledTimes(3);
   stopShowing();

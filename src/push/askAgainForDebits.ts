@@ -29,11 +29,14 @@ export const lookForLateDebits = async () => {
   if (known.some(([, debits]) => debits?.isLoadingDebits)) await lookAgain(queryKey);
 };
 
-const isSomebodyWaiting = () =>
-  queryClient
+/** Also who has debits waits, where a message has called them late. */
+const isSomebodyWaiting = () => {
+  const { debitsHasDelayedResponse: areLate } = store.getState().lateData.delayedMessageResponses;
+  return queryClient
     .getQueryCache()
     .findAll({ queryKey: ['vehicleDebits'], type: 'active' })
-    .some(({ state }) => (state.data as DebitsDTO | undefined)?.isLoadingDebits ?? true);
+    .some(({ state }) => areLate || ((state.data as DebitsDTO | undefined)?.isLoadingDebits ?? true));
+};
 
 const getInterval = () => {
   const wanted = Number(getConfig('async_pooling_interval_in_millis'));

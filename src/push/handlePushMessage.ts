@@ -10,6 +10,7 @@ import { store, type Thunk } from '@/store/store';
 import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { appTopicHandler } from './appTopicHandler';
+import { askAgainForDebits } from './askAgainForDebits';
 import { fetchAnnounced, fetchAnnouncedCrlvs } from './fetchAnnounced';
 import { identifyTopicType, readVehicleId } from './topics';
 
@@ -47,6 +48,7 @@ const handleDebitsMessage: MessageHandler =
   (dispatch) => {
     if (messageData.ready !== 'true') {
       dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: true }));
+      askAgainForDebits();
       return;
     }
     // They are late until they have been fetched, which says so itself.

@@ -39,6 +39,23 @@ it('shows the debits anew once a message says that they are ready', async () => 
   expect(await screen.findByText('Nenhuma multa nem imposto pra pagar!')).toBeOnTheScreen();
 });
 
+it('shows debits that a message called late once they or the vehicle are fetched, though the next message got lost', async () => {
+  await openHome();
+  const hide = async () => {
+    await sendPush('vehicle-101-debits', { ready: 'false' });
+    await waitFor(() => expect(screen.queryByText('R$ 1.155,02')).toBeNull());
+  };
+  await hide();
+  await act(() => queryClient.refetchQueries({ queryKey: ['vehicle'] }));
+  expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  await hide();
+  await act(() => jest.advanceTimersByTimeAsync(40_000));
+  expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+  jest.useRealTimers();
+});
+
 it('waits for debits that are still being computed', async () => {
   await setRemoteValues({ async_debits: true, remote_config: { is_debits_async_fetch_on: true } });
   backend.db.lateDebits.LIV1A00 = { seconds: 0.2, isAnnounced: true };

@@ -9,6 +9,7 @@ import { appTopicHandler } from '@/push/appTopicHandler';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
+import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
@@ -53,6 +54,8 @@ const useCurrentVehicle = (): CurrentVehicle => {
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
+      // The message that would say so may have got lost.
+      dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false, restrictionsHasDelayedResponse: false }));
       // Those of its restrictions and debits are wanted in a moment: together they need one stream of messages.
       for (const subtype of ['data', 'restrictions', 'debits'] as const) {
         appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', subtype, Number(id)));
