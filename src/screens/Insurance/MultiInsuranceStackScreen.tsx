@@ -46,7 +46,7 @@ const Steps = () => {
   const [first] = useState<keyof MultiInsuranceStackParams>(
     isOffered ? 'MultiInsuranceValueProposition' : 'MultiInsuranceError',
   );
-  const listeners = useTellRoutes(first);
+  const listeners = useTellRoutes();
   return (
     <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
       <Stack.Navigator

@@ -1,11 +1,9 @@
 import type { EventArg, NavigationState } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
-import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
 
 type Route = string;
@@ -61,18 +59,14 @@ export const sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack = (
   if (plans && isCounted(route, properties)) sendEventBraze('VISUALIZOU_COTACAO', { ...properties, TELA: plans });
 };
 
-/** Tells of each page of the stack as it comes to show. Gives the listeners that the stack needs for it. */
-export const useTellRoutes = (first: Route) => {
-  const { screen = first } = useParams<'MultiInsuranceStackScreen'>();
-  const [opened] = useState(screen);
+/** Tells of each page of the stack as it comes to show, the first one included: the listeners that the stack needs for it. */
+export const useTellRoutes = () => {
   const tipoDeVeiculo = useInsuranceVehicleType();
   const hasChat = useHasInsuranceChat();
   const tell = (route: Route) => {
     sendEventByMatchRouteNameWithEventMultiInsuranceStack(route, { tipoDeVeiculo, 'Botão Whatsapp': hasChat });
     sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack(route);
   };
-  const tellFirst = useEffectEvent(tell);
-  useEffect(() => tellFirst(opened), [opened]);
   return {
     state: ({ data: { state } }: EventArg<'state', false, { state: NavigationState }>) =>
       tell(state.routes[state.index]!.name),

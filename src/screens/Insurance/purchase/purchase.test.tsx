@@ -249,6 +249,10 @@ it('waits for the insurers, whoever asks them first, and tells both reports of t
   await mount('MultiInsuranceStackScreen');
   await press('Tentar de novo');
   await screen.findByText('Coberturas disponíveis');
+  const opening = { event: 'Multi_Seguros_Visualizou_Proposta_de_valor' };
+  await Promise.all(['amplitude', 'braze'].map((service) => expectEvent(service, opening)));
+  const { amplitude, braze } = backend.events as Record<string, { event?: string }[]>;
+  expect([...amplitude!, ...braze!].filter(({ event }) => event === opening.event)).toHaveLength(2);
   await openPlans();
   await expectEvent('amplitude', {
     event: 'Multi_Seguros_Visualizou_Cotação',
