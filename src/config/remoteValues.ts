@@ -9,7 +9,21 @@ export const getConfig = <Name extends keyof RemoteRecord>(name: Name) =>
 /** Loads the remote record, once: what it says holds until the app is started again. */
 export const getAllRemoteConfigs = async () => {
   remoteState.record ??= getRemoteConfigByKey<RemoteRecord | null>('remote_config', 'json', null);
+  if (remoteState.record) for (const run of waiting) run();
   return remoteState.record ?? {};
+};
+
+const waiting = new Set<() => void>();
+
+/** Runs once the remote record is there, at once where it is already; the answer takes that back. */
+export const whenConfigured = (run: () => void) => {
+  const runOnce = () => {
+    waiting.delete(runOnce);
+    run();
+  };
+  if (remoteState.record) run();
+  else waiting.add(runOnce);
+  return () => void waiting.delete(runOnce);
 };
 
 /** A remote value with a key of its own, read anew at each call. */

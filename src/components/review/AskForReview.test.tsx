@@ -18,14 +18,26 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 beforeEach(() => request.mockClear());
 afterEach(() => jest.useRealTimers());
 
+const configure = (values = {}) =>
+  setRemoteValues({ remote_config: { showInAppReview: true, review_request_interval_in_millis: DAY, ...values } });
+
 const start = async ({ allowed = true, ...values }: Record<string, unknown> = {}) => {
   await signIn({ shouldSeeReviewInApp: allowed });
-  await setRemoteValues({
-    remote_config: { showInAppReview: true, review_request_interval_in_millis: DAY, ...values },
-  });
+  await configure(values);
   jest.useFakeTimers();
   await render(<AskForReview />);
 };
+
+it('decides once the remote values are there', async () => {
+  await signIn({ shouldSeeReviewInApp: true });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  await render(<AskForReview />);
+  await pass(10_000);
+  await configure();
+  expect(request).not.toHaveBeenCalled();
+  await pass(10_000);
+  expect(request).toHaveBeenCalledTimes(1);
+});
 
 it('asks once nothing has changed for a while, and not again before the interval is over', async () => {
   await start();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { forgetWish, openByItself } from '@/components/drawers/openByItself';
-import { getConfig } from '@/config/remoteValues';
+import { getConfig, whenConfigured } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { LAST_REVIEW_REQUESTED } from '@/platform/personState';
@@ -17,11 +17,16 @@ export const AskForReview = () => {
   const user = useAppSelector((state) => state.user);
 
   useEffect(() => {
-    const decidedAt = Date.now();
-    if (!user.user.shouldSeeReviewInApp || !isDue(decidedAt)) return undefined;
-    const delay = Number(getConfig('delay_to_ask_for_review_in_millis')) || 10_000;
-    openByItself('AskForReview', { delay, open: () => void ask(decidedAt) });
-    return () => forgetWish('AskForReview');
+    const stopWaiting = whenConfigured(() => {
+      const decidedAt = Date.now();
+      if (!user.user.shouldSeeReviewInApp || !isDue(decidedAt)) return;
+      const delay = Number(getConfig('delay_to_ask_for_review_in_millis')) || 10_000;
+      openByItself('AskForReview', { delay, open: () => void ask(decidedAt) });
+    });
+    return () => {
+      stopWaiting();
+      forgetWish('AskForReview');
+    };
   }, [user]);
 
   return null;
