@@ -1,21 +1,13 @@
-import {
-  logEvent,
-  sendEventBraze,
-  sendEventFirebase,
-  sendFirstOpen,
-  setEventProvidersProperty,
-  setUserIdFirebase,
-  setUxcamUserProperties,
-} from '@/analytics/analytics';
+import { setUserIdFirebase, setUserPropertiesBraze } from '@/analytics/analytics';
 import { getToken } from '@/api/auth/token';
 import { setGuid } from '@/api/auth/userDevice';
 import { userClient } from '@/api/user/userClient';
 import { keyboardListeners } from '@/components/layout/keyboardListeners';
 import { appConfig } from '@/config/appConfig';
 import { getAllUserFeatureAndControlTags } from '@/config/featureTags';
-import { getTestABConfig } from '@/config/testAB';
 import { loadMissingRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { sendUnsavedUser } from '@/hooks/signUp/saveNewUser';
+import { shareTags } from '@/hooks/user/useShareTags';
 import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
 import { attribution, productAnalytics, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
@@ -62,20 +54,11 @@ const setAmplitudeDeviceId = async () => {
 /** Says which experiments this person takes part in. */
 const sendTags = async () => {
   const tags = getAllUserFeatureAndControlTags();
-  for (const tell of [setEventProvidersProperty, setUxcamUserProperties]) {
-    tell('FEATURE_TAGS', JSON.stringify(tags.featureTags));
-    tell('CONTROL_TAGS', JSON.stringify(tags.controlTags));
-  }
+  shareTags();
+  setUserPropertiesBraze('FEATURE_TAGS', JSON.stringify(tags.featureTags));
+  setUserPropertiesBraze('Control Tags', JSON.stringify(tags.controlTags));
   // The back end keeps them with the person. The start goes on before it answers.
   if (await getToken()) void userClient.saveUserFeatureAndControlTags(tags, { useCase: 'INITIAL_SCREEN' });
-};
-
-/** Tells every service that the app was opened, and in which group of each experiment. */
-const tellFirstOpen = () => {
-  sendFirstOpen(getTestABConfig());
-  sendEventBraze('ABRIU_A_PRIMEIRA_TELA_DO_APP');
-  sendEventFirebase('app_event_open');
-  logEvent('FIRST_OPEN');
 };
 
 /** Who opened the app without a connection gets them once there is one, which may be by now. */
@@ -94,7 +77,6 @@ const TASKS: [place: string, run: () => unknown][] = [
   ['Erro capturado no uxcamInitialize do App', () => sessionRecording.start(appConfig.uxcamKey)],
   ['Erro ao identificar a instalação', setAmplitudeDeviceId],
   ['Erro ao enviar as tags', sendTags],
-  ['Erro ao registrar a abertura', tellFirstOpen],
   ['Erro capturado no adjustInitialize do App', registerDevice],
   ['Erro capturado no componentDidMount do App', () => setBadgeCount(0)],
   ['Erro ao buscar uma atualização', fetchUpdate],

@@ -17,6 +17,7 @@ import { isSignInRefused } from './expiredSignIn';
 import { introducePerson } from './introducePerson';
 import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
+import { tellFirstOpen } from './tellFirstOpen';
 
 /** Of the phone itself. */
 const LONGEST_READ = 3000;
@@ -26,7 +27,14 @@ const LONGEST_VERIFICATION = 10_000;
  * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody has signed in and the
  * services can't say who: nobody is asked to sign up again for that.
  */
-export const decideRoute = async (): Promise<StartRoute | undefined> => {
+export const decideRoute = async () => {
+  const route = await decide();
+  // Before the first screen tells of itself, under who was found to be signed in.
+  if (route) tellFirstOpen();
+  return route;
+};
+
+const decide = async (): Promise<StartRoute | undefined> => {
   const configured = loadRemoteValues();
   const linked = keepOpeningLink();
   try {

@@ -210,7 +210,8 @@ it('reports to every outside service once the first screen stands, whatever one 
   await waitFor(() => expect(Object.keys(backend.events)).toEqual(expect.arrayContaining(SERVICES)));
   const told = () => backend.events.amplitude as { event?: string; userId?: string }[];
   await waitFor(() => expect(told().at(-1)?.userId).toBe('11987654321'));
-  expect(told().map(({ event }) => event)).toContain('Abriu a primeira tela do app');
+  const tags = backend.events.amplitude!.findLast((call) => JSON.stringify(call).includes('Feature Tags'));
+  expect(tags).toMatchObject({ userProperties: { 'Feature Tags': expect.any(Array) } });
 });
 
 const SERVICES = ['uxcam', 'amplitude', 'braze', 'firebase'];
