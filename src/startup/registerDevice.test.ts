@@ -1,8 +1,12 @@
 import { backend } from '@test/backend';
+import { signIn } from '@test/mount';
 import { waitFor } from '@testing-library/react-native';
 import { addPushTokenListener, type DevicePushToken } from 'expo-notifications';
 
-import { getUserDevice } from '@/api/auth/userDevice';
+import { getUserDevice, setUserDevice } from '@/api/auth/userDevice';
+import { signInWithCode } from '@/hooks/signIn/signInWithCode';
+import { logout } from '@/store/auth/auth';
+import { store } from '@/store/store';
 
 import { registerDevice } from './registerDevice';
 
@@ -18,4 +22,25 @@ it('keeps the first push token of a start, and tells the back end only of one th
   const body = { userDevice: { deviceToken: 'token-novo', deviceType: 'ios' } };
   await waitFor(() => expect(sent()).toMatchObject([{ body }]));
   expect(await getUserDevice()).toMatchObject({ deviceToken: 'token-novo' });
+});
+
+it('tells the back end once of a token that came after the sign-in', async () => {
+  const { phone } = await signIn();
+  await registerDevice();
+  expect(sent()).toMatchObject([{ body: { userDevice: { deviceToken: 'token-do-aparelho' } } }]);
+  await registerDevice();
+  expect(sent()).toHaveLength(1);
+
+  // Or while the code was being verified, with whom the device went out without it.
+  await store.dispatch(logout());
+  await setUserDevice({ deviceToken: '', deviceType: 'ios', deviceLanguage: 'pt-BR' });
+  backend.db.codes[phone] = '1234';
+  const answer = backend.hold('/verify-code');
+  const signedIn = signInWithCode('1234', phone);
+  await waitFor(() => expect(backend.requests.at(-1)!.path).toBe('/verify-code'));
+  await registerDevice();
+  expect(sent()).toHaveLength(1);
+  answer.release();
+  await signedIn;
+  await waitFor(() => expect(sent()).toHaveLength(2));
 });

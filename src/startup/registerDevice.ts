@@ -5,22 +5,19 @@ import { reportError } from '@/platform/crashReporter';
 import { device } from '@/platform/device';
 import { getDeviceToken, onDeviceTokenChange, requestPushPermission } from '@/platform/pushToken';
 
+import { askForTracking } from './askForTracking';
+
 /** Asks for push messages, and keeps up to date where they reach this device. */
 export const registerDevice = async () => {
+  // One question at a time.
+  await askForTracking();
   await requestPushPermission();
-  await keep(await getDeviceToken(true));
-
-  onDeviceTokenChange(async (token) => {
-    try {
-      await keep(token);
-      await authService.updateDeviceToken();
-    } catch (error) {
-      reportError('Erro ao atualizar o token de notificações', error);
-    }
-  });
+  await keep(await getDeviceToken(true), authService.shareDeviceToken);
+  onDeviceTokenChange((token) => void keep(token, authService.updateDeviceToken));
 };
 
-const keep = async (deviceToken: string) => {
+const keep = async (deviceToken: string, tell: () => Promise<void>) => {
   if (deviceToken) attribution.setPushToken(deviceToken);
   await setUserDevice({ deviceToken, deviceType: device.platform, deviceLanguage: device.language });
+  await tell().catch((error) => reportError('Erro ao atualizar o token de notificações', error));
 };

@@ -1,6 +1,7 @@
 import { cloudFunctions } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
-import { getUserDevice } from './userDevice';
+import { getToken } from './token';
+import { getUserDevice, takenDeviceToken } from './userDevice';
 
 export type SignIn = { token: string; featureTags?: string[]; completedOnboarding: boolean };
 
@@ -16,14 +17,28 @@ export const authService = {
       { tracing, signed: false, timeout: LONGEST_WAIT },
     ),
 
-  verifySMSCode: async (code: string, phone: string, tracing?: TracingOptions) =>
-    cloudFunctions.post<{ data: SignIn }>(
+  verifySMSCode: async (code: string, phone: string, tracing?: TracingOptions) => {
+    const userDevice = await getUserDevice();
+    const answer = await cloudFunctions.post<{ data: SignIn }>(
       '/verify-code',
-      { code, phone, ...(await getUserDevice()) },
+      { code, phone, ...userDevice },
       { tracing, signed: false, timeout: LONGEST_WAIT, needs: { data: { token: 'string' } } },
-    ),
+    );
+    await takenDeviceToken.set(userDevice.deviceToken);
+    return answer;
+  },
 
   /** Tells the back end where push messages reach this device from now on. */
-  updateDeviceToken: async (tracing?: TracingOptions) =>
-    cloudFunctions.post('/update-device-token', { userDevice: await getUserDevice() }, { tracing, signed: false }),
+  updateDeviceToken: async (tracing?: TracingOptions) => {
+    const userDevice = await getUserDevice();
+    await cloudFunctions.post('/update-device-token', { userDevice }, { tracing, signed: false });
+    await takenDeviceToken.set(userDevice.deviceToken);
+  },
+
+  /** The same where somebody is signed in and the back end knows the device by another token, or by none. */
+  shareDeviceToken: async () => {
+    const { deviceToken } = await getUserDevice();
+    if (!deviceToken || deviceToken === (await takenDeviceToken.get())) return;
+    if (await getToken()) await authService.updateDeviceToken();
+  },
 };

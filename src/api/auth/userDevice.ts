@@ -15,6 +15,14 @@ export const getUserDevice = async (): Promise<UserDevice> => {
   return { deviceToken: '', deviceType: device.platform, deviceLanguage: device.language };
 };
 
+const TAKEN_TOKEN = 'TAKEN_DEVICE_TOKEN';
+
+/** Under which push token the back end reaches this device. */
+export const takenDeviceToken = {
+  get: () => asyncStore.get(TAKEN_TOKEN),
+  set: (token: string) => asyncStore.set(TAKEN_TOKEN, token),
+};
+
 const USER_GUID = 'USER_GUID';
 
 /** Names this launch of the app. */

@@ -7,9 +7,10 @@ import {
   setUserIdFirebase,
   setUxcamUserId,
 } from '@/analytics/analytics';
+import { authService } from '@/api/auth/authService';
 import { getUserId } from '@/api/auth/token';
 import { getAllTestABConfig } from '@/config/testAB';
-import { setCrashReporterUser } from '@/platform/crashReporter';
+import { reportError, setCrashReporterUser } from '@/platform/crashReporter';
 import { verifySMSCode } from '@/store/auth/auth';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
@@ -23,6 +24,8 @@ export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
   void askForRecord(completedOnboarding);
   introduce(phone, featureTags);
+  // It may have come while the code was being verified.
+  authService.shareDeviceToken().catch((error) => reportError('Erro ao atualizar o token de notificações', error));
   loadMissingRemoteValues();
   if (!completedOnboarding) welcome();
 };
