@@ -1,9 +1,10 @@
 /**
  * What a build adds to app.json from its own settings: over-the-air updates, which only a build takes that knows the key
- * of their signature, and the host whose web links open the app.
+ * of their signature, the file by which Google's services know an Android app, without which it gets no push messages, and
+ * the host whose web links open the app.
  */
 module.exports = ({ config }) => {
-  const { UPDATES_URL, UPDATES_CERTIFICATE, EXPO_PUBLIC_WEB_LINK_HOST: host } = process.env;
+  const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE, EXPO_PUBLIC_WEB_LINK_HOST: host } = process.env;
   return {
     ...config,
     runtimeVersion: { policy: 'appVersion' },
@@ -20,6 +21,7 @@ module.exports = ({ config }) => {
     ios: { ...config.ios, associatedDomains: host ? [`applinks:${host}`] : [] },
     android: {
       ...config.android,
+      googleServicesFile: GOOGLE_SERVICES_FILE,
       intentFilters: host
         ? [
             {

@@ -3,7 +3,11 @@ import { reportError } from '@/platform/crashReporter';
 import { requestTrackingConsent } from '@/platform/trackingConsent';
 
 /** On an iPhone's first start, over the launch picture. The start doesn't wait for the answer. */
-export const askForTracking = async () => {
+export const askForTracking = () => (asked ??= ask());
+
+let asked: Promise<void> | undefined;
+
+const ask = async () => {
   try {
     const answer = await requestTrackingConsent();
     if (!answer) return;
