@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, renderHook } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Text } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -58,8 +58,17 @@ export const mountUnder = (
     </SafeAreaProvider>,
   );
 
-/** Runs a hook that no screen shows yet, with the app's server data. */
-export const openHook = <Result,>(useHook: () => Result) => renderHook(useHook, { wrapper: ServerData });
+type Provider = (props: { children: ReactNode }) => ReactNode;
+
+/** Runs a hook that no screen shows yet, with the app's server data and what else it lives in. */
+export const openHook = <Result,>(useHook: () => Result, Within: Provider = ({ children }) => children) =>
+  renderHook(useHook, {
+    wrapper: ({ children }) => (
+      <ServerData>
+        <Within>{children}</Within>
+      </ServerData>
+    ),
+  });
 
 /** Signs somebody in who finished the sign-up, with a vehicle of the seed where a plate is given. */
 export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: string } = {}) => {

@@ -7,17 +7,20 @@ import { CreditasLoanPickDocuments } from './documents/CreditasLoanPickDocuments
 import { CreditasFullDialogEmprestimoAprovado } from './outcome/CreditasFullDialogEmprestimoAprovado';
 import { CreditasLoanFailureScreen } from './outcome/CreditasLoanFailureScreen';
 import { CreditasOngoingSimulationScreen } from './outcome/CreditasOngoingSimulationScreen';
+import { RefiContextProvider } from './RefiContext';
 import { CreditasLoanTimelineScreen } from './timeline/CreditasLoanTimelineScreen';
 
 const Stack = createStack<CreditasStackParams>();
 
 /** A loan from Creditas, from the proposal that was sent to the money. */
 export const CreditasServiceStackScreen = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
-    {(Object.entries(steps) as [keyof CreditasStackParams, ComponentType][]).map(([name, component]) => (
-      <Stack.Screen key={name} name={name} component={component} />
-    ))}
-  </Stack.Navigator>
+  <RefiContextProvider>
+    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
+      {(Object.entries(steps) as [keyof CreditasStackParams, ComponentType][]).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  </RefiContextProvider>
 );
 
 const steps: Record<keyof CreditasStackParams, ComponentType> = {
