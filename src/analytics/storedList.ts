@@ -38,8 +38,9 @@ export const createStoredList = <Item>(key: string) => {
       items.splice(0, items.length, ...items.map(change));
       save();
     },
-    takeFirst: (count: number) => {
-      const taken = items.splice(0, count);
+    /** Those behind `staying` others. */
+    takeFirst: (count: number, staying = 0) => {
+      const taken = items.splice(staying, count);
       save();
       return taken;
     },

@@ -2,6 +2,8 @@ import { fetch as fetchNetworkState } from '@react-native-community/netinfo';
 import { backend } from '@test/backend';
 import { waitFor } from '@testing-library/react-native';
 
+import { asyncStore } from '@/platform/asyncStore';
+
 import { createTarvioEvents } from './tarvioEvents';
 
 const ENDPOINT = { method: 'POST', path: '/event-service/event/batch' };
@@ -42,6 +44,24 @@ it('delivers every event once and in order, with who made it, after an outage an
   expect(names()).toHaveLength(3);
   // The service's failure; a lost connection is nobody's.
   expect(reported).toHaveBeenCalledTimes(1);
+});
+
+it('sends what an earlier version left, past what the service refuses', async () => {
+  const left = { id: '1', createdAt: new Date().toISOString(), name: 'antigo', props: null };
+  await asyncStore.set('TarvioEventBatch', JSON.stringify([left]));
+  const events = createTarvioEvents();
+  events.setUser({ id: 'ana' });
+  await events.flush();
+  expect(received()).toEqual([{ ...left, user: { id: 'ana' }, device: expect.objectContaining({ source: 'APP' }) }]);
+
+  backend.faults.push({ ...ENDPOINT, status: 422, times: 1 });
+  events.logEvent('recusado');
+  events.setUser({ id: 'bia' });
+  events.logEvent('seguinte');
+  await events.flush();
+  expect(names()).toEqual(['antigo', 'seguinte']);
+  await events.flush();
+  expect(names()).toEqual(['antigo', 'seguinte', 'recusado']);
 });
 
 it('sends thirty at a time, by itself when thirty wait, and never the same twice side by side', async () => {

@@ -1,7 +1,7 @@
 import { appConfig } from '@/config/appConfig';
 import { NO_DEVICE_ID } from '@/platform/advertisingId';
 import { reportError } from '@/platform/crashReporter';
-import { createHttpClient } from '@/platform/http';
+import { createHttpClient, httpStatus } from '@/platform/http';
 import { isNetworkAvailable } from '@/platform/network';
 import { randomUUID } from '@/platform/randomId';
 import { shouldIgnoreErrorBasedOnMessage } from '@/utils/ignorableErrors';
@@ -24,24 +24,31 @@ type WaitingEvent = { user: User; device: Device; event: BatchEventRecord };
  * were made.
  */
 export const createTarvioEvents = () => {
-  const waiting = createStoredList<WaitingEvent>('TarvioEventBatch');
+  /** Earlier versions of the app have left events that say nothing of who made them. */
+  const waiting = createStoredList<WaitingEvent | BatchEventRecord>('TarvioEventBatch');
   let user: User = { id: null };
   let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };
   let timer: ReturnType<typeof setInterval> | undefined;
   let flushing: Promise<void> | undefined;
 
-  const sendWaiting = async (): Promise<void> => {
-    if (!waiting.items.length || !(await isNetworkAvailable())) return;
-    const batch = nextBatch(waiting.items);
-    if (!(await deliver(batch))) return;
-    waiting.takeFirst(batch.length);
-    await sendWaiting();
+  /** Such an event counts as made by whoever is there when it goes out. */
+  const withMaker = (one: WaitingEvent | BatchEventRecord): WaitingEvent =>
+    'event' in one ? one : { user, device, event: one };
+
+  /** What the service has refused stays, and keeps nothing behind it from going out. */
+  const sendWaiting = async (refused = 0): Promise<void> => {
+    if (waiting.items.length <= refused || !(await isNetworkAvailable())) return;
+    const batch = nextBatch(waiting.items.slice(refused).map(withMaker));
+    const outcome = await deliver(batch);
+    if (outcome === 'failed') return;
+    if (outcome === 'taken') waiting.takeFirst(batch.length, refused);
+    await sendWaiting(outcome === 'refused' ? refused + batch.length : refused);
   };
 
   /** Sends what waits. Asked again meanwhile, it stays with the one under way. */
   const flush = () =>
     (flushing ??= waiting.ready
-      .then(sendWaiting)
+      .then(() => sendWaiting())
       .catch((error) => reportError('Erro ao enviar os eventos guardados', error))
       .finally(() => {
         flushing = undefined;
@@ -68,7 +75,7 @@ export const createTarvioEvents = () => {
     /** Also what waits says no longer whose it is. */
     forgetUser: () => {
       user = { id: null };
-      waiting.changeAll((one) => ({ ...one, user }));
+      waiting.changeAll((one) => ({ ...withMaker(one), user }));
     },
 
     logEvent: (name: string, props: object | null = null, createdAt = new Date()) => {
@@ -89,17 +96,18 @@ const nextBatch = (events: WaitingEvent[]) => {
 
 const service = createHttpClient(appConfig.baseUrl, () => ({ ...appConfig.defaultHeaders, interceptor: 'true' }));
 
-/** Whether the service took them. Any answer but 202 leaves them with us. */
-const deliver = async (events: WaitingEvent[]) => {
+/** Any answer but 202 leaves them with us. */
+const deliver = async (events: WaitingEvent[]): Promise<'taken' | 'refused' | 'failed'> => {
   const { user, device } = events[0]!;
   const batch = { id: randomUUID(), createdAt: new Date(), events: events.map(({ event }) => event) };
   try {
     const options = { timeout: LONGEST_REQUEST };
-    return (await service.post('/event-service/event/batch', { user, device, batch }, options)).status === 202;
+    const { status } = await service.post('/event-service/event/batch', { user, device, batch }, options);
+    return status === 202 ? 'taken' : 'failed';
   } catch (error) {
     if (!shouldIgnoreErrorBasedOnMessage((error as Error).message)) {
       reportError('Erro capturado pelo ErrorBoundary ao configurar TarvioEvents', error);
     }
-    return false;
+    return String(httpStatus(error)).startsWith('4') ? 'refused' : 'failed';
   }
 };
