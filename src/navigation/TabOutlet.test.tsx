@@ -116,6 +116,14 @@ it('has a tab and a card for the licence of who put off the check, and has no ve
   expect(tabs()).toContain('CNH');
 });
 
+it('leads who has no vehicle to what the licence’s service lacks', async () => {
+  await signIn({ cpf: '12345678909', state: 'SP' });
+  await mount('TabOutlet');
+  await fireEvent.press(await screen.findByRole('link', { name: /Nova Atualização!/ }));
+  expect(await screen.findByLabelText('Nº de Registro da CNH')).toBeOnTheScreen();
+  expect(tabs()).toContain('CNH');
+});
+
 it.each([
   ['a lender', () => (backend.db.lenders['101'] = { BV: { visible: true } })],
   ['a loan', () => (backend.db.loans['11987654321'] = { partner: 'BV', status: 'PENDENTE' })],

@@ -7,13 +7,15 @@ import type { TracingOptions } from '../tracing/tracing';
 import { changingUser } from '../user/userClient';
 import type { DriverLicenseRecord } from './driverLicenseRecord';
 
-/** A licence that names nobody is none. Whatever else is missing shows as unknown. */
-const LICENSE = {
-  cpf: 'string',
+/** Whatever is missing shows as unknown. One that names nobody is none: the person has no licence in the app. */
+const ANY_LICENSE = {
+  'cpf?': 'string',
   'points?': { 'fines?': [{}] },
   'category?': { 'icons?': ['string'] },
   'observations?': [{}],
 } as const;
+
+const LICENSE = { ...ANY_LICENSE, cpf: 'string' } as const;
 
 const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
@@ -23,7 +25,7 @@ export const driverLicenseApi = {
     const address = path`/cnh/${state}`;
     const request = cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
       tracing,
-      needs: LICENSE,
+      needs: body ? LICENSE : ANY_LICENSE,
     });
     const answer = await (body ? changingUser(request) : request);
     // Some failures say that all went well.

@@ -61,7 +61,6 @@ it('keeps the last licence where a request fails, and tells what the licence ser
   for (const [status, body] of [
     [500, undefined],
     [200, { code: 1, cpf: 'falha' }],
-    [200, {}],
   ] as const) {
     failNext(status, body);
     await act(() => license.current.refetch()); // oxlint-disable-line no-await-in-loop
@@ -75,6 +74,29 @@ it('keeps the last licence where a request fails, and tells what the licence ser
   expect(license.current.refusal).toEqual(body);
   await act(() => license.current.refetch());
   expect(license.current).toMatchObject({ isError: false, refusal: undefined });
+});
+
+it('takes an answer that names nobody for no licence, and leaves the person’s own CPF', async () => {
+  const license = await open();
+  failNext(200, {});
+  await act(() => expect(dispatch(fetchDriverLicense('SP', SETUP))).rejects.toThrow());
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+
+  for (const load of [() => license.current.refetch(), () => dispatch(fetchDriverLicense('SP'))]) {
+    failNext(200, {});
+    await act(async () => void (await load())); // oxlint-disable-line no-await-in-loop
+    expect(license.current).toMatchObject({ isError: false, isLoading: false, isOpen: false });
+    expect(license.current.data.cpf).toBeUndefined();
+    expect(store.getState().user.user.cpf).toBe(CPF);
+    await act(() => license.current.refetch()); // oxlint-disable-line no-await-in-loop
+    expect(license.current.data.cpf).toBe(CPF);
+  }
+
+  // It is deleted though the answer got lost.
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
+  failNext(200, {});
+  await act(() => dispatch(deleteDriversLicense()));
+  expect(license.current.data).toMatchObject({ deleted: true });
 });
 
 it('follows the check of the holder’s face to its end, and what they share', async () => {

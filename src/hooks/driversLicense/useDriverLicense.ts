@@ -48,7 +48,7 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
   });
 
   const data = query.data ?? (kept as DriverLicenseRecord);
-  const isShared = data.permission?.status === 'GRANTED' && data.consent?.status === 'ACCEPTED';
+  const isShared = Boolean(data.cpf) && data.permission?.status === 'GRANTED' && data.consent?.status === 'ACCEPTED';
   const isAwaited = isShared && Boolean(data.isAwaited);
   const isComing = query.isLoading || (isAwaited && (query.isFetching || kept.isLoadingDriverLicense));
 
@@ -64,10 +64,10 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
   };
 };
 
-const tellLicense = ({ permission, consent, expiration }: DriverLicenseRecord) => {
+const tellLicense = ({ cpf, permission, consent, expiration }: DriverLicenseRecord) => {
   const DATA_DE_VENCIMENTO_DA_CNH = expiration?.date ?? 'N/A';
   setUserProperties({
-    ENCONTROU_CNH: true,
+    ENCONTROU_CNH: Boolean(cpf),
     PERMISSION: permission?.status ?? 'Sem Biometria',
     CONSENT: consent?.status ?? 'Sem Consentimento',
     DATA_DE_VENCIMENTO_DA_CNH,

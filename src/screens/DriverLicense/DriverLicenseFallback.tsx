@@ -47,7 +47,7 @@ export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }
     if (type === 'MAINTENANCE') return maintenanceContent(maintenance);
     if (type === 'CONSENT')
       return { ...CONSENT, button: ['Compartilhar dados', () => navigation.navigate('ShareInfos')] };
-    if (type === 'ERROR' && error) return errorContent(error, () => void refetch(), add);
+    if (type === 'ERROR' && error?.data?.modal) return errorContent(error, () => void refetch(), add);
     const check = type === 'PERMISSION' ? CHECKS[status ?? ''] : undefined;
     return check ? { ...check, button: check.action ? [check.action, authenticate] : undefined } : without;
   };

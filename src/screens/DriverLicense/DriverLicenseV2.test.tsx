@@ -72,6 +72,15 @@ it('offers another try where nothing came, and shows what the licence service sa
   expect(await screen.findByText('01234567890')).toBeOnTheScreen();
 });
 
+it('offers to add a licence where the service refuses without a word', async () => {
+  await signInWithLicense();
+  backend.faults.push({ method: 'POST', path: '/cnh/*', status: 404, body: { name: 'DriversLicenseError' }, times: 1 });
+  await openTab();
+  expect(await screen.findByText('Nenhuma CNH cadastrada')).toBeOnTheScreen();
+  await press('Adicionar CNH');
+  expect(await screen.findByText('StateSelector')).toBeOnTheScreen();
+});
+
 it('asks for a missing registration number, and keeps it until it is accepted', async () => {
   await signIn({ id: 'maria', cpf: '12345678909', state: 'SP' });
   await openTab();

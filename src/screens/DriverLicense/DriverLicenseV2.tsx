@@ -36,7 +36,7 @@ const License = () => {
   const isSoon = CNH_DISABLE_HOME_CARD || CNH_SOON?.value;
   const isInMaintenance = typeof CNH_MAINTENANCE === 'object' ? CNH_MAINTENANCE.value : CNH_MAINTENANCE;
 
-  if (refusal?.data?.modal) return <DriverLicenseFallback type="ERROR" error={refusal} />;
+  if (refusal && (refusal.data?.modal || !license.cpf)) return <DriverLicenseFallback type="ERROR" error={refusal} />;
   if (isMissing) return <LicenseUnreachable retry={refetch} />;
   if (isSoon) return <DriverLicenseFallback type="SOON" soon={CNH_SOON} />;
   if (isInMaintenance) return <DriverLicenseFallback type="MAINTENANCE" maintenance={CNH_MAINTENANCE} />;

@@ -91,6 +91,22 @@ it('sends the CPF alone where the state wants no more; a refusal for good still 
   expect(JSON.stringify(backend.events)).not.toContain('Adicionou CNH');
 });
 
+it('closes the sign-up with a refusal, too, and leaves the next try and the way past the licence open', async () => {
+  askFor({});
+  await signIn({ firstLogin: true });
+  await mount('StateSelector');
+  await fireEvent.press(await screen.findByRole('radio', { name: 'Rio de Janeiro' }));
+  await press('Próximo');
+  await type('Número de CPF', '88899900078');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
+  await press('Tentar de novo');
+  await waitFor(() => expect(store.getState().user.user.firstLogin).toBe(false));
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Voltar' }).at(-1)!);
+  expect(await screen.findByRole('button', { name: 'Pular cadastro da CNH' })).toBeOnTheScreen();
+  await expectEvent('amplitude', { event: 'Visualizou a home pela primeira vez (signup)' });
+  expect(JSON.stringify(backend.events)).not.toContain('Adicionou CNH');
+});
+
 it('leads to the store whose version the licence service no longer takes', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   askFor({});

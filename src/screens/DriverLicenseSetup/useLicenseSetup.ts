@@ -61,9 +61,9 @@ export const useLicenseSetup = () => {
     answerFailure: () => {
       setFailure(undefined);
       const refusal = readLicenseError(failure);
-      if (!refusal || refusal.data?.retryable) return;
+      if (!refusal) return;
       if (!editFromHome) void performSignup({ useCase: 'INPUT_DRIVER_LICENSE_ERROR' });
-      finish();
+      if (!refusal.data?.retryable) finish();
     },
   };
 };

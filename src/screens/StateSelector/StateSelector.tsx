@@ -20,8 +20,10 @@ const TITLE = 'De qual estado é a sua CNH?';
 export const StateSelector = () => {
   const navigation = useNavigation();
   const { user } = useUser().data;
+  // The sign-up may be closed further on, and who comes back from there may still leave the licence for later.
+  const [isNew] = useState(user.firstLogin);
   // A reload or a link doesn't say whether somebody is signing up.
-  const { isUpdate = user.firstLogin === false, prevRoute = '' } = useParams<'StateSelector'>();
+  const { isUpdate = !isNew && user.firstLogin === false, prevRoute = '' } = useParams<'StateSelector'>();
   const openHome = useOpenHome();
   const dispatch = useAppDispatch();
   const states = useAppSelector(({ onboarding }) => onboarding.setupMoment.cnhState.states);

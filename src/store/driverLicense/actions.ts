@@ -17,10 +17,10 @@ export type LicenseSetup = { state: string; cpf: string; [field: string]: string
 
 /** Loads the licence, or sets it up where a body is given, and shows it everywhere. A failure changes nothing. */
 export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
-  announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
+  announced('FETCH_DRIVER_LICENSE', async (dispatch, getState) => {
     const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
     if (body) forgetFailedCheck();
-    return showDriverLicense(dispatch, data);
+    return showDriverLicense(dispatch, data, getState().user.user.cpf);
   });
 
 /** Sets the licence up with what its QR code holds. */
@@ -47,8 +47,7 @@ export const deleteDriversLicense = (tracing?: TracingOptions) =>
 
 const isGone = async (state: string) => {
   try {
-    await driverLicenseApi.fetchDriverLicense(state);
-    return false;
+    return !(await driverLicenseApi.fetchDriverLicense(state)).data.cpf;
   } catch (error) {
     const refusal = readLicenseError(error);
     // Who has no licence in the app is asked for its number where their CPF is still known.
@@ -63,16 +62,17 @@ export const updateCheckBox = (): DriverLicenseAction => ({ type: 'UPDATE_CHECKB
 export const driverLicenseKey = (cpf?: string) => ['driversLicense', onlyDigits(cpf ?? '')] as const;
 
 /** Puts an answer where every screen reads the licence. A request under way would bring the former one back. */
-const showDriverLicense = async (dispatch: Dispatch, answer: DriverLicenseRecord) => {
+const showDriverLicense = async (dispatch: Dispatch, answer: DriverLicenseRecord, ownCpf?: string) => {
   const driverLicense = withCheckResult(answer);
   await queryClient.cancelQueries({ queryKey: ['driversLicense'] });
-  queryClient.setQueryData(driverLicenseKey(driverLicense.cpf), driverLicense);
+  queryClient.setQueryData(driverLicenseKey(driverLicense.cpf ?? ownCpf), driverLicense);
   dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense });
   return driverLicense;
 };
 
 /** The service may not know of a check that failed here. One that it granted counts more. */
 export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseRecord => {
+  if (!license.cpf) return license;
   const store = getMMKVInstance();
   if (license.permission?.status === 'GRANTED') store.set(MMKVPermissionsKeys.isPermissionError, false);
   return store.getBoolean(MMKVPermissionsKeys.isPermissionError) ? { ...license, permission: FAILED_CHECK } : license;

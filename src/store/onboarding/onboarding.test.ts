@@ -29,9 +29,11 @@ it('goes on with the texts it has when the service can’t be reached', async ()
 
 it('closes a sign-up once, and never fails', async () => {
   const { phone } = await signIn({ firstLogin: true });
-  await performSignup();
-  expect(backend.db.users[phone]!.firstLogin).toBe(false);
-
   backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, times: 1 });
   await expect(performSignup()).resolves.toBeUndefined();
+  expect(backend.db.users[phone]!.firstLogin).toBe(true);
+
+  await Promise.all([performSignup(), performSignup()]);
+  expect(backend.db.users[phone]!.firstLogin).toBe(false);
+  expect(backend.requests.filter(({ method, path }) => method === 'POST' && path === '/v2/user')).toHaveLength(2);
 });

@@ -8,12 +8,22 @@ import {
 } from '@/analytics/analytics';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { reportError } from '@/platform/crashReporter';
+import { personState } from '@/platform/personState';
 
 import { store } from '../store';
 import { updateUser } from '../user/actions';
 
-/** Closes a sign-up: from the next start on, the person is no newcomer. Nobody is kept waiting or told of a failure. */
-export const performSignup = async (tracing?: TracingOptions) => {
+const running = personState(() => Promise.resolve());
+
+/** Closes a sign-up, once: from the next start on, the person is no newcomer. Nobody is kept waiting or told of a failure. */
+export const performSignup = (tracing?: TracingOptions) => {
+  const next = running.get().then(() => close(tracing));
+  running.set(next);
+  return next;
+};
+
+const close = async (tracing?: TracingOptions) => {
+  if (store.getState().user.user.firstLogin === false) return undefined;
   try {
     await store.dispatch(updateUser({ firstLogin: false }, tracing));
   } catch (error) {
@@ -24,5 +34,5 @@ export const performSignup = async (tracing?: TracingOptions) => {
   sendEventBraze('VISUALIZOU_A_HOME_SIGNUP');
   sendEventFirebase('app_event_completedSignup');
   sendUserPropertyToFirebase('sign_up_date', Math.floor(Date.now() / 1000) * 1000);
-  logTarvioEvent('VISUALIZOU_A_HOME_SIGNUP');
+  return logTarvioEvent('VISUALIZOU_A_HOME_SIGNUP');
 };

@@ -102,6 +102,6 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
   }),
   // The services keep whose licence it is with the person; so does the record here.
   FETCH_DRIVER_LICENSE_SUCCESS: (state, { driverLicense: { cpf, state: uf } }) =>
-    merged(state, { cpf: onlyDigits(cpf ?? ''), state: uf ?? state.user.state }),
+    cpf ? merged(state, { cpf: onlyDigits(cpf), state: uf ?? state.user.state }) : state,
   DELETE_DRIVER_LICENSE_SUCCESS: (state) => merged(state, { cpf: undefined, state: undefined }),
 });
