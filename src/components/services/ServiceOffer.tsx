@@ -1,4 +1,4 @@
-import { Box, Typography } from '@/design-system';
+import { Typography } from '@/design-system';
 import { useEligibilityRefi } from '@/hooks/loans/useRefi';
 import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 
@@ -7,10 +7,10 @@ import { LoanOffer } from './LoanOffer';
 
 /** What else there is for somebody whose order is done. `buyerType` is for the analytics. */
 export const ServiceOffer = ({ buyerType }: { buyerType: 'CRLV' | 'Débitos' }) => (
-  <Box style={{ gap: 16 }}>
+  <>
     <MaybeCreditasCardInOrderDetail />
     <InsuranceOffer origin={`Buyer ${buyerType}`} />
-  </Box>
+  </>
 );
 
 const MaybeCreditasCardInOrderDetail = () => {

@@ -7,7 +7,7 @@ import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
-import { Box, Carousel, colors, Icons, Row, Typography } from '@/design-system';
+import { Box, Carousel, colors, Typography } from '@/design-system';
 import { useAppWidth } from '@/design-system/useAppWidth';
 
 /** What speaks for the 24-hour assistance. */
@@ -73,11 +73,9 @@ const SocialProofCard = ({ item: { name, text } }: { item: (typeof TESTIMONIALS)
     <Typography type="subtitle2" weight={700}>
       {name}
     </Typography>
-    <Row role="img" aria-label="5 de 5 estrelas">
-      {[1, 2, 3, 4, 5].map((star) => (
-        <Icons key={star} icon="Estrela" fill={colors.brand_secondary_darkest} />
-      ))}
-    </Row>
+    <Typography type="subtitle2" weight={700} role="img" aria-label="5 de 5 estrelas">
+      ⭐⭐⭐⭐⭐
+    </Typography>
     <Typography color="neutral_dark">{text}</Typography>
   </Box>
 );

@@ -118,8 +118,6 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
           )}
           {awaitsPayment(order) && <PaymentOptionInfos order={order} />}
           {hasDocument && <OrderCrlvViewer licensePlate={order.license_plate} />}
-          <NextQuotas order={order} />
-          <OrderDetailsCard order={order} tipInfos={tip} />
           {status === 'CONCLUIDO' && offerNewServicesToBuyers && (
             <PieceBoundary place="Erro ao oferecer outros serviços no pedido">
               <Suspense>
@@ -127,6 +125,8 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
               </Suspense>
             </PieceBoundary>
           )}
+          <NextQuotas order={order} />
+          <OrderDetailsCard order={order} tipInfos={tip} />
         </Box>
         <OrderHelp order={order} />
         <Box h={insets.bottom} />
