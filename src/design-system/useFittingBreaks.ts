@@ -4,7 +4,7 @@ import { useTextRoom } from './useAppWidth';
 const ROOM = 360;
 
 /** Gives a text its own line breaks where its lines fit. Elsewhere they would leave single words on a line. */
-export const useFittingBreaks = () => {
-  const hasRoom = useTextRoom() >= ROOM;
+export const useFittingBreaks = (room = ROOM) => {
+  const hasRoom = useTextRoom() >= room;
   return (text: string) => (hasRoom ? text : text.replaceAll(/(?<!\n)\n(?!\n)/g, ' '));
 };

@@ -36,10 +36,13 @@ type SelfieCheckProps = {
   onEnd: (result: CheckResult) => void;
 };
 
+/** How wide the app has to be for the title's own lines beside the picture. */
+const TITLE_ROOM = 402;
+
 /** The way from the instructions over the device's questions and the camera to the answer. Each outcome leads on. */
 export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: SelfieCheckProps) => {
   const insets = useSafeAreaInsets();
-  const fit = useFittingBreaks();
+  const fit = useFittingBreaks(TITLE_ROOM);
   const openHome = useOpenHome();
   const [isOpen, setOpen] = useState(false);
   const [camera, setCamera] = useState<'unasked' | 'refused' | 'allowed' | 'open'>('unasked');
