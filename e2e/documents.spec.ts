@@ -86,3 +86,23 @@ journey('finds out what the vehicle is worth', async ({ page, backend }) => {
   await page.goBack();
   await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
 });
+
+journey('shows the prices of another version, whose year is asked for', async ({ page, backend }) => {
+  await signIn(page, backend, 'ATU3E25');
+  await page.goto(new URL('/FipeHome', page.url()).href);
+  const choose = async (version: RegExp) => {
+    await page.getByRole('button', { name: version }).click();
+    await page
+      .getByRole('button', { name: /Gasolina/ })
+      .first()
+      .click();
+  };
+  await choose(/12V 5p$/);
+  await page.getByRole('button', { name: 'Alterar' }).click();
+  await choose(/2ª série/);
+  await expect(page.getByText(/2ª série/i)).toBeVisible();
+  await expect(page.getByText('Últimos 3 meses')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
+});

@@ -4,6 +4,16 @@ let place = 0;
 let isReturning = false;
 let firstEntry: string | undefined;
 
+/** The navigation steps back by itself where it takes a screen away. A layer that opens meanwhile isn't meant by that. */
+let ownStep: ReturnType<typeof setTimeout> | undefined;
+const go = window.history.go.bind(window.history);
+window.history.go = (steps) => {
+  clearTimeout(ownStep);
+  // Nobody hears of a step that can't be taken. The navigation waits for as long.
+  ownStep = setTimeout(() => (ownStep = undefined), 1000);
+  go(steps);
+};
+
 /** Lets the browser's back button close the topmost layer, as a phone's does. The screen behind stays. */
 export const closeOnBack = (close: () => void) => {
   if (layers.length === 0) {
@@ -25,6 +35,12 @@ const addEntryBelow = () => {
 
 /** Going back can't be refused, only undone. True where the app needn't hear of it. */
 const stay = () => {
+  if (ownStep) {
+    clearTimeout(ownStep);
+    ownStep = undefined;
+    place = position();
+    return false;
+  }
   if (isReturning) {
     isReturning = false;
     layers.at(-1)?.();
@@ -38,7 +54,7 @@ const stay = () => {
   const steps = place < 0 ? 1 : place - position();
   if (steps === 0) return false;
   isReturning = true;
-  window.history.go(steps);
+  go(steps);
   return true;
 };
 
