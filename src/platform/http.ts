@@ -14,7 +14,7 @@ export type HttpRequest<Body = unknown> = {
   responseType?: 'json' | 'bytes';
   /** What the app can't do without. An answer that lacks it is a failed one. */
   needs?: Needs<Body>;
-  /** "no-store" passes over copies of earlier answers. */
+  /** In a browser "no-store" passes over copies of earlier answers. */
   cache?: RequestCache;
 };
 

@@ -24,7 +24,8 @@ it('says that a legal text could not be loaded, and tries again', async () => {
   text.release();
   await waitFor(() => expect(screen.queryByLabelText('Carregando o documento')).toBeNull());
   expect(screen.queryByRole('button')).toBeNull();
-  expect(backend.requests.filter((request) => request.path === path)).toHaveLength(2);
+  const fresh = { headers: { 'cache-control': 'no-cache' } };
+  expect(backend.requests.filter((request) => request.path === path)).toMatchObject([fresh, fresh]);
 });
 
 it('opens a preview at a press, but lets one that failed try again', async () => {

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { fileCopies } from '../fileCopies';
 import { createHttpClient } from '../http';
 import { randomUUID } from '../randomId';
@@ -8,6 +10,10 @@ import { pdfFiles } from './pdfFiles';
 const anyHost = createHttpClient('');
 
 const LONGEST_WAIT = 60_000;
+
+/** A phone knows only the header. For that a browser would ask a foreign host's leave first. */
+const PAST_COPIES =
+  Platform.OS === 'web' ? ({ cache: 'no-store' } as const) : { headers: { 'Cache-Control': 'no-cache' } };
 
 /** Names a document that the device holds. */
 const KEPT = 'kept:';
@@ -25,8 +31,7 @@ export const readPdf = async (source: string, isFresh?: boolean) => {
   if (source.startsWith(KEPT)) return pdfFiles.read(nameOf(source));
   if (isCopy(source)) return toBytes(await fileCopies.readBase64(source));
   if (!source.startsWith('data:')) {
-    const cache = isFresh ? 'no-store' : 'default';
-    const options = { responseType: 'bytes', cache, timeout: LONGEST_WAIT } as const;
+    const options = { responseType: 'bytes', timeout: LONGEST_WAIT, ...(isFresh && PAST_COPIES) } as const;
     return (await anyHost.get<Uint8Array<ArrayBuffer>>(source, options)).data;
   }
   return toBytes(source.slice(source.indexOf(',') + 1));
