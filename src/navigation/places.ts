@@ -89,6 +89,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     SetupDriversLicenseQRCodeInstructions: 'StateSelector',
     UserInputCpf: 'StateSelector',
     UserInputCnhData: 'StateSelector',
+    SelfieAuthInstructionsV2: true,
+    SelfieAuthInstructionsCRLV: true,
     ShareInfos: true,
     Consent: true,
     FinesDetails: true,
