@@ -3,6 +3,8 @@ import { AskAgainForName } from '@/components/onboarding/AskAgainForName';
 import { AskForReview } from '@/components/review/AskForReview';
 import { ToastHost } from '@/components/toast/ToastHost';
 
+export { ToastHost };
+
 export const Hosts = () => (
   <>
     <GlobalDrawer />

@@ -109,3 +109,12 @@ it.each([
   await press('Chamar assistência');
   expect(openURL).toHaveBeenCalledWith('tel:08005550124');
 });
+
+it('says which number to call where the device can’t, though nobody is known', async () => {
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('Sem telefone'));
+  await say(false);
+  keepPlan(7, { vehicleId: 7, active: true });
+  await mount('CrlvOffline');
+  await press('Chamar assistência');
+  expect(await screen.findByText(/^Ligue para \d+/)).toBeOnTheScreen();
+});
