@@ -13,7 +13,7 @@ import { usePersonState } from '@/platform/personState';
 import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
 import { windowMetrics } from '@/platform/windowMetrics';
-import { expiredSignIn } from '@/startup/expiredSignIn';
+import { endedSignIn } from '@/startup/expiredSignIn';
 import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
@@ -25,7 +25,7 @@ export const App = ({ initialState }: AppProps) => {
   const [hasStarted, setHasStarted] = useState(false);
   const onStart = useCallback(() => setHasStarted(true), []);
   const afterwards = useAfterwards(hasStarted);
-  const expired = usePersonState(expiredSignIn);
+  const ending = usePersonState(endedSignIn);
 
   useEffect(() => {
     initEventsProviders();
@@ -35,7 +35,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={() => <Failure />}>
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        {expired ? <ExpiredSignIn {...expired} /> : <Entrance initialState={initialState} onStart={onStart} />}
+        {ending ? <EndedSignIn how={ending} /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
         </ErrorBoundary>
@@ -61,19 +61,27 @@ const Failure = () => {
   );
 };
 
-/** No screen of the app can do anything for the person now. */
-const ExpiredSignIn = ({ isCharging }: { isCharging: boolean }) => (
-  <ScreenMessage
-    title="Seu acesso expirou"
-    text={`Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho.${
-      isCharging ? MAY_HAVE_PAID : ''
-    }`}
-    action="Entrar de novo"
-    onPress={() => void restart()}
-  />
-);
+const EXPIRED = {
+  title: 'Seu acesso expirou',
+  text: 'Para sua segurança, entre de novo com o seu celular. Seus dados continuam guardados neste aparelho.',
+  action: 'Entrar de novo',
+};
 
-const MAY_HAVE_PAID = '\n\nSeu pagamento com cartão pode ter sido feito: confira em Pedidos antes de pagar de novo.';
+const ENDINGS = {
+  expired: EXPIRED,
+  expiredWhileCharging: {
+    ...EXPIRED,
+    text: `${EXPIRED.text}\n\nSeu pagamento com cartão pode ter sido feito: confira em Pedidos antes de pagar de novo.`,
+  },
+  deleted: { title: 'Conta apagada com sucesso!', text: 'Seus dados também saíram deste aparelho.', action: 'Ok' },
+};
+
+/** No screen of the app can do anything for the person now. */
+const EndedSignIn = ({ how }: { how: keyof typeof ENDINGS }) => {
+  // The start itself may find out.
+  useEffect(() => splash.hide(), []);
+  return <ScreenMessage {...ENDINGS[how]} onPress={() => void restart()} />;
+};
 
 /** The first screen has the phone to itself for a moment. */
 const HEAD_START = 1000;

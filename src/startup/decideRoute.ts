@@ -12,8 +12,9 @@ import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 import { withinTime } from '@/utils/withinTime';
 
+import { openDeletion } from './accountDeletion';
 import { chooseOnboarding } from './chooseOnboarding';
-import { isSignInRefused } from './expiredSignIn';
+import { hasBeenDeleted, isSignInRefused } from './expiredSignIn';
 import { introducePerson } from './introducePerson';
 import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
@@ -43,6 +44,8 @@ const decide = async (): Promise<StartRoute | undefined> => {
 
     const user = await verify();
     if (!user) return undefined;
+    // Whom the services still know wasn't deleted.
+    openDeletion.drop();
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
@@ -71,7 +74,10 @@ const verify = async () => {
     // An empty record says nothing of anybody.
     return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {
-    if (isSignInRefused(error)) throw error;
+    if (isSignInRefused(error)) {
+      await hasBeenDeleted();
+      throw error;
+    }
     // A call that fails is told on the screen, and the services know of it.
     if (!(error instanceof HttpError)) reportError('Erro ao verificar o usuário na abertura', error);
     return undefined;

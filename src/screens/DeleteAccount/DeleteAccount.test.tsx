@@ -1,13 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
-import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { mount, openApp, signIn } from '@test/mount';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { logTarvioEvent, sendEvent, sendEveryEvent, setTarvioUser, setUserId } from '@/analytics/analytics';
 import { setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
+import { ordersClient } from '@/api/orders/ordersClient';
 import { queryClient } from '@/api/queryClient';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { reportError, setCrashReporterUser } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { appTopicHandler } from '@/push/appTopicHandler';
@@ -34,7 +36,7 @@ it('deletes nothing for another number, nor while the service fails', async () =
   expect(deletions()).toEqual([]);
 
   await type('11987654321');
-  backend.faults.push({ method: 'DELETE', path: '/user', status: 0, times: 1 });
+  backend.faults.push({ method: 'DELETE', path: '/user', status: 500, times: 1 });
   await press('Apagar');
   expect(await screen.findByText('Ocorreu um problema!')).toBeOnTheScreen();
   expect(await getToken()).not.toBeNull();
@@ -66,6 +68,33 @@ it('knows the account for deleted where only the answer got lost', async () => {
   backend.faults.push({ method: 'DELETE', path: '/user', status: 0, times: 1 });
   backend.db.users = {};
   await press('Apagar');
+  expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
+  expect(await getToken()).toBeNull();
+});
+
+it.each<[string, () => unknown]>([
+  ['the next press', () => press('Apagar')],
+  ['anything else that is asked for', () => act(async () => void ordersClient.fetchOrders().catch(() => undefined))],
+  [
+    'the next start',
+    () =>
+      cleanup()
+        .then(() => store.dispatch({ type: 'LOGOUT_SUCCESS' }))
+        .then(openApp),
+  ],
+])('says that nobody knows yet whether the account was deleted, until %s tells', async (_, comeAcross) => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  await open();
+  await type('11987654321');
+  const silence = ['DELETE /user', 'POST /verify-user'].map((call) => call.split(' ') as [string, string]);
+  backend.faults = silence.map(([method, path]) => ({ method, path, status: 0, times: Infinity }));
+  await press('Apagar');
+  await press('Ok');
+  expect(await getToken()).not.toBeNull();
+
+  backend.faults = [];
+  backend.db.users = {};
+  await comeAcross();
   expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
   expect(await getToken()).toBeNull();
 });

@@ -74,6 +74,15 @@ export const DeleteAccount = () => {
         onClose={tryAgain}
       />
       <ErrorModal
+        visible={state === 'unknown'}
+        icon={<DialogIcon icon="Warning" color="status_error" />}
+        title="Ainda não sabemos se sua conta foi apagada"
+        text="Não recebemos a confirmação. Confira sua conexão: assim que soubermos, avisamos você aqui no app."
+        firstButtonText="Ok"
+        firstButtonOnPress={tryAgain}
+        onClose={tryAgain}
+      />
+      <ErrorModal
         visible={state === 'deleted'}
         icon={<DialogIcon icon="Acerto" color="status_success" />}
         title={'Conta apagada com \n sucesso!'}

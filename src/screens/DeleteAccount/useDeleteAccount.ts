@@ -1,30 +1,25 @@
 import { useState } from 'react';
 
-import { forgetEventsUser, sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
-import { removeOrLook } from '@/api/removeOrLook';
+import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
 import { userClient } from '@/api/user/userClient';
+import { httpStatus } from '@/platform/http';
+import { forgetDeletedPerson, openDeletion } from '@/startup/accountDeletion';
 import { isSignInRefused } from '@/startup/expiredSignIn';
-import { logout } from '@/store/auth/auth';
-import { useAppDispatch } from '@/store/hooks';
 
 /** Deletes the account, and with it all that the device holds of the person. */
 export const useDeleteAccount = () => {
-  const dispatch = useAppDispatch();
-  const [state, setState] = useState<'typing' | 'deleting' | 'failed' | 'deleted'>('typing');
+  const [state, setState] = useState<'typing' | 'deleting' | 'failed' | 'unknown' | 'deleted'>('typing');
 
   const deleteAccount = async () => {
     setState('deleting');
     try {
-      await removeOrLook(() => userClient.deleteUserAccount(TRACING), isGone);
-    } catch {
+      await sendDeletion();
+    } catch (error) {
+      if (error instanceof NotKnownYet) return setState('unknown');
+      openDeletion.drop();
       return setState('failed');
     }
-    sendEventAndBraze('APAGOU_CONTA_TARVIO');
-    sendEventFirebase('app_profile_delete');
-    await dispatch(logout());
-    void forgetEventsUser()
-      .then(sendEveryEvent)
-      .catch(() => undefined);
+    await forgetDeletedPerson();
     setState('deleted');
   };
 
@@ -32,6 +27,22 @@ export const useDeleteAccount = () => {
 };
 
 const TRACING = { useCase: 'DELETE_ACCOUNT' } as const;
+
+const sendDeletion = () => {
+  const wasSentBefore = openDeletion.isThere();
+  openDeletion.begin();
+  const send = async () => {
+    try {
+      await userClient.deleteUserAccount(TRACING);
+    } catch (error) {
+      // The answer to the former one got lost, or another window was faster.
+      const isDone = wasSentBefore && httpStatus(error) === 401;
+      if (!isDone && !(httpStatus(error) === 404 && (await isGone()))) throw error;
+    }
+    return true;
+  };
+  return sendOrFind(send, async () => (await isGone()) || undefined);
+};
 
 /** The services know nobody any more who was signed in a moment ago. */
 const isGone = async () => {
