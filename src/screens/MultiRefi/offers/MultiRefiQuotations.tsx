@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
-import { Box } from '@/design-system';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import {
   useRecalculateRefiSimulationById,
   useRefiPartnersEligible,
@@ -50,16 +50,18 @@ export const MultiRefiQuotations = () => {
   useLeadOn(hasNoStart, () => navigation.replace('MultiRefiValueProposition'));
 
   const isUnknown = !isCurrent && !isKnown && !isFetching;
+  if (isUnknown) {
+    return (
+      <ServicesLayout headerTitle="Simular empréstimo" customIcon="Fechar">
+        <TryAgain text="Não conseguimos buscar as ofertas de empréstimo." onPress={() => void fetchLenders()} />
+      </ServicesLayout>
+    );
+  }
   return (
     <KeyboardFrame closesOnTap>
       {isCurrent && simulation && <Offers simulation={simulation} recalculate={recalculate} />}
-      {isUnknown && (
-        <Box flex={1} justifyContent="center" px="24px">
-          <TryAgain text="Não conseguimos buscar as ofertas de empréstimo." onPress={() => void fetchLenders()} />
-        </Box>
-      )}
       <SimulationLoader
-        isVisible={recalculation.isPending || (!isCurrent && !isUnknown)}
+        isVisible={recalculation.isPending || !isCurrent}
         success={recalculation.isSuccess}
         leadsOn
         onGoBack={isCurrent ? undefined : navigation.goBack}

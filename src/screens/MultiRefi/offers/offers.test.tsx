@@ -21,6 +21,7 @@ it('begins anew where no simulation is kept, and says why a vehicle isn’t take
   await signIn({ plate: 'EMP3C31' });
   backend.faults.push({ method: 'GET', path: '/refi-service/v2/credit/available', status: 503, times: 1 });
   await open();
+  expect(await screen.findByRole('button', { name: 'Fechar' })).toBeOnTheScreen();
   await press('Tentar de novo');
   await press('Simular empréstimo');
   expect(await screen.findByText('Este veículo tem mais de 20 anos de fabricação.')).toBeOnTheScreen();

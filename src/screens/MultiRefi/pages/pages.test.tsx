@@ -1,7 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -79,13 +79,25 @@ it('asks for a vehicle by hand that the table of prices doesn’t have, and clea
   await press('Avançar');
   await type('Valor da simulação', '500000');
 
+  // Who doesn't want to wait goes back, and is left alone by what comes of it.
+  const late = backend.hold('/refi-service/v4/simulation');
+  await press('Simular');
+  await waitFor(() => expect(simulations()).toHaveLength(1));
+  await fireEvent(screen.getAllByTestId('modal-layer').at(-1)!, 'requestClose');
+  await waitFor(() => expect(screen.queryByTestId('modal-layer')).toBeNull());
+  jest.useFakeTimers();
+  late.release();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.useRealTimers();
+  expect(screen.getByRole('button', { name: 'Simular' })).toBeEnabled();
+
   backend.faults.push({ method: 'POST', path: '/refi-service/v4/simulation', status: 500, times: 1 });
   await press('Simular');
   expect(await screen.findByText('Tivemos um problema', {}, { timeout: 5000 })).toBeOnTheScreen();
   await press('Tentar de novo');
   await press('Simular');
   await waitFor(() => expect(screen.getByText('Ofertas encontradas')).toBeOnTheScreen(), { timeout: 5000 });
-  expect(simulations()[1]!.body).toMatchObject({
+  expect(simulations()[2]!.body).toMatchObject({
     vehicle: {
       brand: 'HONDA',
       version: 'Fit 1.0 Flex',

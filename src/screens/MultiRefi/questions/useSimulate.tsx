@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import type { SimulationInput } from '@/api/loans/simulation';
 import { lendersOf, useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
 
@@ -13,7 +15,8 @@ export const useSimulate = () => {
   const showOnly = useShowOnly();
   const { getValues } = useMultiRefiForm();
   const { fetchLenders } = useRefiPartnersEligible();
-  const { mutateAsync, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
+  const { mutateAsync, reset, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
+  const stopWaiting = useRef(() => {});
 
   const simulate = async () => {
     const answers = getValues();
@@ -24,7 +27,14 @@ export const useSimulate = () => {
     const partner = lendersOf(eligibility);
     if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
     // The button is busy until then: a second press must ask nobody again. The loader tells how it ended.
-    await mutateAsync({ ...answers, partner } as SimulationInput).catch(() => undefined);
+    const answer = mutateAsync({ ...answers, partner } as SimulationInput).catch(() => undefined);
+    await Promise.race([answer, new Promise<void>((stop) => (stopWaiting.current = stop))]);
+  };
+
+  /** Back to the last question. Offers that come after all lead nowhere: they are there for whoever returns. */
+  const giveUp = () => {
+    reset();
+    stopWaiting.current();
   };
 
   const leadOn = () => {
@@ -35,7 +45,14 @@ export const useSimulate = () => {
   return {
     simulate,
     loader: (
-      <SimulationLoader isVisible={isPending} success={isSuccess} error={isError} leadsOn onRequestClose={leadOn} />
+      <SimulationLoader
+        isVisible={isPending}
+        success={isSuccess}
+        error={isError}
+        leadsOn
+        onGoBack={giveUp}
+        onRequestClose={leadOn}
+      />
     ),
   };
 };
