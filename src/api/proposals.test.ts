@@ -1,10 +1,13 @@
 import { type Actor, findFailures, type Serve, type World } from '@test/randomWalk';
 
+import { asyncStore } from '@/platform/asyncStore';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { createHttpClient } from '@/platform/http';
+import { createHttpClient, httpStatus } from '@/platform/http';
+import { forgetLeftData, OPEN_PROPOSALS } from '@/platform/personState';
 
+import { hasSentProposal, type ListedProposal, type Terms } from './openProposals';
 import { NotKnownYet } from './sendOrFind';
-import { sendProposal } from './sendProposal';
+import { OtherProposal, sendProposal } from './sendProposal';
 
 jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 
@@ -14,7 +17,7 @@ const http = createHttpClient('https://parceiro.exemplo');
 const LONGEST = 180_000;
 
 it(
-  'sends no proposal twice, and tells nothing untrue, whatever comes in between',
+  'sends nothing twice, and tells nothing untrue, whatever comes in between',
   async () => {
     expect(await findFailures(3000, walk)).toEqual([]);
   },
@@ -24,91 +27,164 @@ it(
 /** A window as it stands until it is loaded anew. */
 type Page = Actor & { press?: Press };
 
-type Press = { end?: 'made' | 'refused' | 'failed' | 'unknown' };
+type Press = {
+  terms: Terms;
+  end?: 'made' | 'refused' | 'failed' | 'unknown' | 'other' | 'otherUnknown';
+  shown?: Terms;
+};
 
-type Proposal = { id: number; press: Press; listedAt: number };
+type Proposal = ListedProposal & { press?: Press; listedAt: number };
+
+/** What somebody gets, and what they owe. */
+const AMOUNTS = [20_000, 21_400];
+
+/** Two lenders, two ways to pay back, two vehicles. */
+const OFFERS = [
+  { partner: 'CREDITAS', installment: 36, vehicleId: 7, amount: AMOUNTS },
+  { partner: 'CREDITAS', installment: 60, vehicleId: 7, amount: AMOUNTS },
+  { partner: 'CREDITAS', installment: 60, vehicleId: 8, amount: AMOUNTS },
+  { partner: 'SIM', installment: 36, vehicleId: 7, amount: AMOUNTS },
+];
+
+const nameOf = ({ partner, installment, vehicleId }: Terms) => [partner, installment, vehicleId].join(' ');
 
 const walk = async (world: World) => {
-  getMMKVInstance().remove('proposals.open');
+  getMMKVInstance().remove(OPEN_PROPOSALS);
+  await asyncStore.set('USER_ID', 'maria');
+  const { now, note, after, chance, pick, upTo } = world;
   const pages: Page[] = [{}, {}];
   const presses: Press[] = [];
   const proposals: Proposal[] = [];
+  if (chance(0.3)) proposals.push({ id: 'old', hasEnded: chance(0.6), terms: pick(OFFERS), listedAt: 0 });
+  let untruth: string | undefined;
+
+  const send = async ({ terms }: Press) =>
+    sendProposal({
+      scope: 'loan',
+      terms,
+      send: async () => (await http.post<object>('/proposal')).data,
+      list: async () => {
+        try {
+          return (await http.get<ListedProposal[]>('/proposals', { needs: [{ id: 'string' }] })).data;
+        } catch (error) {
+          // Where nothing went out, the service may say so by a failure.
+          if (httpStatus(error) === 500 && !(await hasSentProposal('loan'))) return [];
+          throw error;
+        }
+      },
+    });
 
   const press = async (page: Page, own: Press, name: string) => {
-    own.end = await sendProposal(
-      'SIM',
-      async () => (await http.post<object>('/proposal')).data,
-      async () => (await http.get<{ id: number }[]>('/proposals', { needs: [{ id: 'number' }] })).data,
-    ).then(
+    own.end = await send(own).then(
       () => 'made',
-      (error: unknown) => (error instanceof NotKnownYet ? 'unknown' : /422/.test(String(error)) ? 'refused' : 'failed'),
+      (error: unknown) => {
+        if (error instanceof OtherProposal) own.shown = error.terms;
+        if (error instanceof OtherProposal) return error.isUnconfirmed ? 'otherUnknown' : 'other';
+        return error instanceof NotKnownYet ? 'unknown' : httpStatus(error) === 422 ? 'refused' : 'failed';
+      },
     );
     page.press = undefined;
-    world.note(`${name} ends: ${own.end}`);
+    note(`${name} ends: ${own.end}`);
+    const shown = own.end === 'other' ? own.shown! : own.terms;
+    const isThere = proposals.some(({ terms }) => nameOf(terms) === nameOf(shown));
+    if (['made', 'other'].includes(own.end) && !isThere) untruth ??= `${name} was told of what isn’t there`;
+    if (
+      ['refused', 'failed'].includes(own.end) &&
+      proposals.some((one) => one.press === own && one.listedAt < now() - 1000)
+    ) {
+      untruth ??= `${name} was told that it failed`;
+    }
+  };
+
+  const begin = (page: Page, terms: Terms) => {
+    if (page.press) return undefined;
+    const own: Press = (page.press = { terms });
+    const name = `press ${presses.push(own)} in window ${pages.indexOf(page)}, ${nameOf(terms)}`;
+    note(name);
+    after(0, () => void press(page, own, name), page);
+    return own;
   };
 
   const act = () => {
-    // Who has been told that it was made is done.
-    if (presses.some(({ end }) => end === 'made')) return;
-    const window = world.upTo(1);
-    if (world.chance(0.2)) {
-      pages[window]!.isGone = true;
-      pages[window] = {};
-      world.note(`window ${window} is loaded anew`);
+    const window = upTo(1);
+    if (chance(0.2)) {
+      const areAllClosed = chance(0.4);
+      for (const index of areAllClosed ? [0, 1] : [window]) {
+        pages[index]!.isGone = true;
+        pages[index] = {};
+      }
+      note(areAllClosed ? 'the browser is closed and opened' : `window ${window} is loaded anew`);
+      if (areAllClosed) after(0, () => void forgetLeftData().then(() => asyncStore.set('USER_ID', 'maria')), {});
     }
-    const page = pages[window]!;
-    if (page.press) return;
-    const own: Press = (page.press = {});
-    const name = `press ${presses.push(own)} in window ${window}`;
-    world.note(name);
-    world.after(0, () => void press(page, own, name), page);
+    after(1, () => begin(pages[window]!, pick(OFFERS)), {});
   };
   let pause = 0;
-  for (let left = 2 + world.upTo(6); left > 0; left--) {
-    pause += world.upTo(world.chance(0.3) ? 300 : 40_000);
-    world.after(pause, act, {});
+  for (let left = 2 + upTo(6); left > 0; left--) {
+    pause += upTo(chance(0.3) ? 300 : 40_000);
+    after(pause, act, {});
   }
+  let last: Press | undefined;
+  after(pause + 300_000, () => (last = begin((pages[0] = {}), OFFERS[0]!)), {});
 
-  await world.run(createPartner(world, proposals));
-  if (proposals.length > 1) return `${proposals.length} proposals were made`;
-  const isUntrue = presses.some(
-    (one) =>
-      (one.end === 'made' && proposals.length === 0) ||
-      (['refused', 'failed'].includes(one.end ?? '') && proposals.some((proposal) => proposal.press === one)),
-  );
-  return isUntrue ? 'somebody was told something untrue' : undefined;
+  await world.run(createPartner(world, proposals, () => Boolean(last)));
+  if (!['made', 'other'].includes(last?.end ?? '')) untruth ??= `who came back later was told: ${last?.end}`;
+  return proposals.filter(({ hasEnded }) => !hasEnded).length > 1 ? 'two proposals go on' : untruth;
 };
 
-/** A partner that makes each proposal that reaches it and isn't refused. It may take a while to list it. */
-const createPartner = ({ now, note, after, upTo, chance, pick }: World, proposals: Proposal[]): Serve => {
-  const list = () => proposals.filter(({ listedAt }) => listedAt <= now()).map(({ id }) => ({ id }));
+/**
+ * A partner that makes each proposal that reaches it and isn't refused, whatever there is already. It may take a while to list
+ * it. In the end all goes well.
+ */
+const createPartner = (
+  { now, note, after, upTo, chance, pick }: World,
+  proposals: Proposal[],
+  isWell: () => boolean,
+): Serve => {
+  const make = (press: Press, listedIn: number) => {
+    const proposal = {
+      id: `new-${proposals.length}`,
+      hasEnded: false,
+      terms: press.terms,
+      press,
+      listedAt: now() + listedIn,
+    };
+    proposals.push(proposal);
+    note(`${proposal.id} is made, and listed in ${listedIn} ms`);
+    if (chance(0.2)) after(listedIn + upTo(100_000), () => (proposal.hasEnded = true), {});
+  };
 
   return (path, _, answer, from) => {
     const { press } = from as Page;
     if (!press || path === '/proposals') {
       after(upTo(300), () => {
-        const listed = list();
-        const status = chance(0.1) ? pick([0, 500]) : 200;
-        after(upTo(300), () => answer(status, listed));
+        const listed = proposals.filter(({ listedAt }) => listedAt <= now()).map(({ press: by, ...one }) => one);
+        // Where nobody has sent anything from here, a failure that says "none" is believed.
+        const failures = listed.some(({ id }) => id === 'old') ? [0] : [0, 500];
+        const status = !isWell() && chance(0.15) ? pick(failures) : 200;
+        after(upTo(300), () => answer(status, listed.map(listedTerms)));
       });
       return;
     }
-    const fate = pick(['made', 'made', 'lost', 'lost', 'never arrives', 'refused', 'fails']);
+    const fate = isWell()
+      ? 'made'
+      : pick(['made', 'made', 'lost', 'lost', 'never arrives', 'refused', 'fails', 'fails late']);
     if (fate === 'never arrives') {
       after(upTo(5000), () => answer(0));
       return;
     }
-    const time = chance(0.3) ? upTo(60_000) : upTo(3000);
+    const time = chance(0.3) && !fate.startsWith('fails') && !isWell() ? upTo(60_000) : upTo(3000);
     if (fate === 'lost' && chance(0.7)) after(upTo(time), () => answer(pick([0, 502, 504])));
     after(time, () => {
-      if (fate === 'refused' || fate === 'fails') {
-        answer(fate === 'refused' ? 422 : 500);
-        return;
+      if (fate === 'refused') answer(422);
+      else if (fate === 'fails') answer(500);
+      else {
+        make(press, chance(0.5) ? upTo(fate === 'fails late' ? 15_000 : 20_000) : 0);
+        if (fate === 'fails late') answer(500);
+        if (fate === 'made') answer(200, {});
       }
-      const proposal = { id: proposals.length + 1, press, listedAt: now() + (chance(0.5) ? upTo(20_000) : 0) };
-      proposals.push(proposal);
-      note(`proposal ${proposal.id}, listed in ${proposal.listedAt - now()} ms`);
-      if (fate === 'made') answer(200, {});
     });
   };
 };
+
+/** A record says one amount, whichever that is. */
+const listedTerms = ({ terms, ...one }: ListedProposal) => ({ ...one, terms: { ...terms, amount: 21_400 } });

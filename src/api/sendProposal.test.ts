@@ -1,42 +1,54 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { getMMKVInstance } from '@/platform/fastStore';
 import { HttpError } from '@/platform/http';
+import { OPEN_PROPOSALS } from '@/platform/personState';
 
+import type { ListedProposal, Terms } from './openProposals';
 import { NotKnownYet, sendOrFind } from './sendOrFind';
-import { sendProposal } from './sendProposal';
+import { OtherProposal, sendProposal } from './sendProposal';
 
 const failure = (status?: number) =>
   new HttpError(`${status}`, { method: 'POST', path: '' }, status ? { status, data: {} } : undefined);
 
 const NO_ANSWER = failure();
 
-beforeEach(() => void jest.useFakeTimers());
+const TERMS = { installment: 36, amount: [20_000, 21_400] };
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  getMMKVInstance().remove(OPEN_PROPOSALS);
+  await asyncStore.set('USER_ID', 'maria');
+});
 afterEach(() => void jest.useRealTimers());
 
 /** A partner that knows last year's proposal, and makes the new one as told: before its answer, late, or not at all. */
 const openPartner = (answer: object | Error, madeAfter?: number) => {
-  const list: { id: string; hasEnded?: boolean }[] = [{ id: 'last-year' }];
+  const list: ListedProposal[] = [{ id: 'last-year', hasEnded: true, terms: {} }];
   const partner = {
     list,
     sent: 0,
     isDown: false,
-    press: async () => {
-      const press = sendProposal(
-        'SIM',
-        async () => {
+    press: async ({ terms = TERMS, waits = 10_000 }: { terms?: Terms; waits?: number } = {}) => {
+      const press = sendProposal({
+        scope: 'loan',
+        terms,
+        send: async () => {
           partner.sent += 1;
-          if (madeAfter !== undefined) setTimeout(() => list.push({ id: `new-${partner.sent}` }), madeAfter);
+          const made = { id: `new-${partner.sent}`, hasEnded: false, terms: { ...terms, amount: 21_400 } };
+          if (madeAfter !== undefined) setTimeout(() => list.push(made), madeAfter);
           await new Promise((done) => setTimeout(done, 10));
           if (answer instanceof Error) throw answer;
           return answer;
         },
-        async () => {
+        list: async () => {
           if (partner.isDown) throw failure(503);
           return [...list];
         },
-      ).then(
+      }).then(
         (value) => value ?? 'found',
         (error: unknown) => error,
       );
-      await jest.advanceTimersByTimeAsync(10_000);
+      await jest.advanceTimersByTimeAsync(waits);
       return press;
     },
   };
@@ -73,7 +85,7 @@ it('takes one that turned up late, and was denied since, for no new one', async 
   await jest.advanceTimersByTimeAsync(90_000);
 });
 
-it('sends again once it can no longer turn up, and at once after a failure', async () => {
+it('sends again once the former can no longer turn up, which takes less time after a failure', async () => {
   const lost = openPartner(NO_ANSWER);
   await lost.press();
   await jest.advanceTimersByTimeAsync(90_000);
@@ -83,8 +95,35 @@ it('sends again once it can no longer turn up, and at once after a failure', asy
 
   const failing = openPartner(failure(500));
   await failing.press();
-  await failing.press();
+  await failing.press({ waits: 30_000 });
   expect(failing.sent).toBe(2);
+
+  const late = openPartner(failure(500), 15_000);
+  await late.press();
+  expect(await late.press()).toBe('found');
+  expect(late.sent).toBe(1);
+});
+
+it('takes one with other terms for no answer to this press, and sends nothing beside it', async () => {
+  const partner = openPartner(NO_ANSWER, 30_000);
+  await partner.press();
+  const inSixty = { terms: { ...TERMS, installment: 60 } };
+  expect(await partner.press(inSixty)).toMatchObject(new OtherProposal(TERMS, true));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await partner.press(inSixty)).toMatchObject({ terms: { installment: 36 }, isUnconfirmed: false });
+  expect(partner.sent).toBe(1);
+});
+
+it('takes a partner’s word that there is another', async () => {
+  expect(await openPartner(failure(409)).press()).toBeInstanceOf(OtherProposal);
+});
+
+it('keeps nobody from sending because of what somebody else sent here', async () => {
+  const partner = openPartner(NO_ANSWER);
+  await partner.press();
+  await asyncStore.set('USER_ID', 'joana');
+  await partner.press();
+  expect(partner.sent).toBe(2);
 });
 
 it('sends nothing while the proposals of before can’t be read', async () => {

@@ -1,72 +1,116 @@
-import { getMMKVInstance } from '@/platform/fastStore';
-import { maybeJSONParse } from '@/utils/json';
+import { HttpError, httpStatus } from '@/platform/http';
+import { randomUUID } from '@/platform/randomId';
 
-import { NotKnownYet, sendOrFind } from './sendOrFind';
+import { getUserId } from './auth/token';
+import {
+  holdsTerms,
+  isFresh,
+  isListed,
+  isOpen,
+  type ListedProposal,
+  type SentProposal,
+  sentProposals,
+  type Terms,
+} from './openProposals';
+import { isAnswerLost, NotKnownYet, PAUSES_BEFORE_LOOKS, sendOrFind } from './sendOrFind';
 
-/** What a proposal can be told from the others by. Once one has ended, the person may want another. */
-type Listed = { id?: string | number; hasEnded?: boolean };
+/** Nothing went out: another proposal goes on already, or may. */
+export class OtherProposal extends Error {
+  constructor(
+    readonly terms: Terms,
+    /** Nobody knows yet whether it was made. */
+    readonly isUnconfirmed = false,
+  ) {
+    super('Há outra proposta em andamento');
+    this.name = 'OtherProposal';
+  }
+}
+
+type Sending<Answer> = {
+  /** Within it nobody gets two that go on, as with one insurer for one vehicle. */
+  scope: string;
+  /** What the person has confirmed. A proposal that is found is this one only if it holds them. */
+  terms: Terms;
+  send: () => Promise<Answer>;
+  /** The proposals that the person has within the scope. `hasSentProposal` tells what a failure of it may mean. */
+  list: () => Promise<ListedProposal[]>;
+};
 
 /**
- * Sends a partner a proposal, and never the same one twice: where its answer got lost, it may still turn up, and until it
- * can no longer do so, another press only looks for it. `list` gives the proposals that the person has.
+ * Sends a partner a proposal, and never a second one while another goes on. Where its answer got lost it may still turn up, and
+ * until it can no longer do so another press only looks for it.
  *
- * The answer is absent where only the proposal itself says that it was made.
+ * The answer is absent where the partner lists the proposal instead.
  */
-export const sendProposal = async <Answer extends object>(
-  partner: string,
-  send: () => Promise<Answer>,
-  list: () => Promise<Listed[]>,
-): Promise<Answer | undefined> => {
+export const sendProposal = async <Answer extends object>({
+  scope,
+  terms,
+  send,
+  list,
+}: Sending<Answer>): Promise<Answer | undefined> => {
   const pressedAt = Date.now();
-  // Without knowing those of before, nobody could tell the new one from them.
-  const listed = await list().catch((error: unknown) => {
-    const former = openProposals.get(partner);
-    throw former && !former.madeAt ? new NotKnownYet(error) : error;
-  });
-  const there = listed.map(idOf);
-  // Another window may have sent it meanwhile: from here on nothing comes in between.
-  const former = openProposals.get(partner);
-  if (former && isMade(former, listed, pressedAt)) {
-    openProposals.keep(partner, { ...former, madeAt: former.madeAt ?? Date.now() });
+  const userId = (await getUserId()) ?? '';
+  const last = () => sentProposals.of(userId, scope).at(-1);
+
+  const listed = await lookBefore(list, last, terms);
+  // Another window may have sent one meanwhile: from here on nothing comes in between.
+  const former = last();
+  const goingOn = listed.find(({ hasEnded }) => !hasEnded);
+  if (goingOn) {
+    const isOwn = former && isListed(former, [goingOn]) && holdsTerms(terms, goingOn);
+    if (!isOwn || (former.madeAt ?? pressedAt) < pressedAt) throw new OtherProposal(goingOn.terms);
+    sentProposals.change(former.id, { madeAt: Date.now() });
     return undefined;
   }
-  if (former && !former.madeAt && pressedAt - former.sentAt < LONGEST_WAY) throw new NotKnownYet();
+  if (former && !isListed(former, listed)) {
+    if (isOpen(former)) throw notKnown(former, terms);
+    if (isFresh(former)) throw new OtherProposal(former.terms);
+  }
 
-  const proposal: OpenProposal = { knownIds: there, sentAt: Date.now() };
-  openProposals.keep(partner, proposal);
-  const findNew = async () => (await list()).map(idOf).find((id) => !there.includes(id));
+  const own = { id: randomUUID(), userId, scope, terms, knownIds: listed.map(({ id }) => id), sentAt: Date.now() };
+  sentProposals.add(own);
+  const findOwn = async () => (isListed(own, await list()) ? FOUND : undefined);
   try {
-    const answer = await sendOrFind<Answer | string>(send, findNew);
-    openProposals.keep(partner, { ...proposal, madeAt: Date.now() });
-    return typeof answer === 'string' ? undefined : answer;
+    const answer = await sendOrFind<Answer | typeof FOUND>(send, findOwn, PAUSES_BEFORE_LOOKS);
+    sentProposals.change(own.id, { madeAt: Date.now() });
+    return answer === FOUND ? undefined : answer;
   } catch (error) {
-    if (!(error instanceof NotKnownYet)) openProposals.drop(partner);
-    throw error;
+    if (isAnswerLost(error)) sentProposals.change(own.id, { hasFailed: true });
+    else if (error instanceof HttpError) sentProposals.drop(own.id);
+    if (httpStatus(error) !== CONFLICT) throw error;
+    const other = (await list().catch(() => [])).find(({ hasEnded }) => !hasEnded);
+    throw new OtherProposal(other?.terms ?? {});
   }
 };
 
-const idOf = ({ id }: Listed) => String(id);
+const FOUND = 'found';
 
-/** What was made before the press is another proposal, and so is one that has turned up and ended since. */
-const isMade = ({ madeAt, knownIds }: OpenProposal, listed: Listed[], pressedAt: number) =>
-  madeAt === undefined ? listed.some((one) => !one.hasEnded && !knownIds.includes(idOf(one))) : madeAt >= pressedAt;
+const CONFLICT = 409;
 
-/** How long after it was sent a proposal may still be made. */
-const LONGEST_WAY = 90_000;
+/** A service that failed over a proposal may still have made it, for so long. */
+const AFTERMATH = 20_000;
 
-const KEY = 'proposals.open';
+const BETWEEN_LOOKS = 4000;
 
-type OpenProposal = { knownIds: string[]; sentAt: number; madeAt?: number };
-
-const readAll = () => (maybeJSONParse(getMMKVInstance().getString(KEY)) ?? {}) as Record<string, OpenProposal>;
-
-/** The last one to each partner, unless it was refused. The device keeps them: the page may be loaded anew meanwhile. */
-const openProposals = {
-  get: (partner: string): OpenProposal | undefined => readAll()[partner],
-  keep: (partner: string, proposal: OpenProposal) =>
-    getMMKVInstance().set(KEY, JSON.stringify({ ...readAll(), [partner]: proposal })),
-  drop: (partner: string) => {
-    const { [partner]: _, ...others } = readAll();
-    getMMKVInstance().set(KEY, JSON.stringify(others));
-  },
+/** The proposals that there are. Who tries again right after a failure waits until the former can no longer turn up. */
+const lookBefore = async (
+  list: () => Promise<ListedProposal[]>,
+  last: () => SentProposal | undefined,
+  terms: Terms,
+) => {
+  for (;;) {
+    const former = last();
+    // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
+    const listed = await list().catch((error: unknown) => {
+      throw former && !former.madeAt ? notKnown(former, terms) : error;
+    });
+    const left = former?.hasFailed ? former.sentAt + AFTERMATH - Date.now() : 0;
+    if (!former || left <= 0 || isListed(former, listed)) return listed;
+    // oxlint-disable-next-line no-await-in-loop
+    await new Promise((resolve) => setTimeout(resolve, Math.min(left, BETWEEN_LOOKS)));
+  }
 };
+
+/** Nobody can tell what became of the former. Who wanted something else now has to know that. */
+const notKnown = ({ terms: former }: SentProposal, terms: Terms) =>
+  JSON.stringify(former) === JSON.stringify(terms) ? new NotKnownYet() : new OtherProposal(former, true);

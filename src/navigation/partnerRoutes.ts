@@ -66,7 +66,9 @@ export type MultiInsuranceStackParams = Plain<
   MultiInsuranceCompleteAddressInfoSuhaiPartner: undefined;
   MultiInsuranceExtraInfoInsurance: undefined;
   /** Whether a proposal may have arrived though nobody answered; whether insurers never heard what they were asked. */
-  MultiInsuranceError: { isUnknown?: boolean; canAskAgain?: boolean } | undefined;
+  MultiInsuranceError:
+    | { isUnknown?: boolean; canAskAgain?: boolean; other?: { planName?: string; isUnconfirmed: boolean } }
+    | undefined;
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 

@@ -22,6 +22,9 @@ export const OPEN_PAYMENTS = 'checkout.openAttempts';
 /** When a browser's windows were last looked at. */
 export const LAST_IN_SIGHT = 'LAST_IN_SIGHT';
 
+/** Proposals that went out to partners, each with whose it is. */
+export const OPEN_PROPOSALS = 'proposals.open';
+
 /** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
 const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
@@ -85,9 +88,12 @@ const absences = new Set<() => void>();
 /** Runs where the person turns out to have left without signing out. */
 export const whenUserHasLeft = (run: () => void) => void absences.add(run);
 
-/** Clears what is stored of a person who left without signing out. They may come back, and must not pay anything twice. */
+/**
+ * Clears what is stored of a person who left without signing out. They may come back, and must not pay or order anything
+ * twice.
+ */
 export const forgetLeftData = () => {
-  const isLeft = (key: string) => isOfPerson(key) && key !== OPEN_PAYMENTS;
+  const isLeft = (key: string) => isOfPerson(key) && ![OPEN_PAYMENTS, OPEN_PROPOSALS].includes(key);
   return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear, ...absences]);
 };
 

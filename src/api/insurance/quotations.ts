@@ -170,7 +170,7 @@ export const quotationClient = {
   /** Answers with the proposal's document, as base64. */
   createProposalSuhai: async (proposal: SuhaiProposalRequest) => {
     const tracing = { useCase: 'MULTI_INSURANCE_CREATE_PROPOSAL_SUHAI' } as const;
-    const options = { tracing, needs: {} };
-    return (await services.post<{ pdf?: string }>(`${SERVICE}/suhai/proposal`, proposal, options)).data;
+    const options = { tracing, needs: { pdf: 'string' } } as const;
+    return (await services.post<{ pdf: string }>(`${SERVICE}/suhai/proposal`, proposal, options)).data;
   },
 };

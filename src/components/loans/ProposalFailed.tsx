@@ -11,5 +11,4 @@ export const ProposalFailed = ({ error }: { error: unknown }) => (
 const TEXTS: Record<number, string | undefined> = {
   // The same would be turned down again: offers change, as with a simulation in another window.
   400: 'Esta oferta pode ter mudado. O que você preencheu continua aqui: volte e escolha a oferta de novo.',
-  409: 'Você já tem outro pedido de empréstimo em andamento. Acompanhe em Pedidos.',
 };

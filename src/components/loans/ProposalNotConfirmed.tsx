@@ -1,18 +1,42 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { ResultScreen } from '../feedback/ResultScreen';
+import { OtherProposal } from '@/api/sendProposal';
 
-/** A proposal may have been made, and nobody can tell yet: the person isn't invited to send it again. */
-export const ProposalNotConfirmed = ({ lender }: { lender: string }) => {
+import { ResultScreen } from '../feedback/ResultScreen';
+import { loanInWords } from './loanInWords';
+
+/**
+ * A proposal may have been made, and nobody can tell yet, or nothing was sent as there is another one: the person isn't invited
+ * to send it again.
+ */
+export const ProposalNotConfirmed = ({ lender, error }: { lender: string; error: unknown }) => {
   const navigation = useNavigation();
   return (
     <ResultScreen
       isEnd
       picture="img/fallback-azul.png"
-      title="Estamos confirmando sua proposta"
-      text={`${lender} ainda não respondeu. Assim que a resposta chegar, sua proposta aparece nos seus pedidos.`}
+      {...(error instanceof OtherProposal ? aboutOther(error) : aboutOwn(lender))}
       action="Ver meus pedidos"
       onPress={() => navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true })}
     />
   );
+};
+
+const aboutOwn = (lender: string) => ({
+  title: 'Estamos confirmando sua proposta',
+  text: `${lender} ainda não respondeu. Assim que a resposta chegar, sua proposta aparece nos seus pedidos.`,
+});
+
+const aboutOther = ({ terms, isUnconfirmed }: OtherProposal) => {
+  const loan = loanInWords(terms);
+  const which = loan && `: ${loan}`;
+  return isUnconfirmed
+    ? {
+        title: 'Estamos confirmando outra proposta sua',
+        text: `Ainda não sabemos se chegou a proposta que você enviou antes${which}. Por isso não enviamos esta.`,
+      }
+    : {
+        title: 'Você já tem um pedido de empréstimo',
+        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro, e não enviamos esta proposta.`,
+      };
 };

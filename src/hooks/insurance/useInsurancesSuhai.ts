@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { insuranceClient, type InsuranceOrder, withCardInformation } from '@/api/insurance/insurance';
+import { type Insurance, insuranceClient, type InsuranceOrder, withCardInformation } from '@/api/insurance/insurance';
+import { confirmProposals } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
+import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
+import { insuranceOf, listInsurances } from './listedInsurance';
 
 const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 const FIVE_MINUTES = 300_000;
@@ -14,12 +17,14 @@ const FIVE_MINUTES = 300_000;
 export const useInsurancesSuhai = () => {
   const { phone = '' } = useUser().data.user;
   const queryKey = ['getAllInsurancesSuhai', phone] as const;
+  const isConfirming = useOpenProposals('insurance').length > 0;
   return useQuery({
     queryKey,
     queryFn: async (): Promise<InsuranceOrder[] | null> => {
       try {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
         const orders = all.filter(({ partner }) => PARTNERS.includes(partner)).map(withCardInformation);
+        await confirmInsurances(all);
         const former = queryClient.getQueryData<InsuranceOrder[] | null>(queryKey);
         // Insurers take a vehicle again whose order has come to nothing.
         if (former && statusesOf(former) !== statusesOf(orders)) void renew(['EligibilityInsurance']);
@@ -30,11 +35,22 @@ export const useInsurancesSuhai = () => {
       }
     },
     enabled: Boolean(phone),
+    staleTime: isConfirming ? 0 : Infinity,
     refetchInterval: ({ state }) => {
+      if (isConfirming) return BETWEEN_LOOKS;
       const newest = state.data?.[0];
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },
   });
+};
+
+/** What is listed needs no more confirming. */
+const confirmInsurances = async (orders: Insurance[]) => {
+  const vehicleIds = new Set(orders.map(({ vehicleId }) => vehicleId ?? 0));
+  const found = await Promise.all(
+    [...vehicleIds].map((id) => confirmProposals(insuranceOf(id), listInsurances(orders, id))),
+  );
+  if (found.includes(true)) void renew(['openProposals']);
 };
 
 const statusesOf = (orders: InsuranceOrder[]) => orders.map(({ status }) => status).join();

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 
 import type { Partner } from '@/api/loans/refi';
+import type { Terms } from '@/api/openProposals';
 import { NotKnownYet } from '@/api/sendOrFind';
+import { OtherProposal } from '@/api/sendProposal';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
 
@@ -14,25 +16,26 @@ type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
 
 /**
  * Sends a lender the proposal that somebody has looked over, and tells how that goes. After a failure all stays for another
- * try; "unknown" invites to none.
+ * try. "held" invites to none: nobody knows yet whether it was made, or another one keeps it back.
  */
 export const useProposing = <Answer extends object>(partner: Partner, { onMade, onRefused }: Ends<Answer>) => {
   const send = useSendLoanProposal(partner);
-  const [state, setState] = useState<'idle' | 'sending' | 'failed' | 'unknown'>('idle');
+  const [state, setState] = useState<'idle' | 'sending' | 'failed' | 'held'>('idle');
   const [error, setError] = useState<unknown>();
   const isBusy = useRef(false);
 
-  const propose = async (sendAll: () => Promise<Answer>) => {
+  const propose = async (terms: Terms, sendAll: () => Promise<Answer>) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setState('sending');
     try {
-      onMade(await send(sendAll));
+      onMade(await send(terms, sendAll));
     } catch (failure) {
       if (REFUSALS.includes(httpStatus(failure) ?? 0)) return onRefused();
-      reportError(`Erro ao enviar uma proposta de empréstimo: ${partner}`, failure);
+      const isOther = failure instanceof OtherProposal;
+      if (!isOther) reportError(`Erro ao enviar uma proposta de empréstimo: ${partner}`, failure);
       setError(failure);
-      setState(failure instanceof NotKnownYet ? 'unknown' : 'failed');
+      setState(isOther || failure instanceof NotKnownYet ? 'held' : 'failed');
     } finally {
       isBusy.current = false;
     }

@@ -2,25 +2,31 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { refiClient, type RefiDTO } from '@/api/loans/refi';
+import { confirmProposals, hasSentProposal } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
 import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
+import { ENDED, LOAN, toListedLoan } from './listedLoan';
 
 const TWO_MINUTES = 120_000;
 
 /** The loan service says by these that there is nothing. */
-export const NOTHING = [404, 500];
+const NOTHING = [404, 500];
 
-/** By these a loan has ended. Until then nobody gets another from the same lender. */
-export const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
+/** The loan that the person has. For a while after a proposal went out, a failure doesn't say that there is none. */
+export const askForLoan = async (phone: string, tracing?: TracingOptions) => {
+  const nothing = (await hasSentProposal(LOAN)) ? [404] : NOTHING;
+  return refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(['creditas', phone], nothing));
+};
 
 const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
-  const queryKey = ['creditas', phone] as const;
-  const former = queryClient.getQueryData<RefiDTO>(queryKey);
-  const loan = await refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(queryKey, NOTHING));
+  const former = queryClient.getQueryData<RefiDTO>(['creditas', phone]);
+  const loan = await askForLoan(phone, tracing);
+  if (loan && (await confirmProposals(LOAN, [toListedLoan(loan)]))) void renew(['openProposals']);
   // While it went on lenders offered nothing else.
   const hasEnded = former && !ENDED.includes(former.status) && (!loan || ENDED.includes(loan.status));
   if (hasEnded) void renew(['EligibilityRefi']);
@@ -31,14 +37,15 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
-
+  const isConfirming = useOpenProposals(LOAN).length > 0;
   const queryKey = ['creditas', phone] as const;
 
   const query = useQuery({
     queryKey,
     queryFn: () => fetchLoan(phone, tracing),
-    enabled: Boolean(phone && eligibility?.isCustomer),
-    staleTime: TWO_MINUTES,
+    enabled: Boolean(phone && (eligibility?.isCustomer || isConfirming)),
+    staleTime: isConfirming ? 0 : TWO_MINUTES,
+    refetchInterval: isConfirming && BETWEEN_LOOKS,
   });
   return { ...query, isLoading: query.isLoading || isLoading };
 };

@@ -1,19 +1,19 @@
 import { type Partner, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
+import type { Terms } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { NotKnownYet } from '@/api/sendOrFind';
-import { sendProposal } from '@/api/sendProposal';
+import { OtherProposal, sendProposal } from '@/api/sendProposal';
 import { httpStatus } from '@/platform/http';
 import { findMissing } from '@/platform/needs';
 
-import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { ENDED, NOTHING, setUseRefi } from './useRefi';
+import { LOAN, toListedLoan } from './listedLoan';
+import { askForLoan, setUseRefi } from './useRefi';
 
 /**
- * Sends a lender the person's proposal, and never twice. It ends like `sendProposal`: with the answer, else with a refusal, a
- * failure or `NotKnownYet`. The proposal itself takes the place of an answer that got lost, and is sent no more where it is
- * there already, as for who pressed in another window, too.
+ * Sends a lender the person's proposal, and never while they have another. It ends like `sendProposal`: with the answer, else
+ * with a refusal, a failure, `OtherProposal` or `NotKnownYet`. The loan itself takes the place of an answer that got lost.
  */
 export const useSendLoanProposal = (partner: Partner) => {
   const { phone = '' } = useUser().data.user;
@@ -35,31 +35,29 @@ export const useSendLoanProposal = (partner: Partner) => {
     void renew(['creditas']);
   };
 
-  return async <Answer extends object>(send: () => Promise<Answer>) => {
-    /** As the loan service told it last. */
-    let proposal: RefiDTO | null | undefined;
+  return async <Answer extends object>(terms: Terms, send: () => Promise<Answer>) => {
+    let loan: RefiDTO | null | undefined;
     const list = async () => {
-      proposal = await refiClient.getProposalByPhone(phone).catch(noneWhere(['creditas', phone], NOTHING));
-      if (proposal?.partner !== partner) return [];
-      return [{ id: proposal.id ?? proposal.createdAt, hasEnded: ENDED.includes(proposal.status) }];
+      loan = await askForLoan(phone);
+      return loan ? [toListedLoan(loan)] : [];
     };
-    const sendFirst = async () =>
-      proposal?.partner === partner && !ENDED.includes(proposal.status) ? (proposal as object as Answer) : send();
 
     try {
-      const made = (await sendProposal(partner, sendFirst, list)) ?? (proposal as object as Answer);
+      const made = (await sendProposal({ scope: LOAN, terms, send, list })) ?? (loan as object as Answer);
       tellAll();
       if (!findMissing(made, PROPOSAL)) setUseRefi(phone, made as object as RefiDTO);
       return made;
     } catch (error) {
-      // It may still turn up among the person's orders.
-      if (error instanceof NotKnownYet) {
+      // It is, or may still turn up, among the person's orders.
+      if (error instanceof NotKnownYet || error instanceof OtherProposal) {
         setAsCustomer(queryClient.getQueryData<RefiEligibility>(queryKey)?.partners);
         void renew(['creditas']);
       }
       // Who goes back to choose again finds the offers that there are.
       if (httpStatus(error) === 400) for (const key of ['SimulationV3', 'BvSimulation'] as const) void renew([key]);
       throw error;
+    } finally {
+      void renew(['openProposals']);
     }
   };
 };

@@ -1,17 +1,27 @@
+import { insuranceOf } from '../insurance/listedInsurance';
 import { useQuotationInsurance } from '../insurance/useQuotationInsurance';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
+import { LOAN } from '../loans/listedLoan';
 import { useShouldShowRefiService } from '../loans/useRefi';
+import { useOpenProposals } from '../orders/useOpenProposals';
+import { useVehicle } from '../vehicle/useVehicle';
 
-/** What partners offer the current vehicle's owner. Who has a quotation that holds is led back to that instead. */
+/**
+ * What partners offer the current vehicle's owner. Who has a quotation that holds is led back to that instead, and who may have
+ * taken an offer a moment ago gets no other until that is known.
+ */
 export const usePartnerOffers = () => {
   const loan = useShouldShowRefiService();
   const insurance = useShouldShowInsurance();
   const quotation = useQuotationInsurance();
-  const hasQuotation = Boolean(quotation.data?.isActive);
+  const { id } = useVehicle().data;
+  const taken = useOpenProposals().map(({ scope }) => scope);
+  const isInsuring = taken.includes(insuranceOf(id));
+  const hasQuotation = Boolean(quotation.data?.isActive) && !isInsuring;
   return {
-    lender: loan.partners[0],
+    lender: taken.includes(LOAN) ? undefined : loan.partners[0],
     hasQuotation,
-    hasInsuranceOffer: insurance.shouldShowInsuranceOffer && !hasQuotation && !quotation.isLoading,
+    hasInsuranceOffer: insurance.shouldShowInsuranceOffer && !hasQuotation && !quotation.isLoading && !isInsuring,
     insurer: insurance.currentInsurance?.property,
     isLoading: loan.isLoading || insurance.isLoading || quotation.isLoading,
   };

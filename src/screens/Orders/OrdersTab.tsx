@@ -5,7 +5,9 @@ import { TryAgain } from '@/components/feedback/TryAgain';
 import { Shimmer } from '@/components/loaders/Shimmer';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
+import { OpenProposals } from '@/components/orders/OpenProposals';
 import { Box, colors, Typography } from '@/design-system';
+import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OrdersList } from './OrdersList';
@@ -26,6 +28,7 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
     (entry) => entry[time],
   );
   const failure = !isIncomplete ? OUTDATED : groups.length === 0 ? NOTHING_CAME : INCOMPLETE;
+  const isConfirming = useOpenProposals().length > 0 && tab === 'Em andamento';
   // What is there needn't wait for a partner's service; that there is nothing must.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
@@ -39,13 +42,14 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
         </DayGroup>
       )}
       ListHeaderComponent={
-        isIncomplete || isOutdated ? (
-          <Box mb="24px">
-            <TryAgain text={failure} onPress={refetch} isTrying={isFetching} />
+        isIncomplete || isOutdated || isConfirming ? (
+          <Box mb="24px" style={{ gap: 16 }}>
+            {isConfirming && <OpenProposals />}
+            {(isIncomplete || isOutdated) && <TryAgain text={failure} onPress={refetch} isTrying={isFetching} />}
           </Box>
         ) : undefined
       }
-      ListEmptyComponent={isIncomplete ? undefined : <NoOrders word={word} />}
+      ListEmptyComponent={isIncomplete || isConfirming ? undefined : <NoOrders word={word} />}
       contentContainerStyle={styles.list}
     />
   );

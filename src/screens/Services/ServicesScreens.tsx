@@ -6,10 +6,12 @@ import { lookAgain } from '@/api/queryClient';
 import { Loading } from '@/components/feedback/Loading';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { TryAgain } from '@/components/feedback/TryAgain';
+import { OpenProposals } from '@/components/orders/OpenProposals';
 import { VehicleInformation } from '@/components/services/VehicleInformation';
 import { Box, colors, PageHeader, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
+import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 import { useIsPatient } from '@/hooks/query/useIsPatient';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 
@@ -20,6 +22,7 @@ import { useServices } from './useServices';
 export const ServicesScreens = () => {
   const { shows, isLoading, isError, isFetching, refetch } = useServices();
   const own = ownServices.filter(({ name }) => shows[name]);
+  const open = useOpenProposals();
   const isPatient = useIsPatient();
   // What comes later above them would push them down under the finger.
   const offered = isLoading && isPatient ? [] : offers.filter(({ name }) => shows[name]);
@@ -43,6 +46,7 @@ export const ServicesScreens = () => {
           </Typography>
         )}
         <Cards cards={own} />
+        <OpenProposals />
         {own.length > 0 && offered.length > 0 && (
           <Typography type="subtitle1" role="heading">
             Serviços do Tarvio
@@ -54,7 +58,7 @@ export const ServicesScreens = () => {
         {!isLoading && isError && (
           <TryAgain text="Não conseguimos atualizar todos os serviços." onPress={refetch} isTrying={isFetching} />
         )}
-        {!isLoading && !isError && own.length + offered.length === 0 && (
+        {!isLoading && !isError && own.length + offered.length + open.length === 0 && (
           <Typography color="neutral_dark">Ainda não há serviços para o seu veículo.</Typography>
         )}
       </Box>

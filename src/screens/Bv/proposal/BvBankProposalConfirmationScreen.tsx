@@ -36,7 +36,7 @@ export const BvBankProposalConfirmationScreen = () => {
       }),
     });
 
-  if (state === 'unknown') return <ProposalNotConfirmed lender="O Banco BV" />;
+  if (state === 'held') return <ProposalNotConfirmed lender="O Banco BV" error={error} />;
   return (
     <ServicesLayout
       title="Confirme as informações"

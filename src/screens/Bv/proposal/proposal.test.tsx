@@ -139,6 +139,9 @@ it('takes only a refusal for one: after a failure all is there for another try',
   await press('Confirmar');
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
 
+  // By then the former would have turned up.
+  const later = Date.now() + 20_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });
   await press('Confirmar');
   expect(await screen.findByText('Empréstimo não aprovado')).toBeOnTheScreen();

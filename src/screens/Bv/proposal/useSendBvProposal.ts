@@ -2,6 +2,7 @@ import { use } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
+import { quotedLoanTerms } from '@/hooks/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 
 import { bvClient, type BvLoan } from '../bvClient';
@@ -21,12 +22,15 @@ export const useSendBvProposal = () => {
   });
 
   const send = (proposal: BvFormValues) =>
-    propose(() =>
+    propose(termsOf(proposal), () =>
       isFromAllOffers ? bvClient.createBVRefiProposal(withNumbers(proposal)) : bvClient.sendBvProposal(proposal),
     );
 
   return { state, error, send };
 };
+
+const termsOf = ({ vehicle: { vehicleId }, proposalDetails, credit }: BvFormValues) =>
+  quotedLoanTerms('BV', vehicleId, proposalDetails, credit?.loanAmount);
 
 /** The service that takes offers of all lenders wants numbers where BV's lists may have texts. */
 const withNumbers = ({ user, ...proposal }: BvFormValues): BvFormValues => ({

@@ -189,6 +189,27 @@ it.each([
   expect(screen.queryByText('Ver proposta do seguro')).toBeNull();
 });
 
+it('takes an empty answer for none, and sends nothing beside an order that goes on', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
+  backend.faults.push({ method: 'POST', path: PROPOSAL, status: 200, body: {}, times: 1 });
+  await press('Confirmar');
+  await screen.findByText('Ainda não sabemos se o seu pedido chegou à seguradora');
+
+  const { phone, lastVehicleId: vehicleId } = Object.values(backend.db.users)[0]!;
+  const order = { id: 1, vehicleId, partner: 'SUHAICAR', status: 'VISTORIA', planName: 'Plano Total' } as const;
+  backend.db.insurances[phone] = [order];
+  await mount('MultiInsuranceStackScreen');
+  await takeUpQuotation();
+  await choosePlan();
+  await chooseBoleto();
+  await press('Confirmar');
+  expect(await screen.findByText('Este veículo já tem um pedido de seguro')).toBeOnTheScreen();
+  expect(screen.getByText(/Plano Total/)).toBeOnTheScreen();
+  expect(proposals()).toHaveLength(1);
+});
+
 it('keeps all that was typed where nothing could be sent', async () => {
   await openPlans();
   await choosePlan();

@@ -52,7 +52,7 @@ const Confirmation = ({ offer }: { offer: LoanOffer }) => {
     void sendProposal({ data: { ...data, borrower: { ...data.borrower, optIns: { whatsApp } } }, extraInfos });
   };
 
-  if (state === 'unknown') return <ProposalNotConfirmed lender="A Creditas" />;
+  if (state === 'held') return <ProposalNotConfirmed lender="A Creditas" error={error} />;
   return (
     <ServicesLayout
       headerTitle="Envio para análise"

@@ -6,6 +6,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
@@ -79,11 +80,7 @@ it('asks those who work for themselves for their profession, the frequent ones o
 });
 
 it('takes only a refusal for one: after a failure all is there for another try', async () => {
-  const { phone } = await chooseOffer();
-  haveLoan(phone, { partner: 'BV' });
-  await confirm();
-  expect(await screen.findByText(/^Você já tem outro pedido de empréstimo/)).toBeOnTheScreen();
-  delete backend.db.loans[phone];
+  await chooseOffer();
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 400, times: 1 });
   await confirm();
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
@@ -133,13 +130,16 @@ it.each([
   expect(sent()).toHaveLength(1);
 });
 
-it('leads who has sent it in another window to what became of it', async () => {
+it('sends nothing beside another loan, and leads to that, as where it was made in another window', async () => {
   const { phone } = await chooseOffer();
   await screen.findByText('Confirme as informações');
-  haveLoan(phone, { partner: 'CREDITAS' }, ['advance']);
+  haveLoan(phone, { partner: 'BV', amount: 18_000, installment: 48 });
   await confirm();
-  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+  expect(await screen.findByText('Você já tem um pedido de empréstimo')).toBeOnTheScreen();
+  expect(screen.getByText(/Banco BV, R\$\s18\.000,00 em 48x/)).toBeOnTheScreen();
   expect(sent()).toHaveLength(0);
+  await press('Ver meus pedidos');
+  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
 });
 
 it('shows a proposal among the orders that nobody could tell of at first', async () => {
@@ -148,7 +148,12 @@ it('shows a proposal among the orders that nobody could tell of at first', async
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 0, times: 1 });
   await confirm();
   expect(await screen.findByText('Estamos confirmando sua proposta')).toBeOnTheScreen();
-  haveLoan(phone, { partner: 'CREDITAS' });
   await press('Ver meus pedidos');
-  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
+  expect(await screen.findByText(/^Estamos confirmando sua proposta de empréstimo: Creditas/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
+
+  haveLoan(phone, { partner: 'CREDITAS' });
+  const soon = { timeout: 2 * BETWEEN_LOOKS };
+  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ }, soon)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(/^Estamos confirmando/)).toBeNull());
 });

@@ -1,5 +1,6 @@
 import { creditasClient, type CreditasLoan, type CreditasProposalInput } from '@/api/loans/creditasClient';
 import { getScreenNameAccordingCreditasProposalStatus } from '@/components/orders/openUnifiedOrder';
+import { loanTerms } from '@/hooks/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 
@@ -20,6 +21,14 @@ export const useSendCreditasProposal = () => {
     state,
     error,
     sendProposal: (input: CreditasProposalInput) =>
-      propose(() => creditasClient.createMultiRefiCreditasProposal(input)),
+      propose(termsOf(input), () => creditasClient.createMultiRefiCreditasProposal(input)),
   };
 };
+
+const termsOf = ({ data, extraInfos }: CreditasProposalInput) =>
+  loanTerms({
+    partner: 'CREDITAS',
+    vehicleId: extraInfos.vehicleId,
+    installment: data.conditions.installment.term,
+    amounts: [data.intendedCredit.amount],
+  });

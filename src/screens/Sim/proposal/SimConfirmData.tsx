@@ -29,7 +29,7 @@ export const SimConfirmData = () => {
   const bankName = useServedLabel({ from: SIM_LISTS.banks }, bank.bank);
   useEffect(() => sendEvent('VISUALIZOU_CONFIRMACAO_DAS_INFORMACOES_SIM'), []);
 
-  if (state === 'unknown') return <ProposalNotConfirmed lender="O Empréstimo SIM" />;
+  if (state === 'held') return <ProposalNotConfirmed lender="O Empréstimo SIM" error={error} />;
   return (
     <ServicesLayout
       step={4}
@@ -37,7 +37,7 @@ export const SimConfirmData = () => {
       title="Confirme as informações"
       buttonTitle="Criar proposta"
       isLoading={state === 'sending'}
-      onPressFixedButton={() => void create(proposal)}
+      onPressFixedButton={() => void create(proposal, vehicle.vehicleId)}
       callToActionContainerProps={{ pt: '24px' }}
     >
       <Box style={{ gap: 16 }}>

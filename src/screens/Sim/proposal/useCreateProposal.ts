@@ -1,3 +1,4 @@
+import { quotedLoanTerms } from '@/hooks/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 
 import { useEndProposal } from '../routes';
@@ -10,7 +11,9 @@ export const useCreateProposal = () => {
     onMade: ({ status }) => end(ENDS[status] ?? 'SimPosPedido'),
     onRefused: () => end('SimErrorScreen'),
   });
-  return { state, error, create: (proposal: SimProposal) => propose(() => simClient.createProposal(proposal)) };
+  const create = (proposal: SimProposal, vehicleId: number) =>
+    propose(quotedLoanTerms('SIM', vehicleId, proposal.proposalDetails), () => simClient.createProposal(proposal));
+  return { state, error, create };
 };
 
 /** Any other status is one that it came to before, as where it was sent in another window. */

@@ -120,6 +120,7 @@ const useBuy = () => {
     // Also where it was refused: another window may have had the offer replaced, or taken it.
     void renew(['getQuotationMultiInsurance']);
     void renew(['getAllInsurancesSuhai']);
+    void renew(['openProposals']);
 
     if (end.type === 'cardRefused') sendEvent('SUHAI_STATUS_CARTAO_RECUSADO');
     if (['wrongModel', 'cardRefused', 'notSent'].includes(end.type)) return setProblem(end);
@@ -140,7 +141,11 @@ const useBuy = () => {
             }
           : {
               name: 'MultiInsuranceError',
-              params: { isUnknown: end.type === 'unknown', canAskAgain: end.type === 'failed' },
+              params: {
+                isUnknown: end.type === 'unknown',
+                canAskAgain: end.type === 'failed',
+                ...(end.type === 'other' && { other: { planName: end.planName, isUnconfirmed: end.isUnconfirmed } }),
+              },
             },
       ],
     });

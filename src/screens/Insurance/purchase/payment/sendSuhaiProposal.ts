@@ -1,8 +1,9 @@
 import { insuranceClient } from '@/api/insurance/insurance';
 import { quotationClient, type SuhaiProposalRequest } from '@/api/insurance/quotations';
 import { NotKnownYet } from '@/api/sendOrFind';
-import { sendProposal } from '@/api/sendProposal';
+import { OtherProposal, sendProposal } from '@/api/sendProposal';
 import type { TypedCard } from '@/components/forms/CardFields';
+import { insuranceOf, insuranceTerms, listInsurances } from '@/hooks/insurance/listedInsurance';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError, httpStatus } from '@/platform/http';
 import { findCreditCardFlag } from '@/utils/creditCardType';
@@ -17,15 +18,15 @@ export type ProposalEnd =
   | { type: 'made'; pdf?: string }
   /** Nothing went out, and this is why. */
   | { type: 'notSent'; text: string }
+  /** Nothing went out either: another order for the vehicle goes on, or may. */
+  | { type: 'other'; planName?: string; isUnconfirmed: boolean }
   | { type: 'wrongModel' | 'cardRefused' | 'unknown' | 'failed' };
-
-/** By these an order is over, and the vehicle may get another. */
-const ENDED = ['NEGADO', 'CONCLUIDO'];
 
 /** Buys what was chosen, and never twice. */
 export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promise<ProposalEnd> => {
   const { vehicleId } = values.data.vehicle;
   const { phone } = values.data.user;
+  const { chosenPlan } = values.context;
   const list = async () => {
     const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch((error) => {
       if (httpStatus(error) === 404) return [];
@@ -33,16 +34,31 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
         'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
       );
     });
-    return orders
-      .filter((order) => order.vehicleId === vehicleId)
-      .map(({ id, status }) => ({ id, hasEnded: ENDED.includes(status) }));
+    return listInsurances(orders, vehicleId);
   };
   try {
     const proposal = await proposalOf(values);
-    const answer = await sendProposal(`SUHAI ${vehicleId}`, () => quotationClient.createProposalSuhai(proposal), list);
+    const answer = await sendProposal({
+      scope: insuranceOf(vehicleId),
+      terms: insuranceTerms({
+        planName: chosenPlan!.quotation.name,
+        paymentMethod: proposal.payment.paymentMethod,
+        installments: proposal.payment.installments,
+      }),
+      send: () => quotationClient.createProposalSuhai(proposal),
+      list,
+    });
     return { type: 'made', pdf: answer?.pdf };
   } catch (error) {
-    return error instanceof NothingSent ? { type: 'notSent', text: error.message } : { type: endOf(error) };
+    if (error instanceof NothingSent) return { type: 'notSent', text: error.message };
+    if (error instanceof OtherProposal) {
+      return {
+        type: 'other',
+        planName: error.terms.planName as string | undefined,
+        isUnconfirmed: error.isUnconfirmed,
+      };
+    }
+    return { type: endOf(error) };
   }
 };
 
