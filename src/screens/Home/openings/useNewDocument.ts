@@ -60,7 +60,8 @@ const useShownOrders = () => {
 
   useEffect(() => {
     asyncStore.get(SHOWN_DOCUMENT_ORDERS).then(
-      (text) => setShown((maybeJSONParse(text) as string[] | null) ?? []),
+      // Earlier versions kept numbers.
+      (text) => setShown(((maybeJSONParse(text) as (string | number)[] | null) ?? []).map(String)),
       (error) => reportError('Erro ao ler os documentos já abertos', error),
     );
   }, []);
