@@ -1,5 +1,6 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { dropPdf } from '@/platform/pdf/readPdf';
+import { maybeJSONParse } from '@/utils/json';
 
 /** The device's own copy of a vehicle document, for when there is no connection. */
 export type Car = {
@@ -16,7 +17,14 @@ const USER_CARS = 'USER_CARS';
 /** Puts a new list in the old one's place. */
 export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify(cars));
 
-export const getCars = async () => JSON.parse((await asyncStore.get(USER_CARS)) || '[]') as Car[];
+/**
+ * What can't be read counts as no list, or no document would ever be kept again: earlier versions put whole PDFs into it, and
+ * Android reads no entry of more than 2 MB.
+ */
+export const getCars = async () => {
+  const cars = maybeJSONParse(await asyncStore.get(USER_CARS).catch(() => null));
+  return Array.isArray(cars) ? (cars as Car[]) : [];
+};
 
 const listeners = new Set<() => void>();
 

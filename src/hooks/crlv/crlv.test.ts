@@ -107,7 +107,7 @@ it('drops the device’s copies of vehicles that a good list no longer names', a
     { plate: 'ABC1D23', year: YEAR, uri: 'data:,' },
   ]);
   backend.db.crlvs = [{ plate: 'LIV1A00', year: YEAR, status: 'PROCESSING' }];
-  for (const answer of [{ status: 500 }, { status: 200, body: {} }]) {
+  for (const answer of [{ status: 500 }, { status: 200, body: {} }, { status: 200, body: [] }]) {
     backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', times: 2, ...answer });
     await store.dispatch(fetchCrlvs()); // oxlint-disable-line no-await-in-loop
     backend.faults = [];

@@ -52,6 +52,23 @@ it('keeps two that arrive together, and large ones outside the small store', asy
   expect(await asyncStore.get('USER_CARS')).not.toContain('base64');
 });
 
+it.each([
+  [
+    'can’t be read',
+    () =>
+      jest
+        .spyOn(asyncStore, 'get')
+        .mockRejectedValueOnce(new Error('Row too big'))
+        .mockRejectedValueOnce(new Error('Row too big')),
+  ],
+  ['is none', () => asyncStore.set('USER_CARS', '{"plate":')],
+])('begins a new list where the former %s', async (_, prepare) => {
+  await setCars([kept]);
+  await prepare();
+  await save(crlvOf(2024));
+  expect(await readCars()).toMatchObject([{ year: 2024, pdf: 'novo' }]);
+});
+
 it('keeps what it has where the download brings no document, or the list can’t be written', async () => {
   await setCars([kept]);
   backend.faults.push({ method: 'GET', path: '/doc', status: 200, body: { erro: 'fora do ar' }, times: 1 });

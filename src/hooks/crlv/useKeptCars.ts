@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { type Car, getCars, onCarsChange } from '@/api/auth/cars';
 
-/** The vehicle documents that the device holds. Nothing until they have been read, and where they can't be. */
+/** The vehicle documents that the device holds. Nothing until they have been read. */
 export const useKeptCars = () => {
   const [cars, setCars] = useState<Car[]>();
   useEffect(() => {
-    const read = () => void getCars().then(setCars, () => undefined);
+    const read = () => void getCars().then(setCars);
     read();
     return onCarsChange(read);
   }, []);

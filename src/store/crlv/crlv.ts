@@ -55,8 +55,12 @@ export const fetchCrlvs =
     ).catch(() => undefined);
   };
 
-/** The device's copies go with the vehicles that the person no longer has a document of. */
+/**
+ * The device's copies go with the vehicles that the person no longer has a document of. An empty list may be the service's
+ * mistake, and takes nothing from anybody who has to show a document.
+ */
 const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
+  if (!crlvs.length) return;
   const plates = new Set(crlvs.map(({ plate }) => plate));
   const isGone = ({ plate }: Car) => !plates.has(plate);
   await changeCars((cars) => (cars.some(isGone) ? cars.filter((car) => !isGone(car)) : cars)).catch((error) =>
