@@ -1,5 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { initEventsProviders, unmountEventProviders } from '@/analytics/analytics';
@@ -35,6 +36,8 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={() => <Failure />}>
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
+        {/* Where nothing is said Android draws its signs in white, on white pages, too. */}
+        <StatusBar barStyle="dark-content" />
         {ending ? <EndedSignIn how={ending} /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Badge } from './Badge';
 import { Box } from './Box';
@@ -31,6 +32,7 @@ export const PageHeader = ({
   children,
   ...action
 }: PageHeaderProps) => {
+  const { top } = useSafeAreaInsets();
   const isLight = theme === 'light';
   const color = isLight ? 'brand_primary_darkest' : 'neutral_white';
   const heading = (
@@ -39,7 +41,7 @@ export const PageHeader = ({
     </Typography>
   );
   return (
-    <Box pt="40px" pb="16px" px="24px" bg={isLight ? colors.neutral_white : colors.neutral_darkest}>
+    <Box pt={Math.max(40, top + 16)} pb="16px" px="24px" bg={isLight ? colors.neutral_white : colors.neutral_darkest}>
       <Row justifyContent="space-between" alignItems="flex-start">
         {leftIcon ? (
           <Box pb="16px">

@@ -4,7 +4,7 @@ import { signInWithLicense } from '@test/license';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { AppState, Linking, type AppStateStatus } from 'react-native';
+import { AppState, Linking, NativeModules, type AppStateStatus } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
@@ -36,6 +36,19 @@ it('leads to each tab and back, and tells the analytics once', async () => {
   await sendWaitingEvents();
   await waitFor(() => expect(clicks()).toHaveLength(1));
   expect(clicks()).toMatchObject([{ properties: { target: 'tab', identifier: 'veiculos' } }]);
+});
+
+it('draws the clock of the phone in white over the dark top of Home alone', async () => {
+  const setStyle = jest.spyOn(NativeModules.StatusBarManager, 'setStyle');
+  const last = () => setStyle.mock.lastCall?.[0];
+  await open();
+  await waitFor(() => expect(last()).toBe('light-content'));
+  await press('Veículo');
+  await waitFor(() => expect(last()).toBe('dark-content'));
+  await press('Início');
+  await waitFor(() => expect(last()).toBe('light-content'));
+  await fireEvent.press(screen.getByRole('button', { name: 'Perfil' }));
+  await waitFor(() => expect(last()).toBe('dark-content'));
 });
 
 it('takes nobody away from what they opened right after the press on a tab', async () => {

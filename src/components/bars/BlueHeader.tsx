@@ -1,14 +1,18 @@
 import { colors, LogoTarvio } from '@/design-system';
 
+import { WhiteSigns } from '../layout/DarkTop';
 import { SlotBar, type SlotBarProps } from './SlotBar';
 
 export const BlueHeader = (bar: Omit<SlotBarProps, 'middleContent'>) => (
-  <SlotBar
-    middleContent={<LogoTarvio fill={colors.neutral_white} />}
-    // On the lighter blue white can hardly be seen.
-    bg={colors.brand_primary_dark}
-    p="20px"
-    pb="16px"
-    {...bar}
-  />
+  <>
+    <WhiteSigns />
+    <SlotBar
+      middleContent={<LogoTarvio fill={colors.neutral_white} />}
+      // On the lighter blue white can hardly be seen.
+      bg={colors.brand_primary_dark}
+      p="20px"
+      pb="16px"
+      {...bar}
+    />
+  </>
 );

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
 
 import { Moving } from '@/components/motion/Moving';
 import type { Curve } from '@/components/motion/place';
@@ -36,6 +36,8 @@ export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) =>
 
   return (
     <ModalLayer transparent aria-label="Carregando" onClose={onGoBack}>
+      {/* The page that it covers may have them white. */}
+      <StatusBar barStyle="dark-content" />
       <View style={styles.cover}>
         <Moving duration={300} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1} style={styles.column}>
           <Moving duration={350} delay={220} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1}>

@@ -5,6 +5,8 @@ import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
 
+import { WhiteSigns } from '../layout/DarkTop';
+
 type CameraFrameProps = {
   label: string;
   /** What to point the camera at. */
@@ -21,6 +23,7 @@ export const CameraFrame = ({ label, hint, children, footer, onClose }: CameraFr
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ModalLayer aria-label={label} onClose={onClose}>
+      <WhiteSigns />
       <Box flex={1} bg={colors.neutral_darkest} pt={top} pb={bottom + 24}>
         <Typography color="neutral_white" align="center" p="24px">
           {hint}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
@@ -30,7 +30,6 @@ export const PdfScreen = ({ source, title = 'Documento', shareAs, actions, child
   ];
   return (
     <Box flex={1} bg={colors.neutral_white} pt={insets.top} pb={insets.bottom}>
-      <StatusBar barStyle="dark-content" />
       <SubpageHeader title={title} leftIcon="Fechar" hasLargeTitle ml="0px" pb="8px" />
       {offered.length > 0 && (
         <Row justifyContent="space-evenly" flexWrap="wrap" px="16px" pb="16px" style={{ gap: 16 }}>

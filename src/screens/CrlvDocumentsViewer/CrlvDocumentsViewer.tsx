@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -29,7 +29,6 @@ export const CrlvDocumentsViewer = () => {
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
-      <StatusBar barStyle="dark-content" />
       <SubpageHeader
         title="CRLV Digital"
         leftIcon="Fechar"

@@ -1,4 +1,4 @@
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Car } from '@/api/auth/cars';
@@ -13,7 +13,6 @@ export const KeptDocuments = ({ cars, hasTried, onTryAgain }: KeptDocumentsProps
   const insets = useSafeAreaInsets();
   return (
     <ScrollView style={styles.screen} bounces={false} contentContainerStyle={{ paddingBottom: insets.bottom + 24 }}>
-      <StatusBar barStyle="dark-content" />
       <Box bg={colors.neutral_white} px="16px" pb="24px" pt={insets.top + 24} mb="24px">
         <Typography type="subtitle1" role="heading" mb="16px">
           Oi, Motorista 👋

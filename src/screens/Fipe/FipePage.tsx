@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
@@ -13,7 +13,6 @@ export const FipePage = ({ children, ...header }: FipePageProps) => {
   const insets = useSafeAreaInsets();
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
-      <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + 24 }]}>
         <SubpageHeader theme="light" ml="0px" {...header} />
         {children}

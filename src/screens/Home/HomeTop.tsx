@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StatusBar } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { DarkTop } from '@/components/layout/DarkTop';
 import { Box, colors } from '@/design-system';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
@@ -12,24 +11,17 @@ import { CtaToCheckout, useCtaToCheckoutEnabled } from './CtaToCheckout';
 /** The strips that stay over Home's page. They reach behind the phone's own bar; without them the page does. */
 export const HomeTop = ({ children }: { children: ReactNode }) => {
   const insets = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const { isHomeIpvaEnabled, openAlertIpva } = useIpvaExperience();
   const isCalled = useCtaToCheckoutEnabled();
   const hasStrip = isCalled || (isHomeIpvaEnabled && openAlertIpva);
 
   return (
     <Box flex={1}>
-      {isFocused && (
-        <StatusBar
-          animated
-          showHideTransition="fade"
-          barStyle={hasStrip || isHomeIpvaEnabled ? 'dark-content' : 'light-content'}
-        />
-      )}
       {hasStrip && <Box h={insets.top} bg={colors.brand_secondary} />}
       <AlertIpva />
       <CtaToCheckout />
       <SafeAreaInsetsContext value={hasStrip ? { ...insets, top: 0 } : insets}>{children}</SafeAreaInsetsContext>
+      {!hasStrip && !isHomeIpvaEnabled && <DarkTop color={colors.brand_primary_darkest} />}
     </Box>
   );
 };

@@ -1,4 +1,4 @@
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ErrorComponent } from '@/components/debits/DebitsErrors';
@@ -19,7 +19,6 @@ export const IpvaScreen = () => {
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <StatusBar barStyle="dark-content" />
       <Box px="16px" pt={insets.top} pb={insets.bottom + 24} flex={1}>
         <SubpageHeader theme="secondary" leftIcon="Fechar" title="Pague no Tarvio" />
         {debits.isError ? (

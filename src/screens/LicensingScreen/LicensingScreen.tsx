@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logEvent, sendEventAndBraze } from '@/analytics/analytics';
@@ -34,7 +34,6 @@ export const LicensingScreen = () => {
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <StatusBar barStyle="dark-content" />
       <Box px="16px" pt={insets.top} pb={insets.bottom + 24} flex={1} style={styles.page}>
         <SubpageHeader leftIcon="Fechar" title="Pague no Tarvio" />
         {isLoading ? <Loading /> : <Reminder />}

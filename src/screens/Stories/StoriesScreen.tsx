@@ -1,11 +1,12 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { type GestureResponderEvent, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import { Loading } from '@/components/feedback/Loading';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { WhiteSigns } from '@/components/layout/DarkTop';
 import { useStories } from '@/components/stories/useStories';
 import { Button, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -37,7 +38,6 @@ type ViewerProps = { stories: string[]; profileUrl: string; profileName: string;
 const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const { config } = useParams<'StoriesScreen'>();
   const player = useStoryPlayer(stories.length, close);
   // Read as the screen goes, when no state is drawn any more.
@@ -63,7 +63,7 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
 
   return (
     <View style={styles.screen}>
-      {isFocused && <StatusBar barStyle="light-content" />}
+      <WhiteSigns />
       <View
         style={StyleSheet.absoluteFill}
         onTouchStart={player.hold}

@@ -5,10 +5,11 @@ import type { SavedJustosQuotation } from '@/api/insurance/insurance';
 import { isWholeQuotation, type JustosPlan } from '@/api/insurance/justos';
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { DarkTop } from '@/components/layout/DarkTop';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
-import { Box, Button, Card, CardBody, Icons, Row, Tip, Typography } from '@/design-system';
+import { Box, Button, Card, CardBody, colors, Icons, Row, Tip, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import {
@@ -122,6 +123,7 @@ const Plans = ({ offer }: { offer: JustosOffer }) => {
           <ChatBelow />
         </Box>
       </ServicesLayout>
+      <DarkTop color={colors.partner_justos} />
     </ChatOver>
   );
 };

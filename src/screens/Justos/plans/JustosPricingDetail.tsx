@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { JustosPlan } from '@/api/insurance/justos';
+import { DarkTop } from '@/components/layout/DarkTop';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
@@ -65,17 +67,14 @@ export const JustosPricingDetail = () => {
           <ChatBelow />
         </Box>
       </ServicesLayout>
+      <DarkTop color={colors.partner_justos} />
     </ChatOver>
   );
 };
 
 const PlanTitle = ({ plan: { title, subtitle, price } }: { plan: JustosPlan }) => (
   <>
-    {!useHasLittleRoom() && (
-      <Box position="absolute" right={0} top={0}>
-        <RemoteSvg path="service-screens/justos/JustosPricingDetailHeaderSvg.svg" width={160} height={110} />
-      </Box>
-    )}
+    {!useHasLittleRoom() && <TitlePicture />}
     <TextRow alignItems="center" justifyContent="space-between" mt="48px" style={{ gap: 16 }}>
       <Box flexShrink={1}>
         <Typography type="h2" color="neutral_white" role="heading">
@@ -90,6 +89,12 @@ const PlanTitle = ({ plan: { title, subtitle, price } }: { plan: JustosPlan }) =
       <Price price={price} size={90} bg={colors.neutral_darkest} />
     </TextRow>
   </>
+);
+
+const TitlePicture = () => (
+  <Box position="absolute" right={0} top={useSafeAreaInsets().top}>
+    <RemoteSvg path="service-screens/justos/JustosPricingDetailHeaderSvg.svg" width={160} height={110} />
+  </Box>
 );
 
 const ABOVE_BUTTON = 128;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
+import { DarkTop } from '@/components/layout/DarkTop';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
@@ -18,30 +19,33 @@ export const JustosHome = () => {
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PROPOSTA_DE_VALOR_JUSTOS'), []);
 
   return (
-    <ServicesLayout
-      disableSubpageHeader
-      insetTop={0}
-      containerProps={{ px: '0px' }}
-      fixedButton
-      buttonTitle="Cotar seguro"
-      onPressFixedButton={() => setDrawerOpen(true)}
-    >
-      <ServiceHeader
-        title="Seguro por assinatura"
-        description="Pague por mês, sem comprometer o limite do cartão de crédito"
-        bgColor="partner_justos"
-        textColor="neutral_white"
-        featureSvgComponent={<RemoteSvg path={`${PICTURES}JustosDoodle.svg`} width={128} height={128} />}
-      />
-      <Box py="32px" style={{ gap: 32 }}>
-        <Hero />
-        <FeaturesCarousel />
-        <BoxHighlight />
-        <CardInHand />
-        <DrivingChallengeContent />
-      </Box>
-      <CarChoiceDrawer isVisible={isDrawerOpen} onClose={() => setDrawerOpen(false)} />
-    </ServicesLayout>
+    <>
+      <ServicesLayout
+        disableSubpageHeader
+        insetTop={0}
+        containerProps={{ px: '0px' }}
+        fixedButton
+        buttonTitle="Cotar seguro"
+        onPressFixedButton={() => setDrawerOpen(true)}
+      >
+        <ServiceHeader
+          title="Seguro por assinatura"
+          description="Pague por mês, sem comprometer o limite do cartão de crédito"
+          bgColor="partner_justos"
+          textColor="neutral_white"
+          featureSvgComponent={<RemoteSvg path={`${PICTURES}JustosDoodle.svg`} width={128} height={128} />}
+        />
+        <Box py="32px" style={{ gap: 32 }}>
+          <Hero />
+          <FeaturesCarousel />
+          <BoxHighlight />
+          <CardInHand />
+          <DrivingChallengeContent />
+        </Box>
+        <CarChoiceDrawer isVisible={isDrawerOpen} onClose={() => setDrawerOpen(false)} />
+      </ServicesLayout>
+      <DarkTop color={colors.partner_justos} />
+    </>
   );
 };
 
