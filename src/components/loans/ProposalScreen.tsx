@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { Partner, RefiDTO } from '@/api/loans/refi';
-import { useEligibilityRefi, useRefi } from '@/hooks/loans/useRefi';
+import { useRefi } from '@/hooks/loans/useRefi';
 
 import { Loading } from '../feedback/Loading';
 import { TryAgain } from '../feedback/TryAgain';
@@ -21,8 +21,7 @@ export const ProposalScreen = <Lender extends Partner>({
   headerTitle,
   Content,
 }: ProposalScreenProps<Lender>) => {
-  const { data: proposal, isLoading, isFetching, isError, refetch } = useRefi();
-  const hasFailed = useEligibilityRefi().isError || isError;
+  const { data: proposal, isLoading, isFetching, refetch } = useRefi();
   if (proposal?.partner === partner) return <Content proposal={proposal as LoanOf<Lender>} />;
   return (
     <ServicesLayout headerTitle={headerTitle}>
@@ -30,7 +29,8 @@ export const ProposalScreen = <Lender extends Partner>({
         <Loading />
       ) : (
         <TryAgain
-          text={`Não ${hasFailed ? 'conseguimos buscar' : 'encontramos'} o seu pedido de empréstimo.`}
+          // The loan service says by a failure, too, that there is none.
+          text="Não conseguimos mostrar o seu pedido de empréstimo agora."
           isTrying={isFetching}
           onPress={() => void refetch()}
         />

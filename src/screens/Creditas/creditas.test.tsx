@@ -129,7 +129,7 @@ it.each(['RefiLoanTimelineScreen', 'RefiOngoingSimulationScreen'] as const)(
   async (name) => {
     await signIn({ plate: 'EMP1A29' });
     await mount('RefiServiceStackScreen', { screen: name });
-    expect(await screen.findByText('Não encontramos o seu pedido de empréstimo.')).toBeOnTheScreen();
+    expect(await screen.findByText('Não conseguimos mostrar o seu pedido de empréstimo agora.')).toBeOnTheScreen();
     expect(screen.getByTestId('header-left-icon')).toBeOnTheScreen();
   },
 );
@@ -138,10 +138,11 @@ it.each([
   ['/refi-service/v2/credit/available', 503],
   ['/refi-service/v2/credit/available', 200],
   ['/refi-service/v1/refi/phone/*', 503],
+  ['/refi-service/v1/refi/phone/*', 500],
 ])('takes no failure and no empty answer for the lack of a loan: %s %s', async (path, status) => {
   backend.faults.push({ method: 'GET', path, status, body: {}, times: 1 });
   await open('RefiLoanTimelineScreen', steps(1));
-  expect(await screen.findByText('Não conseguimos buscar o seu pedido de empréstimo.')).toBeOnTheScreen();
+  expect(await screen.findByText('Não conseguimos mostrar o seu pedido de empréstimo agora.')).toBeOnTheScreen();
   await press('Tentar de novo');
   expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
 });
