@@ -28,8 +28,9 @@ export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
   // Large texts need the whole width.
   const rows = useHasLittleRoom() ? fields : form;
   /** The keyboard's "next" leads through the rows. */
-  const nextOf = (field: PaymentField) =>
-    fields.slice(fields.indexOf(field) + 1).find(({ _type }) => _type === 'input')?.name ?? next;
+  const nextOf = (former: PaymentField) =>
+    fields.slice(fields.indexOf(former) + 1).find(({ _type, ...field }) => _type === 'input' || 'isTextField' in field)
+      ?.name ?? next;
 
   return (
     <SpaceY y="24px">

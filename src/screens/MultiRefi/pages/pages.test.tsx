@@ -18,6 +18,7 @@ const start = async (plate: string) => {
   await signIn({ plate, cpf: '52998224725', email: 'maria@exemplo.com.br' });
   await mount('MultiRefiStack');
   await press('Simular empréstimo');
+  expect(await screen.findByLabelText('Qual é seu e-mail?')).toHaveProp('returnKeyType', 'next');
   await type('Qual é o CEP?', '01310100');
   expect(await screen.findByText(/, São Paulo \/ SP$/)).toBeOnTheScreen();
   await choose(/motivo do empréstimo/, 'Reforma de casa');
