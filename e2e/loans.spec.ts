@@ -23,6 +23,7 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expectAccessible(page);
   await next.click();
 
+  await expect(page).toHaveTitle('Conte mais sobre você – Tarvio');
   await page.getByLabel('Qual seu nome completo?').fill('Maria Souza');
   await page.getByLabel('Qual é sua data de nascimento?').fill('01011990');
   await choose(/situação profissional/, 'Autônomo');

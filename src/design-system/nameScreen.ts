@@ -1,15 +1,17 @@
 /**
  * Calls a browser's screen by its heading, and the page too, until the returned function is called. The heading may come with
- * the screen's data, and changes with its tabs. One that greets somebody says in `data-page` what the page is called.
+ * the screen's data, and changes with its tabs. One with `data-page` says there what the page is called, and goes before the
+ * others.
  */
 export const nameScreen = (screen: HTMLElement) => {
   const tell = () => {
     // It may lie in a flow that another screen covers.
     if (screen.getClientRects().length === 0) return;
 
-    const heading = [...screen.querySelectorAll<HTMLElement>(HEADINGS)].find(
+    const headings = [...screen.querySelectorAll<HTMLElement>(HEADINGS)].filter(
       (node) => node.getClientRects().length > 0,
     );
+    const heading = headings.find(({ dataset }) => dataset.page) ?? headings[0];
     const name = heading?.dataset.page ?? heading?.textContent.trim() ?? '';
     document.title = name ? `${name} – Tarvio` : 'Tarvio';
 

@@ -144,11 +144,12 @@ export const ServicesLayout = ({
   );
 };
 
+/** Steps that share a bar are told apart by their titles, so these name the page in a browser, too. */
 const Titles = ({ title, subtitle }: Pick<ServicesLayoutProps, 'title' | 'subtitle'>) =>
   title || subtitle ? (
     <Box pb="24px">
       {title ? (
-        <Typography type="subtitle1" role="heading">
+        <Typography type="subtitle1" role="heading" {...{ dataSet: { page: title } }}>
           {title}
         </Typography>
       ) : null}
