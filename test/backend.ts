@@ -13,6 +13,7 @@ const app = createBackend(backend);
 
 /** Stands in for the network. A dropped connection fails as it does on a phone. */
 export const fetchFromBackend: typeof fetch = async (input, init) => {
+  if (init?.signal?.aborted) throw new TypeError('Aborted');
   const gaveUp = new Promise<never>((_, reject) =>
     init?.signal?.addEventListener('abort', () => reject(new TypeError('Aborted'))),
   );

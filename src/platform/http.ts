@@ -10,6 +10,8 @@ export type HttpRequest<Body = unknown> = {
   headers?: Record<string, string>;
   /** Milliseconds after which the request counts as lost, where it sends or fetches so much that the usual limit is short. */
   timeout?: number;
+  /** Ends the request where the person no longer waits for it. */
+  signal?: AbortSignal;
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
   /** What the app can't do without. An answer that lacks it is a failed one. */
@@ -44,7 +46,10 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
   const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest<Body> = {}) => {
     const request = { method, path, body };
     const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), options.timeout ?? LONGEST_WAIT);
+    const stop = () => abort.abort();
+    const timer = setTimeout(stop, options.timeout ?? LONGEST_WAIT);
+    options.signal?.addEventListener('abort', stop);
+    if (options.signal?.aborted) stop();
     try {
       const answer = await fetch(baseURL + path, {
         method,
@@ -63,6 +68,7 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
       throw new HttpError(abort.signal.aborted ? TIMEOUT : 'Network Error', request);
     } finally {
       clearTimeout(timer);
+      options.signal?.removeEventListener('abort', stop);
     }
   };
 

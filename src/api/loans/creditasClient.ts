@@ -69,8 +69,8 @@ export const creditasClient = {
     throw new HttpError('Answer without the proposal', { method: 'POST', path: PROPOSALS });
   },
 
-  sendDocumentsCreditas: async (document: CreditasDocument) => {
+  sendDocumentsCreditas: async (document: CreditasDocument, signal?: AbortSignal) => {
     const tracing = { useCase: 'REFI_LOAN_PICK_DOCUMENTS' } as const;
-    await services.post(`${PROPOSALS}/upload/documents`, document, { tracing, timeout: LONGEST_UPLOAD });
+    await services.post(`${PROPOSALS}/upload/documents`, document, { tracing, timeout: LONGEST_UPLOAD, signal });
   },
 };

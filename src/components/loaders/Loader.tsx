@@ -1,19 +1,28 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { colors, Typography } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
 
-type LoaderProps = { visible: boolean; text?: string };
+type LoaderProps = {
+  visible: boolean;
+  text?: string;
+  /** What the person can do meanwhile. */
+  children?: ReactNode;
+  /** The person goes back. Without it they wait. */
+  onClose?: () => void;
+};
 
 /** Covers the screen while it waits for an answer. */
-export const Loader = ({ visible, text = 'Carregando...' }: LoaderProps) =>
+export const Loader = ({ visible, text = 'Carregando...', children, onClose }: LoaderProps) =>
   visible ? (
-    <ModalLayer transparent aria-label={text || 'Carregando'}>
+    <ModalLayer transparent aria-label={text || 'Carregando'} onClose={onClose}>
       <View style={styles.cover}>
         <ActivityIndicator aria-hidden size="large" color={colors.neutral_white} />
         <Typography size="18px" color="neutral_white" mt="16px">
           {text}
         </Typography>
+        {children}
       </View>
     </ModalLayer>
   ) : null;

@@ -5,9 +5,9 @@ import type { PickedFile } from '@/platform/pickFile';
 
 import { InlineError } from '../feedback/InlineError';
 import { ServicesLayout } from '../layout/ServicesLayout';
-import { Loader } from '../loaders/Loader';
 import { PickerBanner } from '../uploads/PickerBanner';
 import { DrawerType1, PickerDrawer } from '../uploads/PickerDrawer';
+import { UploadLoader } from '../uploads/UploadLoader';
 import { type ReadDocument, useDocuments } from '../uploads/useDocuments';
 
 export const DOCUMENTS_HEADER = 'Envio de documentos';
@@ -21,7 +21,7 @@ export type DocumentSlot<Name extends string> = {
   guide: ReactNode;
 };
 
-type DocumentsToSendProps<Name extends string> = {
+type DocumentsToSendProps<Name extends string, Loan> = {
   slots: DocumentSlot<Name>[];
   /** The order that they go out in. */
   order: readonly Name[];
@@ -29,13 +29,15 @@ type DocumentsToSendProps<Name extends string> = {
   types: string[];
   onAttach: (name: Name) => void;
   onPressSend: () => void;
-  sendOne: (name: Name, document: ReadDocument) => Promise<unknown>;
-  /** Once all have arrived. */
-  onSent: () => unknown;
+  sendOne: (name: Name, document: ReadDocument, signal: AbortSignal) => Promise<unknown>;
+  /** Once all have arrived, with the loan where only that told so. */
+  onSent: (moved?: Loan) => unknown;
+  /** Gives the loan where it no longer waits for documents. */
+  findMoved?: () => Promise<Loan | undefined>;
 };
 
 /** The documents that a lender waits for. Each goes out by itself; what hasn't arrived can be sent again alone. */
-export const DocumentsToSend = <Name extends string>({
+export const DocumentsToSend = <Name extends string, Loan>({
   slots,
   order,
   types,
@@ -43,8 +45,9 @@ export const DocumentsToSend = <Name extends string>({
   onPressSend,
   sendOne,
   onSent,
-}: DocumentsToSendProps<Name>) => {
-  const { documents, isSending, isComplete, attach, sendEach } = useDocuments(order);
+  findMoved,
+}: DocumentsToSendProps<Name, Loan>) => {
+  const { documents, isSending, isComplete, attach, sendEach, cancel } = useDocuments(order);
   const [openSlot, setOpenSlot] = useState<Name>();
   const missing = slots.filter(({ name }) => documents[name]?.status === 'failed').map(({ title }) => title);
 
@@ -55,7 +58,7 @@ export const DocumentsToSend = <Name extends string>({
 
   const send = () => {
     onPressSend();
-    void sendEach(sendOne, onSent);
+    void sendEach(sendOne, onSent, findMoved);
   };
 
   return (
@@ -91,7 +94,7 @@ export const DocumentsToSend = <Name extends string>({
           <InlineError text={`Não foi enviado: ${missing.join(', ')}. Tente de novo: só o que falta vai.`} />
         )}
       </Box>
-      <Loader visible={isSending} />
+      <UploadLoader visible={isSending} onCancel={cancel} />
     </ServicesLayout>
   );
 };

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useEffectEvent } from 'react';
 
 import type { Partner, RefiDTO } from '@/api/loans/refi';
 import { useRefi } from '@/hooks/loans/useRefi';
@@ -13,6 +13,8 @@ type ProposalScreenProps<Lender extends Partner> = {
   partner: Lender;
   headerTitle: string;
   Content: ComponentType<{ proposal: LoanOf<Lender> }>;
+  /** What the lender knows the loan by. Without it nothing can be sent, so nobody gets ready for that. */
+  needs?: readonly ('id' | 'externalId' | 'cpf')[];
 };
 
 /** A screen about the loan that the person has with a lender. It has a header from the start, and tells where there is none. */
@@ -20,17 +22,31 @@ export const ProposalScreen = <Lender extends Partner>({
   partner,
   headerTitle,
   Content,
+  needs,
 }: ProposalScreenProps<Lender>) => {
-  const { data: proposal, isLoading, isFetching, refetch } = useRefi();
-  if (proposal?.partner === partner) return <Content proposal={proposal as LoanOf<Lender>} />;
+  const { data: proposal, isLoading, isFetching, isError, refetch } = useRefi();
+  const isThere = proposal?.partner === partner;
+  const isUnnamed = isThere && Boolean(needs?.some((name) => !proposal[name]));
+
+  // What a lender answered with may lack what the loan service has by now.
+  const lookAgain = useEffectEvent(() => void refetch());
+  useEffect(() => {
+    if (isUnnamed) lookAgain();
+  }, [isUnnamed]);
+
+  if (isThere && !isUnnamed) return <Content proposal={proposal as LoanOf<Lender>} />;
   return (
     <ServicesLayout headerTitle={headerTitle}>
-      {isLoading ? (
+      {isLoading || (isUnnamed && isFetching) ? (
         <Loading />
       ) : (
         <TryAgain
-          // The loan service says by a failure, too, that there is none.
-          text="Não conseguimos mostrar o seu pedido de empréstimo agora."
+          text={
+            isUnnamed && !isError
+              ? 'Seu pedido de empréstimo ainda não tem um número, e sem ele nada pode ser enviado. Espere alguns minutos.'
+              : // The loan service says by a failure, too, that there is none.
+                'Não conseguimos mostrar o seu pedido de empréstimo agora.'
+          }
           isTrying={isFetching}
           onPress={() => void refetch()}
         />

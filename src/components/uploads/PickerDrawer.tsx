@@ -5,6 +5,8 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 import { reportError } from '@/platform/crashReporter';
 import { type PickedFile, pickFile } from '@/platform/pickFile';
 
+import { isOfKind, namesOf } from './fileKinds';
+
 type PickerDrawerProps = {
   isVisible: boolean;
   handleCloseDrawer: () => void;
@@ -36,12 +38,13 @@ const Content = ({
   handleCloseDrawer,
 }: Omit<PickerDrawerProps, 'isVisible'>) => {
   const [isPicking, setPicking] = useState(false);
-  const [problem, setProblem] = useState<'tooLarge' | 'unreadable'>();
+  const [problem, setProblem] = useState<keyof typeof PROBLEMS>();
 
   const pick = async () => {
     setPicking(true);
     try {
       const file = await pickFile(types);
+      if (file && !isOfKind(file, types)) return setProblem('wrongKind');
       if (file && (file.size ?? 0) > LARGEST) return setProblem('tooLarge');
       if (file) setDocument(file);
       handleCloseDrawer();
@@ -56,8 +59,8 @@ const Content = ({
   return (
     <UploadGuide
       icon={icon}
-      title={problem === 'tooLarge' ? 'O arquivo é muito grande!' : title}
-      problem={problem && PROBLEMS[problem]}
+      title={(problem && PROBLEMS[problem].title) ?? title}
+      problem={problem && PROBLEMS[problem].tell(types)}
       isBusy={isPicking}
       onPress={pick}
       onClose={handleCloseDrawer}
@@ -68,8 +71,15 @@ const Content = ({
 };
 
 const PROBLEMS = {
-  tooLarge: 'Só são aceitos arquivos de até 20MB.',
-  unreadable: 'Não conseguimos abrir este arquivo. Escolha outro, ou tente de novo.',
+  tooLarge: { title: 'O arquivo é muito grande!', tell: () => 'Só são aceitos arquivos de até 20MB.' },
+  wrongKind: {
+    title: 'Este tipo de arquivo não é aceito!',
+    tell: (types: string[]) => `Só são aceitos arquivos ${namesOf(types)}.`,
+  },
+  unreadable: {
+    title: undefined,
+    tell: () => 'Não conseguimos abrir este arquivo. Escolha outro, ou tente de novo.',
+  },
 };
 
 type UploadGuideProps = {

@@ -26,7 +26,7 @@ const Documents = () => {
         handleCloseDrawer={() => setOpen(undefined)}
         icon="CNH"
         title="Como enviar"
-        types={['image/jpeg']}
+        types={['image/jpeg', 'application/pdf']}
         setDocument={(file) => attach(open!, file)}
       />
       <Button
@@ -79,7 +79,19 @@ it('refuses a file that the services won’t take, and lets the person choose an
   await press('RG: Anexar documento');
   await press('Continuar');
   expect(await screen.findByText('Só são aceitos arquivos de até 20MB.')).toBeOnTheScreen();
-  chooseFile('pequena.jpg', 19_800_000);
+  // Its type says what it is, or else its name.
+  for (const [name, type] of [
+    ['foto.jpg', 'image/heic'],
+    ['foto.heic', 'application/octet-stream'],
+  ] as const) {
+    chooseFile(name, 4, type);
+    // oxlint-disable no-await-in-loop -- one file after another
+    await press('Tentar novamente');
+    expect(await screen.findByText('Só são aceitos arquivos JPG e PDF.')).toBeOnTheScreen();
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Tentar novamente' })).toBeEnabled());
+    // oxlint-enable no-await-in-loop
+  }
+  chooseFile('pequena.JPG', 19_800_000, 'application/octet-stream');
   await press('Tentar novamente');
-  expect(await screen.findByText('pequena.jpg')).toBeOnTheScreen();
+  expect(await screen.findByText('pequena.JPG')).toBeOnTheScreen();
 });

@@ -19,7 +19,7 @@ type States<Slot extends string> = Partial<Record<Slot, DocumentState>>;
 export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
   const [documents, setDocuments] = useState<States<Slot>>({});
   const [isSending, setSending] = useState(false);
-  const isBusy = useRef(false);
+  const running = useRef<AbortController>(undefined);
 
   const set = (slot: Slot, state?: DocumentState) => setDocuments((all) => ({ ...all, [slot]: state }));
 
@@ -28,16 +28,21 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
   });
   useEffect(() => () => dropAll(), []);
 
+  const rest = () => {
+    running.current = undefined;
+    setSending(false);
+  };
+
   /** One send at a time, however often it is pressed. */
-  const once = async (send: () => Promise<void>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+  const once = async (send: (signal: AbortSignal) => Promise<void>) => {
+    if (running.current) return;
+    const run = new AbortController();
+    running.current = run;
     setSending(true);
     try {
-      await send();
+      await send(run.signal);
     } finally {
-      isBusy.current = false;
-      setSending(false);
+      if (running.current === run) rest();
     }
   };
 
@@ -55,9 +60,26 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
       set(slot);
     },
 
-    /** Sends each document by itself, but for those that have arrived. `onDone` runs once all have. */
-    sendEach: (sendOne: (slot: Slot, document: ReadDocument) => Promise<unknown>, onDone: () => unknown) =>
-      once(async () => {
+    /** Ends what is being sent. The files stay attached, and whatever still comes of it counts no more. */
+    cancel: () => {
+      running.current?.abort();
+      rest();
+      for (const slot of slots) {
+        const { file, status } = documents[slot] ?? {};
+        if (status === 'sending') set(slot, { file });
+      }
+    },
+
+    /**
+     * Sends each document by itself, but for those that have arrived. `onDone` runs once all have, also where only `find`
+     * tells so: an answer may get lost, and what has arrived before is refused.
+     */
+    sendEach: <Found>(
+      sendOne: (slot: Slot, document: ReadDocument, signal: AbortSignal) => Promise<unknown>,
+      onDone: (found?: Found) => unknown,
+      find?: () => Promise<Found | undefined>,
+    ) =>
+      once(async (signal) => {
         const results = await Promise.all(
           slots.map(async (slot) => {
             const { file, status } = documents[slot] ?? {};
@@ -65,24 +87,32 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
             if (!file) return false;
             set(slot, { file, status: 'sending' });
             const isSent = await read(file)
-              .then((document) => sendOne(slot, document))
-              .then(() => true, told(`Erro ao enviar o documento ${slot}`));
-            set(slot, { file, status: isSent ? 'sent' : 'failed' });
+              .then((document) => sendOne(slot, document, signal))
+              .then(
+                () => true,
+                (error: unknown) => {
+                  if (!signal.aborted) reportError(`Erro ao enviar o documento ${slot}`, error);
+                  return false;
+                },
+              );
+            if (!signal.aborted) set(slot, { file, status: isSent ? 'sent' : 'failed' });
             return isSent;
           }),
         );
-        if (results.every(Boolean)) await onDone();
+        const areSent = results.every(Boolean);
+        const found = areSent || signal.aborted ? undefined : await find?.().catch(() => undefined);
+        if ((areSent || found) && !signal.aborted) await onDone(found);
       }),
 
     /** Sends all of them in one request. What goes wrong is the caller's to tell. */
-    sendTogether: (sendAll: (read: Record<Slot, ReadDocument>) => Promise<unknown>) =>
-      once(async () => {
+    sendTogether: (sendAll: (read: Record<Slot, ReadDocument>, signal: AbortSignal) => Promise<unknown>) =>
+      once(async (signal) => {
         const contents = {} as Record<Slot, ReadDocument>;
         for (const slot of slots) {
           // oxlint-disable-next-line no-await-in-loop -- a phone's memory holds one file more at a time
           contents[slot] = await read(documents[slot]!.file!);
         }
-        await sendAll(contents);
+        await sendAll(contents, signal);
       }),
   };
 };
@@ -91,11 +121,6 @@ const read = async (file: PickedFile): Promise<ReadDocument> => ({
   ...file,
   base64: await fileCopies.readBase64(file.uri),
 });
-
-const told = (place: string) => (error: unknown) => {
-  reportError(place, error);
-  return false;
-};
 
 const drop = (document?: DocumentState) => {
   if (!document?.file) return;

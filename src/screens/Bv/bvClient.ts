@@ -69,8 +69,8 @@ export const bvClient = {
   createBVRefiProposal: async (proposal: BvFormValues) =>
     (await services.post<object>('/refi-service/v1/refi/bv', proposal, { tracing: false, needs: {} })).data,
 
-  uploadDocumentsBv: async (document: BvDocument) => {
-    await services.post(`${PARTNER}/upload/documents`, document, { tracing: false, timeout: LONGEST_UPLOAD });
+  uploadDocumentsBv: async (document: BvDocument, signal?: AbortSignal) => {
+    await services.post(`${PARTNER}/upload/documents`, document, { tracing: false, timeout: LONGEST_UPLOAD, signal });
   },
 };
 

@@ -126,16 +126,51 @@ describe('files', () => {
     await waitFor(() => expect(copies.some(({ exists }) => exists)).toBe(false));
   });
 
-  it('count as sent where the loan has moved on meanwhile', async () => {
-    const phone = await openLoan('VISTORIA');
+  const takePhotos = async () => {
     await press('Enviar');
     for (const title of ['Foto do motor', 'Foto da traseira']) {
       // oxlint-disable-next-line no-await-in-loop -- one photo after the other
       await takePhoto(title);
     }
-    moveLoan(backend, phone, 'advance');
+  };
+
+  it('count as sent where the loan has moved on meanwhile, but not where SIM is behind', async () => {
+    const phone = await openLoan('VISTORIA');
+    await takePhotos();
+    Object.assign(backend.db.loans[phone]!, { status: 'DOCUMENTOS' });
+    await press('Confirmar e enviar');
+    expect(await screen.findByText(/tente de novo em instantes/)).toBeOnTheScreen();
+    Object.assign(backend.db.loans[phone]!, { status: 'ASSINATURA_CONTRATO' });
     await press('Confirmar e enviar');
     expect(await screen.findByText('Assinatura com selfie')).toBeOnTheScreen();
+  });
+
+  it('hold nobody up where their way takes long, and stay attached', async () => {
+    await openLoan('VISTORIA');
+    await takePhotos();
+    const upload = backend.hold(`${PARTNER}/files`);
+    jest.useFakeTimers();
+    await press('Confirmar e enviar');
+    await waitFor(() => expect(callsTo('/files')).toHaveLength(1));
+    expect(screen.queryByText('Cancelar envio')).toBeNull();
+    await act(() => jest.advanceTimersByTimeAsync(20_000));
+    jest.useRealTimers();
+    await press('Cancelar envio');
+    expect(screen.queryByText('Carregando...')).toBeNull();
+    expect(screen.getByRole('button', { name: 'Foto do motor: Excluir' })).toBeOnTheScreen();
+
+    upload.release();
+    await press('Confirmar e enviar');
+    expect(await screen.findByText('Assinatura com selfie')).toBeOnTheScreen();
+  });
+
+  it('aren’t asked for before SIM’s number of the loan is there', async () => {
+    const phone = await openLoan('DOCUMENTOS', { externalId: undefined });
+    await press('Enviar');
+    expect(await screen.findByText(/ainda não tem um número/)).toBeOnTheScreen();
+    Object.assign(backend.db.loans[phone]!, { externalId: 'proposta-1' });
+    await press('Tentar de novo');
+    expect(await screen.findByRole('button', { name: 'Impresso ou digital: Enviar documento' })).toBeOnTheScreen();
   });
 });
 

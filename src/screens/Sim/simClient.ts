@@ -86,8 +86,8 @@ export const simClient = {
     await services.post(`${PARTNER}/token-validate`, { code, proposal }, { tracing: false });
   },
 
-  sendFiles: async (input: SimFileInput) =>
-    (await services.post<SimLoan>(`${PARTNER}/files`, input, { ...LOAN, timeout: LONGEST_UPLOAD })).data,
+  sendFiles: async (input: SimFileInput, signal?: AbortSignal) =>
+    (await services.post<SimLoan>(`${PARTNER}/files`, input, { ...LOAN, timeout: LONGEST_UPLOAD, signal })).data,
 
   /** The contract of the person's proposal, as a page. */
   fetchContractSummary: async () =>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { refiClient } from '@/api/loans/refi';
 import {
   DOCUMENTS_HEADER,
   type DocumentSlot,
@@ -8,6 +9,7 @@ import {
   IdentityGuide,
 } from '@/components/loans/DocumentsToSend';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
+import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { DrawerType2 } from '@/components/uploads/PickerDrawer';
 import { setUseRefi } from '@/hooks/loans/useRefi';
 import { useUser } from '@/hooks/user/useUser';
@@ -16,7 +18,7 @@ import { bvClient, type BvDocumentType, type BvLoan } from '../bvClient';
 import { useEndBv } from '../routes';
 
 export const BvBankPickDocumentsScreen = () => (
-  <ProposalScreen partner="BV" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} />
+  <ProposalScreen partner="BV" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} needs={['id']} />
 );
 
 /** What BV wants to see before it pays. */
@@ -25,6 +27,11 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
   const end = useEndBv();
   const { id: refiId = 0, status } = proposal;
   useEffect(() => sendEvent('BV_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS'), []);
+
+  const findMoved = async () => {
+    const now = await refiClient.getProposalByPhone(phone);
+    return now.partner === 'BV' && !BEFORE_DOCUMENTS.includes(now.status) ? now : undefined;
+  };
 
   return (
     <DocumentsToSend
@@ -35,17 +42,21 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
         sendEvent('BV_STATUS_DOCUMENTOS_ANEXADOS', { CRLV: name === 'CRLV', IDENTIDADE: name === 'RG_CPF' })
       }
       onPressSend={() => sendEvent('BV_CLICOU_ENVIAR_DOCUMENTOS')}
-      sendOne={(documentType, { base64: file, type: fileType = '' }) =>
-        bvClient.uploadDocumentsBv({ documentType, file, fileType, refiId, status })
+      sendOne={(documentType, { base64: file, type: fileType = '' }, signal) =>
+        bvClient.uploadDocumentsBv({ documentType, file, fileType, refiId, status }, signal)
       }
-      onSent={() => {
+      findMoved={findMoved}
+      onSent={(moved) => {
         // BV may take a while to say so itself.
-        setUseRefi(phone, { ...proposal, status: 'DOCUMENTOS_ENVIADOS' });
-        end('BvBankProposalStatusEmAndamento');
+        const loan: BvLoan = moved ?? { ...proposal, status: 'DOCUMENTOS_ENVIADOS' };
+        setUseRefi(phone, loan);
+        end(getScreenNameAccordingBvBankProposalStatus(loan) ?? 'BvBankProposalStatusEmAndamento');
       }}
     />
   );
 };
+
+const BEFORE_DOCUMENTS: BvLoan['status'][] = ['NOVO', 'PENDENTE', 'CREDITO_APROVADO'];
 
 const ORDER = ['CRLV', 'RG_CPF'] as const;
 

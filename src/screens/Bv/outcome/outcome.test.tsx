@@ -95,6 +95,20 @@ it('counts the documents as sent once all are, and sends again only the one that
   await waitFor(() => expect(copies.some(({ exists }) => exists)).toBe(false));
 });
 
+it('counts the documents as sent where BV refuses them because it has them', async () => {
+  await setRemoteValues({ feature_flag_upload_documentos_bv: true });
+  const phone = await openLoan();
+  await press('Enviar');
+  for (const title of ['Documento de identificação', 'Documento do Veículo']) {
+    chooseFile('documento.jpg');
+    await attach(title); // oxlint-disable-line no-await-in-loop
+  }
+  Object.assign(backend.db.loans[phone]!, { status: 'EM_ANDAMENTO' });
+  backend.faults.push({ method: 'POST', path: UPLOADS, status: 409, times: 2 });
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/Seu pedido de empréstimo está em andamento/)).toBeOnTheScreen();
+});
+
 it('follows a proposal that moves on while its page is open', async () => {
   await setRemoteValues({ feature_flag_upload_documentos_bv: true });
   const phone = await openLoan();

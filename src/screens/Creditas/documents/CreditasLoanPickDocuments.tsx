@@ -21,7 +21,7 @@ import { useUser } from '@/hooks/user/useUser';
 import { useCreditasNavigation } from '../routes';
 
 export const CreditasLoanPickDocuments = () => (
-  <ProposalScreen partner="CREDITAS" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} />
+  <ProposalScreen partner="CREDITAS" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} needs={['externalId']} />
 );
 
 /** What Creditas wants to see, once it has approved a loan. */
@@ -38,8 +38,8 @@ const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
       types={FILE_TYPES}
       onAttach={amplitudeEventRefiAnexouDocumento}
       onPressSend={amplitudeEventRefiClicouEnviarDocumentos}
-      sendOne={(documentType, { base64: file, name: fileName }) =>
-        creditasClient.sendDocumentsCreditas({ documentType, file, externalId, fileName })
+      sendOne={(documentType, { base64: file, name: fileName }, signal) =>
+        creditasClient.sendDocumentsCreditas({ documentType, file, externalId, fileName }, signal)
       }
       onSent={() => {
         // Nobody is asked for them again where Creditas can't say yet that it has them.

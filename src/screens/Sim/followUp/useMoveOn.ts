@@ -5,6 +5,13 @@ import { useUser } from '@/hooks/user/useUser';
 
 import type { SimLoan } from '../simClient';
 
+/** What a proposal waits for the person with, in this order. */
+const STEPS: SimLoan['status'][] = ['AUTENTICACAO', 'DOCUMENTOS', 'VISTORIA', 'ASSINATURA_CONTRATO'];
+
+/** Whether a proposal has left a step behind. SIM may also be late to say that it has come there. */
+export const hasLeft = (step: SimLoan['status'], { status }: Pick<SimLoan, 'status'>) =>
+  !STEPS.slice(0, STEPS.indexOf(step) + 1).includes(status);
+
 /**
  * Does what the proposal waits for. That counts as done once it no longer waits: an answer may get lost, and another window
  * may have been faster.
@@ -14,7 +21,7 @@ export const useMoveOn = (proposal: SimLoan) => {
 
   const findMoved = async () => {
     const now = await refiClient.getProposalByPhone(phone);
-    return now.partner === 'SIM' && now.status !== proposal.status ? now : undefined;
+    return now.partner === 'SIM' && hasLeft(proposal.status, now) ? now : undefined;
   };
 
   const keep = (loan: SimLoan) => setUseRefi(phone, loan);

@@ -10,12 +10,14 @@ import { openAddress } from '@/platform/openAddress';
 
 import { simLinks } from '../links';
 import { simClient, type SimLoan } from '../simClient';
-import { type SimSlot, SimUpload } from './SimUpload';
+import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
 
 const TITLE = 'Assinatura do contrato';
 
 /** The contract, signed with a photo of the borrower's face. */
-export const SimAssinaturaDeContrato = () => <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Signature} />;
+export const SimAssinaturaDeContrato = () => (
+  <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Signature} needs={SIM_NAMES} />
+);
 
 const Signature = ({ proposal }: { proposal: SimLoan }) => {
   const navigation = useNavigation();

@@ -1,12 +1,14 @@
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 
 import type { SimLoan } from '../simClient';
-import { type SimSlot, SimUpload } from './SimUpload';
+import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
 
 const TITLE = 'Envio de documentos';
 
 /** The identity card and the vehicle's document. */
-export const SimPickDocuments = () => <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Documents} />;
+export const SimPickDocuments = () => (
+  <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Documents} needs={SIM_NAMES} />
+);
 
 const Documents = ({ proposal }: { proposal: SimLoan }) => (
   <SimUpload proposal={proposal} headerTitle={TITLE} tipo="DOCUMENTOS" slots={SLOTS} />

@@ -1,12 +1,14 @@
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 
 import type { SimLoan } from '../simClient';
-import { type SimSlot, SimUpload } from './SimUpload';
+import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
 
 const TITLE = 'Envio de documentos';
 
 /** Photos of the vehicle, taken on the spot. */
-export const SimTakePicturesVehicle = () => <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Photos} />;
+export const SimTakePicturesVehicle = () => (
+  <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Photos} needs={SIM_NAMES} />
+);
 
 const Photos = ({ proposal }: { proposal: SimLoan }) => (
   <SimUpload proposal={proposal} headerTitle={TITLE} tipo="VISTORIA" slots={SLOTS} />

@@ -3,14 +3,16 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
-import { Loader } from '@/components/loaders/Loader';
 import { FilePickerCard } from '@/components/uploads/FilePickerCard';
 import { PhotoDrawer } from '@/components/uploads/PhotoDrawer';
 import { DrawerType1, PickerDrawer } from '@/components/uploads/PickerDrawer';
+import { UploadLoader } from '@/components/uploads/UploadLoader';
 import { useDocuments } from '@/components/uploads/useDocuments';
 import { Box, type IconName, Typography } from '@/design-system';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import type { CameraSide } from '@/platform/PhotoCamera';
 
+import { hasLeft } from '../followUp/useMoveOn';
 import { useSimNavigation } from '../routes';
 import type { SimFileType, SimLoan } from '../simClient';
 import { useSendSimFiles } from './useSendSimFiles';
@@ -38,12 +40,15 @@ type SimUploadProps = {
   isReady?: boolean;
 };
 
+/** What SIM knows a proposal by. */
+export const SIM_NAMES = ['externalId', 'cpf'] as const;
+
 const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'];
 
 /** Files that a step of the proposal waits for. They go out together, and lead back to the proposal. */
 export const SimUpload = ({ proposal, headerTitle, tipo, slots, children, isReady = true }: SimUploadProps) => {
   const navigation = useSimNavigation();
-  const { documents, isSending, isComplete, attach, remove, sendTogether } = useDocuments(
+  const { documents, isSending, isComplete, attach, remove, sendTogether, cancel } = useDocuments(
     slots.map(({ type }) => type),
   );
   const { send, problem } = useSendSimFiles({ ...proposal, status: tipo }, slots);
@@ -51,9 +56,12 @@ export const SimUpload = ({ proposal, headerTitle, tipo, slots, children, isRead
 
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS_CONTRATACAO_SIM', { tipo }), [tipo]);
 
+  const openTimeline = () => navigation.popTo('SimPosPedido');
+  useLeadOn(!isSending && hasLeft(tipo, proposal), openTimeline);
+
   const sendAll = async () => {
     sendEvent('EMPRESTIMO_CLICOU_ENVIAR_DOCUMENTOS_SIM', { tipo });
-    if (await send(sendTogether)) navigation.popTo('SimPosPedido');
+    if (await send(sendTogether)) openTimeline();
   };
 
   return (
@@ -64,7 +72,7 @@ export const SimUpload = ({ proposal, headerTitle, tipo, slots, children, isRead
       onPressFixedButton={() => void sendAll()}
       callToActionContainerProps={{ pt: '32px' }}
     >
-      <Loader visible={isSending} />
+      <UploadLoader visible={isSending} onCancel={cancel} />
       <Box style={{ gap: 16 }}>
         {slots.map(({ type, heading, title, placeholder, drawer, photo }) => {
           const guide = {

@@ -15,30 +15,37 @@ import { simClient, type SimFileInput, type SimFileType, type SimLoan } from '..
 import type { SimSlot } from './SimUpload';
 
 type Files = Record<SimFileType, ReadDocument>;
+type SendAll = (files: Files, signal: AbortSignal) => Promise<void>;
 
 /** Sends a step's files in one request, signed with the device and its place. What goes wrong is told in `problem`. */
 export const useSendSimFiles = (proposal: SimLoan, slots: readonly SimSlot[]) => {
   const { moveOn } = useMoveOn(proposal);
   const [problem, setProblem] = useState<string>();
 
-  /** Whether all has arrived. */
-  const send = async (sendTogether: (sendAll: (files: Files) => Promise<void>) => Promise<void>) => {
+  /** Whether all has arrived, and the person has waited for it. */
+  const send = async (sendTogether: (sendAll: SendAll) => Promise<void>) => {
     let isSent = false;
+    let run: AbortSignal | undefined;
     setProblem(undefined);
     try {
-      await sendTogether(async (files) => {
+      await sendTogether(async (files, signal) => {
+        run = signal;
         const geoLocation = await readPosition().catch((error) => {
           reportError('Erro ao ler a posição', error);
           return null;
         });
+        if (signal.aborted) return undefined;
         if (!geoLocation) return setProblem(geoLocation === null ? NO_POSITION : REFUSED_POSITION);
         const signature = { ...signatureOfDevice(), geoLocation };
-        await moveOn(() => simClient.sendFiles({ ...entriesOf(proposal, slots, files), signature }));
-        isSent = true;
+        await moveOn(() => simClient.sendFiles({ ...entriesOf(proposal, slots, files), signature }, signal));
+        isSent = !signal.aborted;
+        return undefined;
       });
     } catch (error) {
-      reportError('Erro ao enviar arquivos ao SIM', error);
-      setProblem(textOf(error));
+      if (!run?.aborted) {
+        reportError('Erro ao enviar arquivos ao SIM', error);
+        setProblem(textOf(error));
+      }
     }
     return isSent;
   };

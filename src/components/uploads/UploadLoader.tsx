@@ -1,0 +1,29 @@
+import { Loader } from '@/components/loaders/Loader';
+import { Box, Button, Typography } from '@/design-system';
+import { useIsPatient } from '@/hooks/query/useIsPatient';
+
+type UploadLoaderProps = { visible: boolean; onCancel: () => void };
+
+/** Covers the screen while files go out. One that hangs holds nobody up: after a while it can be left. */
+export const UploadLoader = ({ visible, onCancel }: UploadLoaderProps) =>
+  visible ? <Running onCancel={onCancel} /> : null;
+
+const USUAL = 20_000;
+
+const Running = ({ onCancel }: Pick<UploadLoaderProps, 'onCancel'>) => {
+  const isPatient = useIsPatient(USUAL);
+  return (
+    <Loader visible onClose={isPatient ? undefined : onCancel}>
+      <Box aria-live="polite" px="24px" mt="16px">
+        {!isPatient && (
+          <>
+            <Typography color="neutral_white" align="center" mb="24px">
+              O envio está demorando. Se você cancelar, os arquivos continuam anexados.
+            </Typography>
+            <Button contained text="Cancelar envio" onPress={onCancel} />
+          </>
+        )}
+      </Box>
+    </Loader>
+  );
+};
