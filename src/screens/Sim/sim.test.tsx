@@ -196,8 +196,8 @@ it('opens the camera only with both permissions, and lets the person out of it',
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeOnTheScreen();
 });
 
-it('has a contract signed only after it was shown', async () => {
-  await openLoan('ASSINATURA_CONTRATO');
+it('has a contract signed only after it was shown, as it is now', async () => {
+  const phone = await openLoan('ASSINATURA_CONTRATO');
   fail('GET', '/contract-summary', 500);
   await press('Continuar para assinatura');
   await press('Tentar de novo');
@@ -206,11 +206,25 @@ it('has a contract signed only after it was shown', async () => {
   const agreement = () => screen.getByRole('checkbox');
   expect(agreement()).toBeDisabled();
 
-  await press('Condições de Contratação', 'link');
-  await screen.findByTestId('web-view');
-  await act(async () => fireEvent.press(screen.getAllByRole('button', { name: 'Voltar' }).at(-1)!));
-  expect(screen.getByRole('button', { name: 'Confirmar e enviar' })).toBeDisabled();
-  await fireEvent.press(agreement());
+  const read = async () => {
+    await press('Condições de Contratação', 'link');
+    await screen.findByTestId('web-view');
+    await act(async () => fireEvent.press(screen.getAllByRole('button', { name: 'Voltar' }).at(-1)!));
+    expect(screen.getByRole('button', { name: 'Confirmar e enviar' })).toBeDisabled();
+    await fireEvent.press(agreement());
+  };
+  await read();
+  fail('GET', '/contract-summary', 0);
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+  backend.db.loans[phone]!.approvedAmount = 5000;
+  await press('Confirmar e enviar');
+  expect(await screen.findByText(/^As Condições de Contratação mudaram/)).toBeOnTheScreen();
+  expect(agreement()).toBeDisabled();
+  expect(agreement()).not.toBeChecked();
+  expect(callsTo('/files')).toHaveLength(0);
+
+  await read();
   await press('Confirmar e enviar');
   expect(await screen.findByText(/está sendo analisada pelo Empréstimo SIM/)).toBeOnTheScreen();
 });

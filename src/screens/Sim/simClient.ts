@@ -89,7 +89,8 @@ export const simClient = {
   sendFiles: async (input: SimFileInput, signal?: AbortSignal) =>
     (await services.post<SimLoan>(`${PARTNER}/files`, input, { ...LOAN, timeout: LONGEST_UPLOAD, signal })).data,
 
-  /** The contract of the person's proposal, as a page. */
+  /** The contract of the person's proposal, as a page. What they sign is never a copy of an earlier answer. */
   fetchContractSummary: async () =>
-    (await services.get<string>(`${PARTNER}/contract-summary`, { tracing: false, needs: 'string' })).data,
+    (await services.get<string>(`${PARTNER}/contract-summary`, { tracing: false, needs: 'string', cache: 'no-store' }))
+      .data,
 };

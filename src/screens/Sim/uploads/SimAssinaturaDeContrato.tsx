@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { InlineError } from '@/components/feedback/InlineError';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { CheckBox, Row, Typography } from '@/design-system';
@@ -11,6 +12,7 @@ import { openAddress } from '@/platform/openAddress';
 import { simLinks } from '../links';
 import { simClient, type SimLoan } from '../simClient';
 import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
+import { visibleText } from './visibleText';
 
 const TITLE = 'Assinatura do contrato';
 
@@ -23,10 +25,16 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
   const navigation = useNavigation();
   const { data: contract, isFetching, refetch } = useGetContractSummary(proposal);
   const [read, setRead] = useState<string>();
-  const [agrees, setAgrees] = useState(false);
+  const [agreed, setAgreed] = useState<string>();
   // Nobody agrees to what they haven't seen, nor to what has changed since.
-  const isRead = Boolean(contract) && read === contract;
-  const isChecked = isRead && agrees;
+  const isRead = saysTheSame(read, contract);
+  const isChecked = isRead && saysTheSame(agreed, contract);
+
+  const confirm = async () => {
+    const { data: now, error } = await refetch();
+    if (error) throw error;
+    return saysTheSame(agreed, now);
+  };
 
   const openContract = () => {
     if (!contract) return;
@@ -38,13 +46,20 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
   };
 
   return (
-    <SimUpload proposal={proposal} headerTitle={TITLE} tipo="ASSINATURA_CONTRATO" slots={SLOTS} isReady={isChecked}>
+    <SimUpload
+      proposal={proposal}
+      headerTitle={TITLE}
+      tipo="ASSINATURA_CONTRATO"
+      slots={SLOTS}
+      isReady={isChecked}
+      confirm={confirm}
+    >
       <Row alignItems="center" style={{ gap: 16 }}>
         <CheckBox
           aria-label="Li e concordo com as Condições de Contratação e a Política de Privacidade"
           isChecked={isChecked}
           disabled={!isRead}
-          onPress={() => setAgrees(!isChecked)}
+          onPress={() => setAgreed(isChecked ? undefined : contract)}
         />
         <Typography size="14px" color="neutral_dark" flex={1}>
           {'Li e concordo com as '}
@@ -54,7 +69,9 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
           {' do Santander.'}
         </Typography>
       </Row>
-      {contract || isFetching ? (
+      {read && contract && !isRead ? (
+        <InlineError text="As Condições de Contratação mudaram depois que você as leu. Abra e leia de novo antes de assinar." />
+      ) : contract || isFetching ? (
         <Typography type="caption" color="neutral_dark" aria-live="polite">
           {isRead ? '' : contract ? 'Abra as Condições de Contratação antes de assinar.' : 'Carregando o contrato...'}
         </Typography>
@@ -64,6 +81,9 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
     </SimUpload>
   );
 };
+
+const saysTheSame = (one?: string, other?: string) =>
+  Boolean(one && other) && visibleText(one!) === visibleText(other!);
 
 const InlineLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Typography size="14px" weight={700} color="brand_primary_darkest" role="link" onPress={onPress}>

@@ -38,6 +38,8 @@ type SimUploadProps = {
   /** What the person has to do beside. */
   children?: ReactNode;
   isReady?: boolean;
+  /** Looks, at the last moment, whether the files may still go out. */
+  confirm?: () => Promise<boolean>;
 };
 
 /** What SIM knows a proposal by. */
@@ -46,12 +48,20 @@ export const SIM_NAMES = ['externalId', 'cpf'] as const;
 const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'];
 
 /** Files that a step of the proposal waits for. They go out together, and lead back to the proposal. */
-export const SimUpload = ({ proposal, headerTitle, tipo, slots, children, isReady = true }: SimUploadProps) => {
+export const SimUpload = ({
+  proposal,
+  headerTitle,
+  tipo,
+  slots,
+  children,
+  isReady = true,
+  confirm,
+}: SimUploadProps) => {
   const navigation = useSimNavigation();
   const { documents, isSending, isComplete, attach, remove, sendTogether, cancel } = useDocuments(
     slots.map(({ type }) => type),
   );
-  const { send, problem } = useSendSimFiles({ ...proposal, status: tipo }, slots);
+  const { send, problem } = useSendSimFiles({ ...proposal, status: tipo }, slots, confirm);
   const [openSlot, setOpenSlot] = useState<SimFileType>();
 
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS_CONTRATACAO_SIM', { tipo }), [tipo]);

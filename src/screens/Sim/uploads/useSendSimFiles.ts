@@ -17,10 +17,27 @@ import type { SimSlot } from './SimUpload';
 type Files = Record<SimFileType, ReadDocument>;
 type SendAll = (files: Files, signal: AbortSignal) => Promise<void>;
 
-/** Sends a step's files in one request, signed with the device and its place. What goes wrong is told in `problem`. */
-export const useSendSimFiles = (proposal: SimLoan, slots: readonly SimSlot[]) => {
+/** Nothing went out. Without a cause the page itself says why. */
+class Unconfirmed extends Error {}
+
+/**
+ * Sends a step's files in one request, signed with the device and its place. What goes wrong is told in `problem`. `confirm`
+ * looks right before whether they may go out.
+ */
+export const useSendSimFiles = (
+  proposal: SimLoan,
+  slots: readonly SimSlot[],
+  confirm: () => Promise<boolean> = async () => true,
+) => {
   const { moveOn } = useMoveOn(proposal);
   const [problem, setProblem] = useState<string>();
+
+  const confirmed = async () => {
+    const isConfirmed = await confirm().catch((cause: unknown) => {
+      throw new Unconfirmed('Nada foi enviado', { cause });
+    });
+    if (!isConfirmed) throw new Unconfirmed();
+  };
 
   /** Whether all has arrived, and the person has waited for it. */
   const send = async (sendTogether: (sendAll: SendAll) => Promise<void>) => {
@@ -37,14 +54,18 @@ export const useSendSimFiles = (proposal: SimLoan, slots: readonly SimSlot[]) =>
         if (signal.aborted) return undefined;
         if (!geoLocation) return setProblem(geoLocation === null ? NO_POSITION : REFUSED_POSITION);
         const signature = { ...signatureOfDevice(), geoLocation };
-        await moveOn(() => simClient.sendFiles({ ...entriesOf(proposal, slots, files), signature }, signal));
+        await moveOn(async () => {
+          await confirmed();
+          return simClient.sendFiles({ ...entriesOf(proposal, slots, files), signature }, signal);
+        });
         isSent = !signal.aborted;
         return undefined;
       });
     } catch (error) {
-      if (!run?.aborted) {
-        reportError('Erro ao enviar arquivos ao SIM', error);
-        setProblem(textOf(error));
+      const failure = error instanceof Unconfirmed ? error.cause : error;
+      if (failure && !run?.aborted) {
+        reportError('Erro ao enviar arquivos ao SIM', failure);
+        setProblem(textOf(failure));
       }
     }
     return isSent;
