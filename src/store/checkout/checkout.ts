@@ -16,8 +16,8 @@ import { deeplyMergeObjects, isObject } from './deeplyMergeObjects';
 
 /** The one checkout in progress. Amounts are centavos. */
 export type CheckoutState = {
-  /** The opening of a checkout that these contents were built for. */
-  openingId?: string;
+  /** When the checkout was opened that these contents were built for. No two share it. */
+  openedAt?: number;
   type: CheckoutType;
   /** What is being paid, in the order it was chosen. */
   debits: CheckoutItem[];

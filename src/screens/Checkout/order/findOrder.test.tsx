@@ -176,9 +176,9 @@ it('pays nothing twice from two windows', async () => {
   await screen.findByText('FinishPendingOrder');
 
   await openCheckout(service);
-  // The order was made only after the press in this window.
+  // The order was made while this checkout was open.
   const [attempt] = JSON.parse(getMMKVInstance().getString(OPEN_ATTEMPTS)!) as [object];
-  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, placedAt: Date.now() + 60_000 }]));
+  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, placedAt: Date.now() }]));
   await press('Pagar');
   await screen.findByText('OrderDetail');
   expect(posts()).toHaveLength(1);

@@ -21,6 +21,8 @@ export type Attempt = {
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
+  /** When the checkout was opened in which the person pressed. */
+  openedAt: number;
   /** When the person pressed. No two attempts share it, not even those of two windows. */
   startedAt: number;
   /** When its order went out. */
@@ -69,7 +71,7 @@ export const settle = (attempt: Attempt, { id }: Order) => {
   const others = withoutAttempt(attempt);
   for (const { knownIds } of others) knownIds.push(orderId);
   // Where the list is late to show it, no other window shall take it for lost.
-  sentAttempts.set([...others, { ...attempt, orderId, placedAt: Date.now(), isGivenUp: false }]);
+  sentAttempts.set([...others, { ...attempt, orderId, placedAt: attempt.placedAt ?? Date.now(), isGivenUp: false }]);
 };
 
 export const toItems = (items: CheckoutItem[]): Item[] =>
@@ -84,13 +86,13 @@ const isAbout = (own: Attempt, { plate, items }: Attempt) =>
   plate === own.plate && items.some((item) => own.items.some((one) => isSame(one, item)));
 
 /**
- * One that may have bought, or be buying, the same. A debit is bought once; of anything else, what was placed before the
- * person pressed is another purchase.
+ * One that may have bought, or be buying, the same. A debit is bought once; of anything else, what was placed before this
+ * checkout was opened is another purchase.
  */
 const isFormer = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
   isAbout(own, one) &&
-  (one.placedAt === undefined || one.placedAt >= own.startedAt || one.items.some(({ id }) => id));
+  (one.placedAt === undefined || one.placedAt >= own.openedAt || one.items.some(({ id }) => id));
 
 /** Nothing where they can't be read. */
 const readOrders = async () => {

@@ -20,6 +20,7 @@ export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt)
   const { checkout, vehicle } = input;
   const method = checkout.selectedPaymentMethods[0]!;
   const attempt: Attempt = {
+    openedAt: checkout.openedAt ?? Date.now(),
     startedAt: Date.now() + Math.random(),
     plate: vehicle.licensePlate,
     items: toItems(notInProcess(checkout.debits)),

@@ -37,6 +37,8 @@ type Press = {
   ids: string[];
   method: CheckoutPaymentMethod;
   total: number;
+  /** The checkout was opened then, and filled in until the press. */
+  openedAt: number;
   at: number;
   told?: PaymentOutcome;
   toldAt?: number;
@@ -115,14 +117,15 @@ const ITEMS: Record<string, CheckoutItem> = {
   plan: { ...fine, id: undefined, description: 'Assistência', type: 'SERVICE', debitType: 'SERVICE' },
 };
 
-const choose = ({ pick, now }: World): Press => ({
+const choose = ({ pick, now, upTo }: World): Press => ({
+  openedAt: now() - upTo(60_000),
   at: now(),
   ids: pick([['11'], ['11'], ['12'], ['11', '12'], ['plan']]),
   method: pick(['CREDIT_CARD', 'CREDIT_CARD', 'PIX']),
   total: pick([10_000, 10_500]),
 });
 
-const inputOf = ({ ids, method, total }: Press): PaymentExecutionInput => {
+const inputOf = ({ ids, method, total, openedAt }: Press): PaymentExecutionInput => {
   const address = {
     cep: '01310100',
     address: 'Av. Paulista',
@@ -138,6 +141,7 @@ const inputOf = ({ ids, method, total }: Press): PaymentExecutionInput => {
     isInSteps: true,
     checkout: {
       ...checkoutInitialState,
+      openedAt,
       debits: ids.map((id) => ITEMS[id]!),
       selectedPaymentMethods: [method],
       totalByPaymentMethod: [total],
@@ -244,12 +248,25 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
     if (paid.length > 1) return `fine ${id} was paid ${paid.length} times`;
   }
   for (const press of presses) {
-    const { told, ids, at } = press;
+    const { told, ids, openedAt, at } = press;
     const shown = orders.find((order) => isShown(order, press));
     if (shown && !isAlive(shown)) return 'a refused order was shown as placed';
     if (shown && !shown.press.ids.some((id) => ids.includes(id))) return 'the order of something else was shown';
-    const isOld = shown && presses.some((other) => isShown(shown, other) && (other.toldAt ?? at) < at);
+    const isOld = shown && presses.some((other) => isShown(shown, other) && (other.toldAt ?? openedAt) < openedAt);
     if (isOld && ids.includes('plan')) return 'an older purchase was shown as the new one';
+
+    // Somebody pays in one window what they have filled in in another, too.
+    const isNews = (order: Order) => {
+      const toldAt = Math.min(...presses.map((other) => (isShown(order, other) ? other.toldAt! : Infinity)));
+      return toldAt >= openedAt && toldAt < at;
+    };
+    const isOwn = (order: MadeOrder) => order.press === press && isAlive(order);
+    if (
+      ids.includes('plan') &&
+      orders.some(isOwn) &&
+      orders.some((one) => one.press.ids.includes('plan') && isNews(one))
+    )
+      return 'a plan was bought again that was placed while its checkout was open';
 
     const isCharged = orders.some((order) => order.press === press && isAlive(order));
     if (told?.kind !== 'refused' || !isCharged || press.method !== 'CREDIT_CARD') continue;

@@ -18,7 +18,7 @@ const debitsOf = (plate: string) => backend.db.debits[plate]!.debits_groups.flat
 const open = async (plate: string, params?: CheckoutParams) => {
   await signIn({ plate });
   await mount('CheckoutStack', params);
-  await waitFor(() => expect(checkout().openingId).toBeDefined());
+  await waitFor(() => expect(checkout().openedAt).toBeDefined());
 };
 
 it('keeps what was selected before, and nothing else of an earlier checkout', async () => {

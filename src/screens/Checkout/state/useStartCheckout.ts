@@ -11,7 +11,6 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 import type { CheckoutParams } from '@/navigation/routes';
-import { randomUUID } from '@/platform/randomId';
 import { resetCheckoutState, updateCheckoutState } from '@/store/checkout/checkout';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
@@ -31,8 +30,8 @@ export const useStartCheckout = () => {
   const closeFormerCheckouts = useCloseFormerCheckouts();
   // The screen that led here may have selected some debits.
   const [checkoutDebits] = useState(() => store.getState().checkout.debits);
-  const [openingId] = useState(randomUUID);
-  const isThere = useCheckout().openingId === openingId;
+  const [openedAt] = useState(() => Date.now() + Math.random());
+  const isThere = useCheckout().openedAt === openedAt;
   // Once: a selection that later news empty isn't filled again.
   const [isBuilt, setBuilt] = useState(false);
   if (isThere && !isBuilt) setBuilt(true);
@@ -73,7 +72,7 @@ export const useStartCheckout = () => {
       servicesPayload,
     });
     if (isLicensingUnknown) awaitsBlocks.current = contents.debits.length > 0 ? 'somethingSelected' : 'nothingSelected';
-    dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openingId }));
+    dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openedAt }));
   });
   useEffect(() => {
     if (isReady && !isBuilt) build();
