@@ -34,7 +34,7 @@ export const PickedOffer = ({ partner, details, loanAmount, onExplainPartner, on
       <Separator />
       <EmXVezesETaxaDeJuros {...{ loanTerm, installmentAmount, monthlyInterestRate, icon }} />
       {loanAmount ? (
-        <LoanTotals label="Valor do empréstimo" {...{ loanAmount, loanTerm, installmentAmount }} />
+        <LoanTotals {...{ loanAmount, loanTerm, installmentAmount }} />
       ) : (
         <ParcelasETotalAPagar {...{ loanTerm, installmentAmount }} />
       )}
