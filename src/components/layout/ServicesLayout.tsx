@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { Platform, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -48,6 +48,8 @@ type ServicesLayoutProps = CallToAction & {
   containerProps?: BoxProps;
   /** There is nothing to press in it: who uses a keyboard scrolls the page itself. */
   isText?: boolean;
+  /** Something has been said at the end of the content, maybe to who was elsewhere: it comes into sight. */
+  showsEnd?: boolean;
 
   /** Keeps the button at the foot of the screen, not at the end of the content. */
   fixedButton?: boolean;
@@ -79,6 +81,7 @@ export const ServicesLayout = ({
   children,
   containerProps,
   isText,
+  showsEnd,
   fixedButton,
   fixedBottomContentBoxProps,
   fixedBottomExtraComponent,
@@ -90,6 +93,7 @@ export const ServicesLayout = ({
   ...callToAction
 }: ServicesLayoutProps) => {
   const goBack = useGoBack();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const insets = useSafeAreaInsets();
   const background = { backgroundColor: fixedBackgroundColor };
   const hasTop = !disableSubpageHeader || Boolean(step);
@@ -114,6 +118,8 @@ export const ServicesLayout = ({
       ) : null}
       <KeyboardFrame style={background}>
         <ScrollView
+          ref={scroller}
+          onContentSizeChange={showsEnd ? () => scroller.current?.scrollToEnd() : undefined}
           style={background}
           contentContainerStyle={{ flexGrow: 1 }}
           tabIndex={isText ? 0 : undefined}

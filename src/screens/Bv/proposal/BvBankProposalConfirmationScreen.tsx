@@ -43,6 +43,7 @@ export const BvBankProposalConfirmationScreen = () => {
       buttonTitle="Confirmar"
       isButtonDisabled={!hasAgreed || state === 'sending'}
       onPressFixedButton={confirm}
+      showsEnd={state === 'failed'}
     >
       <Box style={{ gap: 16 }}>
         <CardLoanBvInformation details={proposalDetails} onShowDetails={showDetails} />
