@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Camera, usePhotoOutput } from 'react-native-vision-camera';
 
+import { fileCopies } from './fileCopies';
 import type { PickedFile } from './pickFile';
 import { useIsInFront } from './useIsInFront';
 
@@ -25,7 +26,7 @@ export const PhotoCamera = ({ ref, side, onPhoto, onError }: PhotoCameraProps) =
     isTaking.current = true;
     try {
       const { filePath } = await output.capturePhotoToFile({ flashMode: 'off' }, {});
-      onPhoto({ uri: `file://${filePath}`, type: 'image/jpeg' });
+      onPhoto({ uri: await fileCopies.add(`file://${filePath}`), type: 'image/jpeg' });
     } catch (error) {
       onError(error as Error);
     } finally {

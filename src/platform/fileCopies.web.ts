@@ -1,8 +1,14 @@
 import { toBase64 } from '@/utils/base64';
 
-/** The browser keeps them in memory, until the page says that it is done with them. */
+const readBytes = async (uri: string) => new Uint8Array(await (await fetch(uri)).arrayBuffer());
+
+/** The browser keeps them in memory, until the page says that it is done with them, or ends. */
 export const fileCopies = {
-  readBase64: async (uri: string) => toBase64(new Uint8Array(await (await fetch(uri)).arrayBuffer())),
+  add: async (uri: string) => uri,
+
+  readBytes,
+  readBase64: async (uri: string) => toBase64(await readBytes(uri)),
 
   remove: (uri: string) => URL.revokeObjectURL(uri),
+  clear: async () => undefined,
 };

@@ -1,5 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
+import { fileCopies } from './fileCopies';
+
 /** A file that somebody chose, or a photo that they took: a copy of the app's own. */
 export type PickedFile = { uri: string; name?: string; type?: string; size?: number };
 
@@ -7,5 +9,5 @@ export type PickedFile = { uri: string; name?: string; type?: string; size?: num
 export const pickFile = async (types: string[]): Promise<PickedFile | undefined> => {
   const { assets } = await getDocumentAsync({ type: types, copyToCacheDirectory: true, base64: false });
   const [file] = assets ?? [];
-  return file && { uri: file.uri, name: file.name, type: file.mimeType, size: file.size };
+  return file && { uri: await fileCopies.add(file.uri), name: file.name, type: file.mimeType, size: file.size };
 };

@@ -3,11 +3,13 @@ import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
+import { pdfFiles } from './pdf/pdfFiles';
+
 /** Pictures of what the app has drawn, for other apps. */
 export const picturesOfViews = {
-  /** A JPEG of that name, in the phone's temporary files. One that was drawn out of sight shows, too. */
-  take: (view: ComponentRef<typeof View>, fileName: string) =>
-    captureRef(view, { fileName, format: 'jpg', quality: 0.9, useRenderInContext: true }),
+  /** A JPEG of that name. One that was drawn out of sight shows, too. */
+  take: async (view: ComponentRef<typeof View>, fileName: string) =>
+    pdfFiles.addCopy(await captureRef(view, { fileName, format: 'jpg', quality: 0.9, useRenderInContext: true })),
 
   share: async (address: string, title: string) => {
     await shareAsync(address, { mimeType: 'image/jpeg', UTI: 'public.jpeg', dialogTitle: title });

@@ -1,5 +1,6 @@
 import { appConfig } from '@/config/appConfig';
-import { startCrashReporter } from '@/platform/crashReporter';
+import { reportError, startCrashReporter } from '@/platform/crashReporter';
+import { fileCopies } from '@/platform/fileCopies';
 import { splash } from '@/platform/splash';
 
 import { configAppLogsConfig } from './configAppLogsConfig';
@@ -9,4 +10,5 @@ import { beginDeciding } from './decideRoute';
 startCrashReporter(appConfig.sentryEnv);
 splash.keep();
 beginDeciding();
+fileCopies.clear().catch((error) => reportError('Erro ao apagar arquivos anexados', error));
 configAppLogsConfig();

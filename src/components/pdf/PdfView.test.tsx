@@ -1,8 +1,8 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
+import { cachedFiles } from '@test/files';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Directory, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
 import { forgetUserData } from '@/platform/personState';
@@ -42,10 +42,9 @@ it('opens a preview at a press, but lets one that failed try again', async () =>
 
 it('leaves nothing on the phone of a document that was open when the app ended', async () => {
   await render(<PdfView source={`data:application/pdf;base64,${btoa('%PDF-1.4')}`} />);
-  const copies = () => new Directory(Paths.cache).list().flatMap((one) => ('list' in one ? one.list() : one));
-  await waitFor(() => expect(copies()).toHaveLength(1));
+  await waitFor(() => expect(cachedFiles()).toHaveLength(1));
   await forgetUserData();
-  expect(copies()).toEqual([]);
+  expect(cachedFiles()).toEqual([]);
 });
 
 it('shows any document over the whole screen, and says when it can’t be shared', async () => {

@@ -6,6 +6,7 @@ import { reportError } from '@/platform/crashReporter';
 import { type PickedFile, pickFile } from '@/platform/pickFile';
 
 import { isOfKind, namesOf } from './fileKinds';
+import { dropFile } from './useDocuments';
 
 type PickerDrawerProps = {
   isVisible: boolean;
@@ -44,8 +45,11 @@ const Content = ({
     setPicking(true);
     try {
       const file = await pickFile(types);
-      if (file && !isOfKind(file, types)) return setProblem('wrongKind');
-      if (file && (file.size ?? 0) > LARGEST) return setProblem('tooLarge');
+      const refusal = file && refusalOf(file, types);
+      if (refusal) {
+        dropFile(file);
+        return setProblem(refusal);
+      }
       if (file) setDocument(file);
       handleCloseDrawer();
     } catch (error) {
@@ -68,6 +72,12 @@ const Content = ({
       {children}
     </UploadGuide>
   );
+};
+
+/** Why the services wouldn't take a file. */
+const refusalOf = (file: PickedFile, types: string[]) => {
+  if (!isOfKind(file, types)) return 'wrongKind';
+  return (file.size ?? 0) > LARGEST ? 'tooLarge' : undefined;
 };
 
 const PROBLEMS = {

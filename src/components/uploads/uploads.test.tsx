@@ -4,6 +4,7 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { Button } from '@/design-system';
+import { forgetUserData } from '@/platform/personState';
 
 import { PickerBanner } from './PickerBanner';
 import { PickerDrawer } from './PickerDrawer';
@@ -73,12 +74,22 @@ it('sends only what hasn’t arrived again, and goes on once all has; no copy st
   expect(copies.map(({ exists }) => exists)).toEqual([false, false]);
 });
 
+it('leaves none on the phone that was attached when the person left', async () => {
+  const copy = chooseFile('rg.jpg');
+  await render(<Documents />);
+  await attach('RG');
+  expect(copy.exists).toBe(true);
+  await forgetUserData();
+  expect(copy.exists).toBe(false);
+});
+
 it('refuses a file that the services won’t take, and lets the person choose another', async () => {
-  chooseFile('grande.jpg', 19_800_001);
+  const large = chooseFile('grande.jpg', 19_800_001);
   await render(<Documents />);
   await press('RG: Anexar documento');
   await press('Continuar');
   expect(await screen.findByText('Só são aceitos arquivos de até 20MB.')).toBeOnTheScreen();
+  expect(large.exists).toBe(false);
   // Its type says what it is, or else its name.
   for (const [name, type] of [
     ['foto.jpg', 'image/heic'],

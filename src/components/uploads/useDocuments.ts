@@ -122,10 +122,12 @@ const read = async (file: PickedFile): Promise<ReadDocument> => ({
   base64: await fileCopies.readBase64(file.uri),
 });
 
-const drop = (document?: DocumentState) => {
-  if (!document?.file) return;
+const drop = (document?: DocumentState) => dropFile(document?.file);
+
+export const dropFile = (file?: PickedFile) => {
+  if (!file) return;
   try {
-    fileCopies.remove(document.file.uri);
+    fileCopies.remove(file.uri);
   } catch (error) {
     reportError('Erro ao apagar a cópia de um arquivo', error);
   }

@@ -1,5 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
+import { moveFile } from '../moveFile';
+
 const folder = () => new Directory(Paths.document, 'pdf');
 /** The copies of who reads files only: the phone's viewer, and other apps, perhaps after ours has been closed. */
 const copies = () => new Directory(Paths.cache, 'pdf');
@@ -31,6 +33,8 @@ export const pdfFiles = {
 
   remove: async (name: string) => remove(folder(), name),
 
+  /** Other apps read a picture, too, as long as they like. */
+  addCopy: (address: string) => moveFile(address, copies()),
   writeCopy: async (name: string, bytes: Uint8Array) => (await write(copies(), name, bytes)).uri,
   removeCopy: (name: string) => remove(copies(), name),
 

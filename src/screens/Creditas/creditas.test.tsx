@@ -5,12 +5,14 @@ import { haveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 import { Linking } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
 import type { CreditasLoan } from '@/api/loans/creditasClient';
 import type { CreditasStackParams } from '@/navigation/routes';
+import { forgetUserData } from '@/platform/personState';
 
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
@@ -111,10 +113,12 @@ it('shows who comes late the way to a loan that is further on', async () => {
 
 it('shares a picture of what was approved', async () => {
   await setRemoteValues({ compartilhamento_das_condicoes_comerciais_aprovacao: true });
-  jest.mocked(captureRef).mockResolvedValue('file:///proposta.jpg');
+  const picture = new File(Paths.cache, 'proposta.jpg');
+  await picture.write('foto');
+  jest.mocked(captureRef).mockResolvedValue(picture.uri);
   await open('CreditasFullDialogEmprestimoAprovado', steps(1));
   await press(/Envie essa proposta/);
-  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///proposta.jpg', expect.anything()));
+  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith(expect.any(String), expect.anything()));
   await expectEvent('amplitude', {
     event: 'Crédito_Clicou_no_compartilhamento_da_condição_comercial',
     properties: { Tela: 'FullDialog' },
@@ -122,6 +126,12 @@ it('shares a picture of what was approved', async () => {
   await press('Ver a proposta completa');
   expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /Envie essa proposta/ })).toBeOnTheScreen();
+
+  // Whoever it was given to may read it later.
+  const shared = new File(jest.mocked(shareAsync).mock.lastCall![0]);
+  expect(shared.exists).toBe(true);
+  await act(forgetUserData);
+  expect(shared.exists).toBe(false);
 });
 
 it.each(['RefiLoanTimelineScreen', 'RefiOngoingSimulationScreen'] as const)(

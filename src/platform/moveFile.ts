@@ -1,0 +1,9 @@
+import { type Directory, File } from 'expo-file-system';
+
+/** Puts a file that the phone has made for the app into a folder of the app's own, and gives its new address. */
+export const moveFile = async (address: string, folder: Directory) => {
+  if (!folder.exists) folder.create({ intermediates: true });
+  const file = new File(address);
+  await file.move(folder, { overwrite: true });
+  return file.uri;
+};
