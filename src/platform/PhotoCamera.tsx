@@ -38,6 +38,7 @@ export const PhotoCamera = ({ ref, side, onPhoto, onError }: PhotoCameraProps) =
   return <Camera isActive={useIsInFront()} device={side} outputs={[output]} style={styles.picture} onError={onError} />;
 };
 
-const PHOTO = { containerFormat: 'jpeg', quality: 1 } as const;
+/** Full HD shows all that a lender looks for. Several go out in one request, which whole ones would make very long. */
+const PHOTO = { containerFormat: 'jpeg', quality: 1, targetResolution: { width: 1440, height: 1920 } } as const;
 
 const styles = StyleSheet.create({ picture: { flex: 1 } });

@@ -6,7 +6,7 @@ import { pdfFiles } from './pdfFiles';
 import { readPdf } from './readPdf';
 
 export type PdfPagesProps = {
-  /** A web address or a data address. */
+  /** A web address, a data address, or a file that was chosen. */
   source: string;
   isFresh?: boolean;
   maxZoom: number;
@@ -28,15 +28,20 @@ export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onErro
   useEffect(() => {
     const copy = `${randomUUID()}.pdf`;
     let isOver = false;
-    const show = async () => {
+    const toFile = async () => {
+      // One that somebody attached may be very large.
+      if (source.startsWith('file:')) return source;
       const bytes = await readPdf(source, isFresh);
-      if (isOver) return;
-      const address = await pdfFiles.writeCopy(copy, bytes);
+      return isOver ? undefined : pdfFiles.writeCopy(copy, bytes);
+    };
+    const show = (address?: string) => {
       if (isOver) return;
       setPath(address);
       tellReady();
     };
-    const shown = show().catch((error) => !isOver && tellError(error));
+    const shown = toFile()
+      .then(show)
+      .catch((error) => !isOver && tellError(error));
 
     return () => {
       isOver = true;

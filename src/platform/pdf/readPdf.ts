@@ -29,7 +29,7 @@ const isCopy = (source: string) => /^(file|blob):/.test(source);
  */
 export const readPdf = async (source: string, isFresh?: boolean) => {
   if (source.startsWith(KEPT)) return pdfFiles.read(nameOf(source));
-  if (isCopy(source)) return toBytes(await fileCopies.readBase64(source));
+  if (isCopy(source)) return fileCopies.readBytes(source);
   if (!source.startsWith('data:')) {
     const options = { responseType: 'bytes', timeout: LONGEST_WAIT, ...(isFresh && PAST_COPIES) } as const;
     return (await anyHost.get<Uint8Array<ArrayBuffer>>(source, options)).data;
