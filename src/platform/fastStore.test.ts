@@ -1,3 +1,5 @@
+import { asyncStore } from './asyncStore';
+
 type Values = Record<string, string | boolean>;
 
 /** The files on the phone, with the keys that closed them. */
@@ -29,13 +31,15 @@ jest.mock('react-native-mmkv', () => ({
   },
 }));
 
-/** The module as it is right after the app was opened. */
+/** The module as it is right after the app was opened, and the phone's files as it sees them. */
 const openApp = () => {
   let fastStore!: typeof import('./fastStore');
+  let phone!: typeof import('expo-file-system');
   jest.isolateModules(() => {
     fastStore = require('./fastStore');
+    phone = require('expo-file-system');
   });
-  return fastStore;
+  return { ...fastStore, phone };
 };
 
 beforeEach(() => mockFiles.clear());
@@ -47,7 +51,11 @@ it('is encrypted with a key of full length, the same at every start', () => {
   expect(openApp().getMMKVInstance).not.toThrow();
 });
 
-it('takes over what an earlier version kept in the open, but for what may be another vehicle’s', () => {
+it('takes over what an earlier version kept in the open, but for what may be another vehicle’s, and deletes the rest', async () => {
+  await asyncStore.set('CHECKOUT_STATE', '{"creditcardForm":{"number":"4556"}}');
+  const { getMMKVInstance, phone } = openApp();
+  const { cache } = phone.Paths;
+  await new phone.File(cache, 'rg.jpg').write('foto');
   const kept = { USER_TOKEN: 'a.b.c', 'autofill.cpf': '52998224725', didAlreadyShowCreditasFullDialog: true };
   const left = {
     'quotationVehicle.brand': 'FIAT',
@@ -55,9 +63,10 @@ it('takes over what an earlier version kept in the open, but for what may be ano
     'permissions.crlvPermissionDoc_ABC1D23': '52998224725',
   };
   mockFiles.set('mmkv.default', { values: { ...kept, ...left } });
-  openApp().getMMKVInstance();
+  getMMKVInstance();
   expect([...mockFiles].map(([id, { values }]) => [id, values])).toEqual([['tarvio', kept]]);
   for (const look of mockLooks.slice(-2)) expect(look).not.toThrow();
+  expect([cache.list(), await asyncStore.get('CHECKOUT_STATE')]).toEqual([[], null]);
 });
 
 it('opens where that fails', () => {

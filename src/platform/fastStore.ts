@@ -2,7 +2,7 @@ import { deleteItemAsync, getItem, setItem } from 'expo-secure-store';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 
 import { reportError } from './crashReporter';
-import { takeFormerFastStore } from './formerFastStore';
+import { takeOverFormerVersion } from './formerVersion';
 import { randomUUID } from './randomId';
 
 /** Records that outlive the process, read and written at once. */
@@ -24,7 +24,7 @@ const ID = 'tarvio';
 
 const open = () => {
   const store = createMMKV({ id: ID, encryptionKey: getKey(), encryptionType: 'AES-256' });
-  takeFormerFastStore(store);
+  takeOverFormerVersion(store);
   return store;
 };
 
