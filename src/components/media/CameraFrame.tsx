@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
+import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
-
-import { WhiteSigns } from '../layout/DarkTop';
 
 type CameraFrameProps = {
   label: string;
@@ -23,7 +22,7 @@ export const CameraFrame = ({ label, hint, children, footer, onClose }: CameraFr
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ModalLayer aria-label={label} onClose={onClose}>
-      <WhiteSigns />
+      <StatusBar barStyle="light-content" />
       <Box flex={1} bg={colors.neutral_darkest} pt={top} pb={bottom + 24}>
         <Typography color="neutral_white" align="center" p="24px">
           {hint}
