@@ -1,7 +1,7 @@
-// Generates the native projects in a folder of their own: the app's native settings must hold, without a warning, and
-// ask Android for nothing that the app doesn't need.
+// Generates the native projects in a folder of their own: the app's native settings must hold, without a warning, bring all
+// that phones show and ask of the app, and ask Android for nothing that it doesn't need.
 import { once } from 'node:events';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -9,6 +9,20 @@ import { expo } from './expo.ts';
 
 /** What for: all calls; notifications; the attribution of installs; the check of the person's face. */
 const PERMISSIONS = ['INTERNET', 'VIBRATE', 'AD_ID', 'CAMERA', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
+
+/** What Expo leaves out, or replaces by something of its own, without a word where app.json no longer says it as it must. */
+const NEEDED = {
+  'android/app/src/main/res/values/colors.xml': ['"splashscreen_background">#FFD500'],
+  'android/app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml': ['ic_launcher_foreground'],
+  'android/app/src/main/AndroidManifest.xml': ['@drawable/notification_icon'],
+  'ios/TarvioApp/SplashScreen.storyboard': ['SplashScreenBackground'],
+  // An iPhone ends the app that asks without a reason.
+  'ios/TarvioApp/Info.plist': [
+    'NSCameraUsageDescription',
+    'NSLocationWhenInUseUsageDescription',
+    'NSUserTrackingUsageDescription',
+  ],
+};
 
 const folder = mkdtempSync(join(tmpdir(), 'tarvio-'));
 process.on('exit', () => rmSync(folder, { recursive: true }));
@@ -23,8 +37,10 @@ prebuild.stdout!.on('data', (text) => (output += text));
 prebuild.stderr!.on('data', (text) => (output += text));
 const [code] = await once(prebuild, 'close');
 
+const read = (file: string) => (existsSync(join(folder, file)) ? readFileSync(join(folder, file), 'utf8') : '');
+
 const askedFor = () => {
-  const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
   const permissions = manifest.match(/<uses-permission [^>]+>/g) ?? [];
   return permissions
     .filter((permission) => !permission.includes('tools:node="remove"'))
@@ -38,6 +54,9 @@ const faults =
         ...askedFor()
           .filter((name) => !PERMISSIONS.includes(name))
           .map((name) => `${name}: peça só o que o app usa (blockedPermissions em app.json)`),
+        ...Object.entries(NEEDED).flatMap(([file, texts]) =>
+          texts.filter((text) => !read(file).includes(text)).map((text) => `${file}: falta ${text} (app.json)`),
+        ),
       ]
     : [output];
 for (const fault of faults) console.error(fault);
