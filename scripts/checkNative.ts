@@ -20,6 +20,7 @@ const NEEDED = {
   'ios/TarvioApp/Info.plist': [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
     'NSUserTrackingUsageDescription',
   ],
 };
