@@ -117,9 +117,11 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
 const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>
   state ? state.dataUpdateCount + state.errorUpdateCount : 0;
 
-/** For who comes back to where the loan shows: it may have moved on, or have turned up. */
-export const lookAgainAtLoan = () =>
+/** For who comes back to where the loan shows: it may have moved on, or have turned up, or been sent in another window. */
+export const lookAgainAtLoan = () => {
+  void renew(['openProposals']);
   void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true }, { cancelRefetch: false });
+};
 
 /** Puts the proposal that a lender answered with in the place of the former, which a request under way may still bring. */
 export const setUseRefi = (phone: string, proposal: RefiDTO) => {
