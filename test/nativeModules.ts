@@ -53,7 +53,7 @@ jest.mock(
 jest.mock('react-native-pdf-renderer', () => jest.requireActual('react-native-pdf-renderer/dist/mock'));
 
 jest.mock('expo-notifications', () => ({
-  requestPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
   getDevicePushTokenAsync: async () => ({ data: 'token-do-aparelho' }),
   addPushTokenListener: jest.fn(),
   setBadgeCountAsync: jest.fn(async () => true),

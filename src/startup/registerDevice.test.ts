@@ -1,7 +1,9 @@
 import { backend } from '@test/backend';
 import { signIn } from '@test/mount';
 import { waitFor } from '@testing-library/react-native';
-import { addPushTokenListener, type DevicePushToken } from 'expo-notifications';
+import { addPushTokenListener, type DevicePushToken, requestPermissionsAsync } from 'expo-notifications';
+import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { AppState } from 'react-native';
 
 import { getUserDevice, setUserDevice } from '@/api/auth/userDevice';
 import { signInWithCode } from '@/hooks/signIn/signInWithCode';
@@ -10,7 +12,30 @@ import { store } from '@/store/store';
 
 import { registerDevice } from './registerDevice';
 
+jest.mock('expo-tracking-transparency', () => ({
+  getTrackingPermissionsAsync: async () => ({ status: 'undetermined' }),
+  requestTrackingPermissionsAsync: jest.fn(async () => ({ status: 'denied' })),
+  getAdvertisingIdAsync: async () => null,
+}));
+
 const sent = () => backend.requests.filter(({ path }) => path === '/update-device-token');
+
+it('asks about tracking once an iPhone’s app is in front, and about notices after the answer', async () => {
+  const answer = Promise.withResolvers<{ status: 'denied' }>();
+  jest.mocked(requestTrackingPermissionsAsync).mockReturnValueOnce(answer.promise as never);
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  AppState.currentState = 'inactive';
+  const registered = registerDevice();
+  await waitFor(() => expect(listen).toHaveBeenCalled());
+  expect(requestTrackingPermissionsAsync).not.toHaveBeenCalled();
+
+  listen.mock.lastCall![1]('active');
+  await waitFor(() => expect(requestTrackingPermissionsAsync).toHaveBeenCalledTimes(1));
+  expect(requestPermissionsAsync).not.toHaveBeenCalled();
+  answer.resolve({ status: 'denied' });
+  await registered;
+  expect(requestPermissionsAsync).toHaveBeenCalledTimes(1);
+});
 
 it('keeps the first push token of a start, and tells the back end only of one that has changed', async () => {
   await registerDevice();
