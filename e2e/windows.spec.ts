@@ -103,3 +103,26 @@ journey(
     await isSignedOut(await openAgain(40));
   },
 );
+
+journey(
+  'a window opens its next screen though a new version has taken the file away, and a tab once there is a connection',
+  async ({ page, context, backend }) => {
+    await signIn(page, backend, 'ABC1D23');
+    await isHome(page);
+    const other = await openWindow(context, page);
+    await isHome(other);
+
+    await other.route(/\/Vehicle-/, (route) => route.abort(), { times: 1 });
+    await other.getByRole('tab', { name: 'Veículo' }).click();
+    await isShown(other.getByText('Confira sua conexão e tente de novo.'));
+    await other.getByRole('tab', { name: 'Início' }).click();
+    await other.getByRole('tab', { name: 'Veículo' }).click();
+    await isShown(other.getByText('ABC 1D23').last());
+
+    // Once for the screen, once to see whether it is there at all.
+    await other.route(/\/Profile-/, (route) => route.fulfill({ status: 404 }), { times: 2 });
+    await other.getByRole('tab', { name: 'Início' }).click();
+    await other.getByRole('button', { name: 'Perfil' }).click();
+    await isShown(other.getByRole('button', { name: 'Excluir minha conta' }));
+  },
+);

@@ -6,6 +6,7 @@ import { LaunchPicture } from '@/components/feedback/LaunchPicture';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
 import { setRouteOpener } from '@/hooks/navigation/openRoute';
+import { loadNewVersion } from '@/platform/newVersion';
 import { ValueProposition } from '@/screens/ValueProposition/ValueProposition';
 import { takeDecision } from '@/startup/decideRoute';
 import type { StartRoute } from '@/startup/startRoute';
@@ -29,7 +30,8 @@ export const Entrance = ({ onStart }: NavigationProps) => {
         const navigation = await openNavigation(decided, address, next);
         // There is much to draw: in steps, or a slow phone would stand still for as long.
         startTransition(() => show(navigation));
-      } catch {
+      } catch (error) {
+        if (await loadNewVersion(error)) return;
         show(
           <ScreenMessage
             title="Não conseguimos abrir o Tarvio"

@@ -1,9 +1,11 @@
-import { type ComponentType, type ReactNode, startTransition, Suspense, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, type ReactNode, startTransition, Suspense, use, useEffect, useState } from 'react';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { Loading } from '@/components/feedback/Loading';
 import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { loadNewVersion } from '@/platform/newVersion';
 
 /** Shown to people who aren't known yet: they do without server data, whose code would only make them wait. */
 const FIRST_STEPS = [
@@ -40,7 +42,7 @@ export const screen = <Name extends string>(name: Name, load: () => Promise<Reco
   return Object.assign(Screen, { preload });
 };
 
-type Fetched = { Component?: ComponentType<object>; error?: unknown };
+type Fetched = { Component?: ComponentType<object>; error?: CodeMissing };
 type Code = ReturnType<typeof fetchedOnce>;
 type LazyScreenProps = { name: string; code: Code; props: object };
 
@@ -59,6 +61,7 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
         onPress={retry}
       >
         <RoadsideHelp />
+        {error instanceof CodeMissing && <SeenAgain run={retry} />}
       </ScreenMessage>
     )}
   >
@@ -68,12 +71,23 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
   </ErrorBoundary>
 );
 
+/** A tab stays as it was left. Who comes back to it wants to see it. */
+const SeenAgain = ({ run }: { run: () => void }) => {
+  const navigation = use(NavigationContext);
+  useEffect(() => navigation?.addListener('focus', run), [navigation, run]);
+  return null;
+};
+
 /** Not by React's own way to wait for code: after the loader that one holds back for 300 ms what has come sooner. */
 const Loaded = ({ code, props }: Omit<LazyScreenProps, 'name'>) => {
   const [{ Component, error }, setFetched] = useState(code.get);
 
   useEffect(() => {
-    if (!Component) void code.fetch().then((fetched) => startTransition(() => setFetched(fetched)));
+    if (Component) return;
+    void code.fetch().then(async (fetched) => {
+      if (fetched.error && (await loadNewVersion(fetched.error.cause))) return;
+      startTransition(() => setFetched(fetched));
+    });
   }, [code, Component]);
 
   if (error) throw error;
