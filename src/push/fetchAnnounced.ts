@@ -1,6 +1,6 @@
 import { queryClient, type QueryName, renew } from '@/api/queryClient';
 import { whenUserLeaves } from '@/platform/personState';
-import { fetchCrlvs } from '@/store/crlv/crlv';
+import { fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
 /** Has data that a message speaks of fetched until they have come. Until then what shows is known to be wrong. */

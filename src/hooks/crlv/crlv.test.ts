@@ -5,7 +5,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { getCars, setCars } from '@/api/auth/cars';
 import type { Order } from '@/api/orders/order';
-import { deleteCrlv, fetchCrlvs } from '@/store/crlv/crlv';
+import { deleteCrlv, fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
 import { useIsCrlvAvailableToBuy } from './useIsCrlvAvailableToBuy';

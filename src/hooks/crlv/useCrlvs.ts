@@ -1,4 +1,4 @@
-import { fetchCrlvs } from '@/store/crlv/crlv';
+import { fetchCrlvs } from '@/store/crlv/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /** The person's digital vehicle documents, as last fetched. They are known once `isSuccess` says so. */

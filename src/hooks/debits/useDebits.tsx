@@ -10,7 +10,7 @@ import { HttpError } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { askAgainForDebits } from '@/push/askAgainForDebits';
 import { getTopicNameByTypeAndSubtype } from '@/push/topics';
-import { fetchCrlvs } from '@/store/crlv/crlv';
+import { fetchCrlvs } from '@/store/crlv/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { dateTimeFormatter } from '@/utils/dates';

@@ -8,7 +8,7 @@ import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system'
 import { forgetKeptCrlv } from '@/hooks/crlv/saveCrlvToStorage';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { reportError } from '@/platform/crashReporter';
-import { deleteCrlv } from '@/store/crlv/crlv';
+import { deleteCrlv } from '@/store/crlv/actions';
 import { useAppDispatch } from '@/store/hooks';
 
 type DeleteCrlvProps = { crlv: CrlvRecord; isVisible: boolean; close: () => void };

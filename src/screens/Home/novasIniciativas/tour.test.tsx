@@ -9,7 +9,7 @@ import { partnerCards } from '@/components/services/partnerCards';
 import { Typography } from '@/design-system';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
-import { fetchCrlvs } from '@/store/crlv/crlv';
+import { fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
 import { drawerContentMapConstructor } from './StepTwoDrawerContent';

@@ -5,7 +5,7 @@ import { clearSaleStop } from '@/api/checkout/antiFraud';
 import { useTellCustomError } from '@/components/debits/useTellCustomError';
 import { readServiceTexts } from '@/components/vehicle/plateRefusal';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
-import { fetchCrlvs } from '@/store/crlv/crlv';
+import { fetchCrlvs } from '@/store/crlv/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { readUser } from '@/store/user/actions';

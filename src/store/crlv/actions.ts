@@ -1,0 +1,63 @@
+import { setUserProperties } from '@/analytics/analytics';
+import { type Car, changeCars } from '@/api/auth/cars';
+import { crlvClient, type CrlvRecord } from '@/api/crlv/crlvClient';
+import { removeOrLook } from '@/api/removeOrLook';
+import type { TracingOptions } from '@/api/tracing/tracing';
+import { reportError } from '@/platform/crashReporter';
+
+import { announced } from '../announced';
+import type { Thunk } from '../store';
+
+/** Several may ask at once: an answer never takes the place of one that was asked for later. */
+let asked = 0;
+let answered = 0;
+
+/** Never fails: without an answer the documents known so far stay. */
+export const fetchCrlvs =
+  (tracing?: TracingOptions): Thunk<Promise<CrlvRecord[] | undefined>> =>
+  async (dispatch, getState) => {
+    const request = ++asked;
+    return dispatch(
+      announced('FETCH_CRLV', async () => {
+        const found = await crlvClient.fetchCrlvs(tracing);
+        const isNewest = request > answered;
+        const crlvs = isNewest ? found : getState().crlv.crlvs;
+        answered = Math.max(answered, request);
+        if (isNewest) void forgetGoneCars(found);
+        setUserProperties({ NUMERO_DE_CRLVS: crlvs.length });
+        dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs });
+        return crlvs;
+      }),
+    ).catch(() => undefined);
+  };
+
+/**
+ * The device's copies go with the vehicles that the person no longer has a document of. An empty list may be the service's
+ * mistake, and takes nothing from anybody who has to show a document.
+ */
+const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
+  if (!crlvs.length) return;
+  const plates = new Set(crlvs.map(({ plate }) => plate));
+  const isGone = ({ plate }: Car) => !plates.has(plate);
+  await changeCars((cars) => (cars.some(isGone) ? cars.filter((car) => !isGone(car)) : cars)).catch((error) =>
+    reportError('Erro ao apagar cópias de documentos', error),
+  );
+};
+
+/** Takes a document out of the app. It fails where the service doesn't do it, and nothing has changed then. */
+export const deleteCrlv =
+  ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const withoutIt = (crlvs: CrlvRecord[]) => crlvs.filter((one) => one.plate !== plate || one.year !== year);
+    await removeOrLook(
+      () => crlvClient.deleteCrlv(plate, year, tracing),
+      async () => {
+        const left = await dispatch(fetchCrlvs(tracing));
+        if (!left) throw new Error('Sem a lista não se sabe se o documento foi excluído');
+        return withoutIt(left).length === left.length;
+      },
+    );
+    // What was asked for earlier may still hold it.
+    answered = ++asked;
+    dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });
+  };
