@@ -4,7 +4,13 @@ import { setImmediate } from 'node:timers';
 export type Actor = { isGone?: boolean };
 
 /** What a service does with a request. It may answer once, at any time, or never; a status of 0 is a broken connection. */
-export type Serve = (path: string, body: string, answer: (status: number, body?: unknown) => void, from: Actor) => void;
+export type Serve = (
+  path: string,
+  body: string,
+  answer: (status: number, body?: unknown) => void,
+  from: Actor,
+  query: URLSearchParams,
+) => void;
 
 type Event = { at: number; act: () => void; actor: Actor };
 
@@ -53,7 +59,8 @@ export const createWorld = (seed: number) => {
             },
             from,
           );
-        after(0, () => serve(new URL(String(address)).pathname, String(init?.body), answer, from), {});
+        const { pathname, searchParams } = new URL(String(address));
+        after(0, () => serve(pathname, String(init?.body), answer, from, searchParams), {});
       });
 
   const story: string[] = [];

@@ -1,7 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { InsuranceVehicleType } from '@/api/insurance/insurance';
-import type { JustosPlan, JustosProposalReply, JustosQuotation } from '@/api/insurance/justos';
+import type { JustosPlan, JustosQuotation } from '@/api/insurance/justos';
+import type { JustosPayment, PaidJustos } from '@/api/insurance/justosPayments';
 import type { ChosenPlan, CoverageSuhai, InstallmentSuhai } from '@/api/insurance/quotations';
 import type { LoanOffer, ProposalDetails, SimulationInput } from '@/api/loans/simulation';
 
@@ -75,9 +76,6 @@ export type MultiInsuranceStackParams = Plain<
 /** What Justos offers. The token is the one that it was asked for with: nothing else buys it. */
 export type JustosOffer = JustosQuotation & { token: string };
 
-/** A plan that somebody is about to pay, on a page of Justos's own. */
-export type JustosPayment = JustosProposalReply & { token: string };
-
 type JustosQuizParams = Plain<
   | 'JustosQuizArmoured'
   | 'JustosQuizProfessionalDriver'
@@ -105,8 +103,7 @@ export type JustosStackParams = Plain<
     JustosPricingDetail: { plan: JustosPlan; offer: JustosOffer } | undefined;
     JustosWebView: { payment: JustosPayment } | undefined;
     JustosPoolingResultScreenAfterWebView: { payment: JustosPayment } | undefined;
-    /** Where the insured goes on with Justos. */
-    JustosScreenAfterWebViewAtAll: { justosUrl?: string } | undefined;
+    JustosScreenAfterWebViewAtAll: PaidJustos | undefined;
   };
 
 type PickedOffer = { pickedSimulation: LoanOffer } | undefined;

@@ -26,6 +26,9 @@ export const LAST_IN_SIGHT = 'LAST_IN_SIGHT';
 /** Proposals that went out to partners, each with whose it is. */
 export const OPEN_PROPOSALS = 'proposals.open';
 
+/** Pages of Justos's where an insurance may have been paid. */
+export const JUSTOS_PAYMENTS = 'justos.openPayments';
+
 /** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
 const OF_DEVICE = new Set([
   LAST_REVIEW_REQUESTED,
@@ -94,7 +97,7 @@ export const whenUserHasLeft = (run: () => void) => void absences.add(run);
  * twice.
  */
 export const forgetLeftData = () => {
-  const isLeft = (key: string) => isOfPerson(key) && ![OPEN_PAYMENTS, OPEN_PROPOSALS].includes(key);
+  const isLeft = (key: string) => isOfPerson(key) && ![OPEN_PAYMENTS, JUSTOS_PAYMENTS, OPEN_PROPOSALS].includes(key);
   return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear, ...absences]);
 };
 

@@ -1,5 +1,6 @@
-import { path } from '@/platform/http';
+import { httpStatus, path } from '@/platform/http';
 import { findMissing } from '@/platform/needs';
+import { hasScheme } from '@/platform/openAddress';
 
 import { services } from '../serviceClient';
 
@@ -68,6 +69,11 @@ export const isWholeQuotation = (quotation?: Partial<JustosQuotation> | null): q
     plans: [{ title: 'string', price: 'number', coveragesSelected: {} }],
   });
 
+/** By these Justos says no. Any other failure may pass. */
+const REFUSALS = [400, 403, 404, 409, 410, 422];
+
+export const isRefusal = (error: unknown) => REFUSALS.includes(httpStatus(error) ?? 0);
+
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
 const tracing = false;
@@ -106,6 +112,7 @@ export const justosClient = {
     const needs = { paymentUrl: 'string' } as const;
     const { data } = await services.post<JustosProposalReply>(`${SERVICE}/proposal`, proposal, { tracing, needs });
     if (data.vehiclePolicyId === undefined) throw new Error('Proposta sem apólice da Justos');
+    if (!hasScheme(data.paymentUrl, ['https:'])) throw new Error('Pagamento da Justos sem página segura');
     return data;
   },
 

@@ -18,6 +18,9 @@ const OUTDATED: QueryName[] = [
   'getAllInsurancesSuhai',
   'usePolicyVehicleIdLast',
   'useInsuranceInstallments',
+  'getQuotationMultiInsurance',
+  'useQuotationInsuranceJustos',
+  'JustosQuotation',
 ];
 
 /** When the app comes back to the front, the screens that show what may have changed fetch it again. */

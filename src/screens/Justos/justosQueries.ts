@@ -1,16 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
-import { sendEventBraze } from '@/analytics/analytics';
-import { type JustosPlan, justosClient } from '@/api/insurance/justos';
-import { queryClient, renew } from '@/api/queryClient';
-import { isAnswerLost, NotKnownYet } from '@/api/sendOrFind';
+import { justosClient } from '@/api/insurance/justos';
+import { followJustosPayments, type JustosPayment, type PaidJustos } from '@/api/insurance/justosPayments';
+import { queryClient } from '@/api/queryClient';
+import { isAnswerLost } from '@/api/sendOrFind';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import type { JustosOffer, JustosPayment } from '@/navigation/routes';
-import { httpStatus } from '@/platform/http';
 
-import { openPayments } from './payment/openPayments';
 import { useShowOverServices } from './routes';
 
 /** The versions in the price table that the current vehicle can be. */
@@ -53,71 +50,34 @@ export const usePoolingQuotationJustos = (token = '') => {
   return { ...query, startAgain: () => void queryClient.resetQueries({ queryKey }) };
 };
 
-/**
- * Takes a plan: the answer is where it is paid. Nothing is bought before that, so a lost answer may be asked for again. Who
- * has paid a former plan for the vehicle meanwhile gets no second one.
- */
-export const useMutationCreateProposalJustos = () => {
-  const { id: vehicleId } = useVehicle().data;
-  return useMutation({
-    mutationFn: async ({ offer, plan }: { offer: JustosOffer; plan: JustosPlan }) => {
-      const former = await Promise.all(openPayments.of(vehicleId).map(statusOf));
-      const paid = former.find((status) => status?.paid);
-      if (paid) return { paid };
-
-      const { quoteId, token } = offer;
-      const { coveragesSelected, price } = plan;
-      const reply = await justosClient.createJustosProposal({ coveragesSelected, price, quoteId, token });
-      const payment = { ...reply, token };
-      openPayments.add({ ...payment, vehicleId });
-      return { payment };
-    },
-    // Another window may have had the offer replaced.
-    onError: (error) => isRefusal(error) && void renew(['useQuotationInsuranceJustos']),
-  });
-};
-
-/** By these Justos says no. Any other failure may pass. */
-const REFUSALS = [400, 403, 404, 409, 410, 422];
-
-export const isRefusal = (error: unknown) => REFUSALS.includes(httpStatus(error) ?? 0);
-
-/** Nothing where the service no longer knows it. */
-const statusOf = ({ vehiclePolicyId, token }: JustosPayment) =>
-  justosClient.getJustosProposal(vehiclePolicyId, token).catch((error: unknown) => {
-    if (!isRefusal(error)) throw new NotKnownYet(error);
-  });
-
 const FIVE_SECONDS = 5000;
 
-/** Asks whether the plan is paid for as long as the screen shows, and leads on once it is. */
-export const usePoolingCheckoutJustos = (payment?: JustosPayment) => {
+/**
+ * Asks whether the vehicle's insurance is paid for as long as the screen shows, and leads on once it is: on this page, or on
+ * one that another window shows.
+ */
+export const usePoolingCheckoutJustos = (shown?: JustosPayment) => {
   const isFocused = useIsFocused();
   const showPaid = useShowPaid();
-  const query = useQuery({
-    queryKey: ['JustosQuotation', 'payment', payment?.vehiclePolicyId],
-    queryFn: () => justosClient.getJustosProposal(payment!.vehiclePolicyId, payment!.token),
-    enabled: Boolean(payment) && isFocused,
-    retryOnMount: true,
+  const { id: vehicleId } = useVehicle().data;
+  const { data } = useQuery({
+    queryKey: ['JustosQuotation', 'payments', vehicleId, shown?.vehiclePolicyId],
+    queryFn: () => followJustosPayments(vehicleId, shown),
+    enabled: isFocused,
+    gcTime: 0,
     refetchInterval: ({ state }) => !state.data?.paid && FIVE_SECONDS,
   });
 
-  const leadOn = useEffectEvent(() => showPaid(query.data!));
-  const isPaid = isFocused && query.data?.paid;
+  const paid = data?.paid;
+  const leadOn = useEffectEvent(() => paid && showPaid(paid));
+  const isPaid = isFocused && Boolean(paid);
   useEffect(() => {
     if (isPaid) leadOn();
   }, [isPaid]);
-  return query;
+  return data;
 };
 
-/** The vehicle is insured now, and no longer offered what it has. */
 export const useShowPaid = () => {
   const showOverServices = useShowOverServices();
-  const { id: vehicleId } = useVehicle().data;
-  return ({ justosUrl }: { justosUrl?: string }) => {
-    openPayments.forget(vehicleId);
-    sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
-    for (const key of ['EligibilityInsurance', 'useQuotationInsuranceJustos'] as const) void renew([key]);
-    showOverServices({ name: 'JustosScreenAfterWebViewAtAll', params: { justosUrl } });
-  };
+  return (params: PaidJustos) => showOverServices({ name: 'JustosScreenAfterWebViewAtAll', params });
 };

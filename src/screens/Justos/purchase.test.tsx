@@ -1,11 +1,11 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, fetchFromBackend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import type { JustosQuotation } from '@/api/insurance/justos';
-
-import { openPayments } from './payment/openPayments';
+import { findPaidJustos, openJustosPlan } from '@/api/insurance/justosPayments';
+import { queryClient } from '@/api/queryClient';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
@@ -40,7 +40,12 @@ it('buys a plan of the saved quotation once, however often the payment is left',
   await press('Voltar');
   await press('Fechar');
 
-  // It is paid after all, in another window.
+  // The same plan has the same page. It is paid after all, in another window.
+  await press(/Seguro Justos/, 'link');
+  await press(/^Completo/, 'link');
+  await accept();
+  await press('Voltar');
+  await press('Fechar');
   await press(/Seguro Justos/, 'link');
   await press(/^Completo/, 'link');
   await pay();
@@ -48,6 +53,51 @@ it('buys a plan of the saved quotation once, however often the payment is left',
   expect(await screen.findByText('Você tem 48h para fazer a vistoria')).toBeOnTheScreen();
   expect(proposals()).toHaveLength(2);
   await expectEvent('braze', { event: 'Pagamento confirmado Justos' });
+});
+
+it('opens no other payment before the person has said that they didn’t pay', async () => {
+  await openPlan();
+  await accept();
+  await press('Voltar');
+  await press('Fechar');
+  await press(/Seguro Justos/, 'link');
+  await press(/^Total/, 'link');
+  await accept();
+  await screen.findByText('Você já pagou o seguro deste carro?');
+  expect(screen.queryByTestId('web-view')).toBeNull();
+  await press('Não');
+  expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
+  expect(proposals()).toHaveLength(2);
+
+  // Justos no longer knows either.
+  await press('Voltar');
+  backend.db.justosPolicies = {};
+  await press('Fechar');
+  await press(/Seguro Justos/, 'link');
+  await press(/^Total/, 'link');
+  await accept();
+  await press('Sim');
+  expect(await screen.findByText('A Justos não encontrou o seu pagamento')).toBeOnTheScreen();
+});
+
+it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app while they paid', async (tab) => {
+  await openPlan();
+  await accept();
+  await screen.findByTestId('web-view');
+  await screen.unmount();
+  queryClient.clear();
+  await pay();
+  await mount('TabOutlet', { screen: tab });
+  expect(await screen.findByText('Você tem 48h para fazer a vistoria', {}, { timeout: 9000 })).toBeOnTheScreen();
+  await waitFor(async () => expect(await findPaidJustos()).toBeNull());
+});
+
+it('opens no page that isn’t secure', async () => {
+  const body = { vehiclePolicyId: 1, paymentUrl: 'http://justos.exemplo/pagar' };
+  backend.faults.push({ method: 'POST', path: `${SERVICE}/proposal`, status: 200, body, times: 1 });
+  await openPlan();
+  await accept();
+  expect(await screen.findByText(/^Não conseguimos abrir o pagamento/)).toBeOnTheScreen();
 });
 
 it('shows the prices of today where the offer was replaced in another window', async () => {
@@ -68,7 +118,10 @@ it('takes what was paid for another vehicle for no payment of this one', async (
   await openPlan();
   const [phone] = Object.keys(backend.db.users);
   backend.db.justosPolicies[7001] = { phone: phone!, vehicleId: 1, plan: 'Total', price: 200, paid: true };
-  openPayments.add({ vehicleId: 1, vehiclePolicyId: 7001, token: 'outro', paymentUrl: 'https://exemplo.com' });
+  const plan = { coveragesSelected: {}, price: 200, quoteId: 1, token: 'outro' };
+  const reply = { vehiclePolicyId: 7001, paymentUrl: 'https://exemplo.com' };
+  backend.faults.push({ method: 'POST', path: `${SERVICE}/proposal`, status: 200, body: reply, times: 1 });
+  await openJustosPlan(1, plan);
   await accept();
   expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
 });

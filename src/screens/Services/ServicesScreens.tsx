@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -10,7 +10,9 @@ import { OpenProposals } from '@/components/orders/OpenProposals';
 import { VehicleInformation } from '@/components/services/VehicleInformation';
 import { Box, colors, PageHeader, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { usePaidJustos } from '@/hooks/insurance/usePaidJustos';
 import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 import { useIsPatient } from '@/hooks/query/useIsPatient';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
@@ -29,6 +31,7 @@ export const ServicesScreens = () => {
   // With large texts it would push the call for help out of sight.
   const hasRoom = !useHasLittleRoom();
   useTellServices();
+  useTellPaidInsurance();
   useRefreshOnFocus(() => {
     void lookAgain(['vehicleAssist']);
     void lookAgain(['getAllInsurancesSuhai']);
@@ -72,6 +75,16 @@ const Cards = ({ cards }: { cards: typeof offers }) =>
       <Card />
     </PieceBoundary>
   ));
+
+/** Once: whoever comes back wants to see the services. */
+const useTellPaidInsurance = () => {
+  const { isPaid, open } = usePaidJustos();
+  const [hasOpened, setOpened] = useState(false);
+  useLeadOn(isPaid && !hasOpened, () => {
+    setOpened(true);
+    open();
+  });
+};
 
 const useTellServices = () =>
   useEffect(() => {

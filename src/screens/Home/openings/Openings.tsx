@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { logEvent } from '@/analytics/analytics';
 import { clearSaleStop } from '@/api/checkout/antiFraud';
 import { useTellCustomError } from '@/components/debits/useTellCustomError';
+import { useOpenOverHome } from '@/components/drawers/openByItself';
 import { readServiceTexts } from '@/components/vehicle/plateRefusal';
+import { usePaidJustos } from '@/hooks/insurance/usePaidJustos';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import { fetchCrlvs } from '@/store/crlv/actions';
 import { useAppDispatch } from '@/store/hooks';
@@ -20,6 +22,8 @@ import { useNewDocument } from './useNewDocument';
 /** What opens over Home by itself, in the order in which it may. It draws nothing here. */
 export const Openings = ({ shouldConfirm, cameFromOnboarding, hasConfirmed }: HomeEntry) => {
   useArrival(cameFromOnboarding && shouldConfirm);
+  const insurance = usePaidJustos();
+  useOpenOverHome(insurance.isPaid, insurance.open);
   useLoanApproval();
   useIpvaInvitation();
   useNewDocument();

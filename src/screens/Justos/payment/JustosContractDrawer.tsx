@@ -2,17 +2,17 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import type { JustosPlan } from '@/api/insurance/justos';
+import { isRefusal, type JustosPlan } from '@/api/insurance/justos';
+import { openJustosPlan } from '@/api/insurance/justosPayments';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { InlineError } from '@/components/feedback/InlineError';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { justosConditionsUrl } from '@/config/outsideLinks';
 import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { JustosOffer } from '@/navigation/routes';
 
-import { isRefusal, useMutationCreateProposalJustos, useShowPaid } from '../justosQueries';
-import { useJustosNavigation } from '../routes';
 import { useOpenPayment } from './useOpenPayment';
 
 /** Leads to the payment, once the contract is accepted. */
@@ -20,10 +20,8 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
   const [isOpen, setOpen] = useState(false);
   const hasLittleRoom = useHasLittleRoom();
   const mainNavigation = useNavigation();
-  const navigation = useJustosNavigation();
-  const openPayment = useOpenPayment();
-  const showPaid = useShowPaid();
-  const { mutate, isPending, error } = useMutationCreateProposalJustos();
+  const { id: vehicleId } = useVehicle().data;
+  const { open, isPending, error, question } = useOpenPayment();
 
   const readContract = () => {
     setOpen(false);
@@ -34,16 +32,9 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
     setOpen(false);
     if (isPending) return;
     sendEvent('ACEITOU_O_CONTRATO_DE_PRESTACAO_DE_SERVICO_JUSTOS');
-    mutate(
-      { offer, plan: selectedPlan },
-      {
-        onSuccess: ({ paid, payment }) => {
-          if (!navigation.isFocused()) return;
-          if (paid) showPaid(paid);
-          else openPayment(payment);
-        },
-      },
-    );
+    const { quoteId, token } = offer;
+    const { coveragesSelected, price } = selectedPlan;
+    open(() => openJustosPlan(vehicleId, { coveragesSelected, price, quoteId, token }));
   };
 
   return (
@@ -68,6 +59,7 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
         </Box>
         <Button contained text="Aceitar e continuar" onPress={accept} mt="16px" />
       </Drawer>
+      {question}
     </Box>
   );
 };

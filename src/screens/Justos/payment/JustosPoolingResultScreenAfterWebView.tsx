@@ -1,41 +1,50 @@
-import { useState } from 'react';
-
+import { reopenJustosPage } from '@/api/insurance/justosPayments';
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
-import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { GoToServices } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
-import { useJustosNavigation, useJustosParams } from '../routes';
-import { openPayments } from './openPayments';
+import { useJustosParams } from '../routes';
+import { openJustosChat } from './openJustosChat';
+import { useOpenPayment } from './useOpenPayment';
 
 /** The payment page was left: nobody knows yet whether the plan is paid. */
 export const JustosPoolingResultScreenAfterWebView = () => {
-  const navigation = useJustosNavigation();
   const leave = useLeaveToServices();
   const params = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
-  const { id: vehicleId } = useVehicle().data;
+  const { open, question } = useOpenPayment();
+  const data = usePoolingCheckoutJustos(params.payment);
   // Where the page was loaded anew, only the device still knows it.
-  const [payment] = useState(() => params.payment ?? openPayments.of(vehicleId).at(-1));
-  const { isError } = usePoolingCheckoutJustos(payment);
-  if (!payment) return <GoToServices />;
+  const payment = params.payment ?? data?.payment;
+  if (!payment) return data ? <GoToServices /> : <Loading />;
 
+  const page = { isEnd: true, picture: 'img/fallback-azul.png', onPressBackButton: leave } as const;
+  if (data?.isLost) {
+    return (
+      <ResultScreen
+        {...page}
+        title="A Justos não encontrou o seu pagamento"
+        text="Se você já pagou, não pague de novo: fale com ela para saber o que houve."
+        action="Falar com a Justos"
+        onPress={openJustosChat}
+      />
+    );
+  }
   return (
     <ResultScreen
-      isEnd
-      picture="img/fallback-azul.png"
+      {...page}
       title="Estamos confirmando o seu pagamento"
       text={
-        isError
+        data?.hasFailed
           ? 'Não conseguimos falar com a Justos agora, e continuamos tentando. Se você já pagou, não pague de novo.'
           : 'Se você já pagou, aguarde: pode levar alguns instantes. Se ainda não pagou, volte ao pagamento.'
       }
       action="Voltar ao pagamento"
-      onPress={() => navigation.navigate('JustosWebView', { payment })}
-      onPressBackButton={leave}
+      onPress={() => open(() => reopenJustosPage(payment))}
     >
       <Loading label="Aguardando a confirmação" />
+      {question}
     </ResultScreen>
   );
 };

@@ -1,33 +1,34 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { sendEvent } from '@/analytics/analytics';
-import { openChatWithText } from '@/components/help/openChatWithText';
+import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { tellPaidJustos } from '@/api/insurance/justosPayments';
+import { renew } from '@/api/queryClient';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
-import { justosChatUrl } from '@/config/outsideLinks';
 import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { PAID_JUSTOS } from '@/hooks/insurance/usePaidJustos';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
 import { useJustosParams } from '../routes';
+import { openJustosChat } from './openJustosChat';
 
 /** The plan is paid: what the insured still has to do. */
 export const JustosScreenAfterWebViewAtAll = () => {
   const leave = useLeaveToServices();
-  const { justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
+  const { vehicleId, justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
   const { testABTextsJustos: isInsured } = useTestABConfig();
-  const tell = useEffectEvent(() =>
-    sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO_CONFIRMADO_JUSTOS', { TESTE_AB_TEXTOS_JUSTOS: isInsured }),
-  );
-  useEffect(() => tell(), []);
+  const tell = useEffectEvent(async () => {
+    sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO_CONFIRMADO_JUSTOS', { TESTE_AB_TEXTOS_JUSTOS: isInsured });
+    if (await tellPaidJustos(vehicleId)) sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
+    // The vehicle is no longer offered what it has.
+    for (const key of OUTDATED) void renew(key);
+  });
+  useEffect(() => void tell().catch((error) => reportError('Erro ao anotar o seguro pago', error)), []);
 
-  const openChat = () => {
-    sendEvent('CLICOU_PARA_FALAR_COM_A_JUSTOS', { LOCAL_DO_CARD: 'Pós pagamento' });
-    openChatWithText(justosChatUrl, 'Justos, quero tirar uma dúvida sobre o seguro que contratei através do Tarvio.');
-  };
   const openJustos = () => {
-    if (justosUrl) openAddress(justosUrl).catch((error) => reportError('Erro ao abrir a Justos', error));
+    if (justosUrl) openAddress(justosUrl, ['https:']).catch((error) => reportError('Erro ao abrir a Justos', error));
   };
 
   return (
@@ -67,12 +68,14 @@ export const JustosScreenAfterWebViewAtAll = () => {
         ))}
         <Box style={{ gap: 16 }}>
           {justosUrl && <Button contained text="Ir para justos" onPress={openJustos} />}
-          <Button outlined icon="Whatsapp" text="Falar com a justos" onPress={openChat} />
+          <Button outlined icon="Whatsapp" text="Falar com a justos" onPress={openJustosChat} />
         </Box>
       </Box>
     </ServicesLayout>
   );
 };
+
+const OUTDATED = [['EligibilityInsurance'], ['useQuotationInsuranceJustos'], PAID_JUSTOS] as const;
 
 const STEPS = [
   'Baixe o app da Justos',

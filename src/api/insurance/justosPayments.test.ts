@@ -1,0 +1,216 @@
+import { type Actor, findFailures, type Serve, type World } from '@test/randomWalk';
+
+import { getMMKVInstance } from '@/platform/fastStore';
+import { JUSTOS_PAYMENTS } from '@/platform/personState';
+
+import { NotKnownYet } from '../sendOrFind';
+import {
+  denyJustosPayments,
+  findPaidJustos,
+  followJustosPayments,
+  type JustosPayment,
+  type OpenedPlan,
+  openJustosPlan,
+  type PaidJustos,
+  reopenJustosPage,
+  tellPaidJustos,
+} from './justosPayments';
+
+jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
+jest.mock('../auth/token', () => ({ getToken: async () => 'token', getUserId: async () => 'ana' }));
+
+/** Seconds where nothing else runs. */
+const LONGEST = 180_000;
+
+it(
+  'has nobody pay twice who wasn’t asked, and tells whoever has paid, whatever comes in between',
+  async () => {
+    expect(await findFailures(1500, walk)).toEqual([]);
+  },
+  LONGEST,
+);
+
+/** A policy as only Justos and the test know it. */
+type Policy = { id: number; vehicleId: number; paidAt?: number; knownAt?: number; isLost?: boolean };
+
+/** A payment page in sight. `denied` are those that the person had said by then not to have paid. */
+type Sight = { payment: JustosPayment; openedAt: number; denied: number[] };
+
+/** A window as it stands until it is loaded anew. */
+type Page = Actor & { isBusy?: boolean; sight?: Sight; left?: JustosPayment };
+
+const VEHICLES = [1, 2];
+
+/** Some of the questions to Justos fail. */
+const SOON = 40_000;
+
+const walk = async (world: World) => {
+  getMMKVInstance().remove(JUSTOS_PAYMENTS);
+  const { now, note, after, upTo, chance, pick } = world;
+  const policies: Policy[] = [];
+  const pages: Page[] = [{}, {}];
+  const paidIn: { id: number; vehicleId: number; sight: Sight }[] = [];
+  const denied: number[] = [];
+  const told: number[] = [];
+  const faults: string[] = [];
+
+  const policyOf = ({ vehiclePolicyId }: JustosPayment) => policies[Number(vehiclePolicyId) - 1]!;
+
+  const hear = async ({ vehicleId }: PaidJustos) => {
+    if (!policies.some((one) => one.vehicleId === vehicleId && one.paidAt)) faults.push('told of a payment never made');
+    note(`vehicle ${vehicleId} is insured, as the person hears`);
+    told.push(vehicleId);
+    await tellPaidJustos(vehicleId);
+  };
+
+  /** Answers the question by what they know to have done. */
+  const open = async (page: Page, name: string, ask: () => OpenedPlan | Promise<OpenedPlan>): Promise<string> => {
+    const opened = await ask();
+    if ('paid' in opened) {
+      await hear(opened.paid);
+      return 'paid';
+    }
+    if ('doubted' in opened) {
+      const ids = opened.doubted.map((one) => Number(one.vehiclePolicyId));
+      note(`${name}: did they pay ${ids}?`);
+      if (opened.doubted.some((one) => policyOf(one).paidAt)) return 'asked';
+      denied.push(...ids);
+      denyJustosPayments(opened.doubted);
+      return open(page, name, ask);
+    }
+    const sight = (page.sight = { payment: opened.payment, openedAt: now(), denied: [...denied] });
+    after(5000, () => void follow(page, sight), page);
+    return `page ${opened.payment.vehiclePolicyId}`;
+  };
+
+  /** As the page does for as long as it shows. Nobody looks at one for ever. */
+  const follow = async (page: Page, sight: Sight) => {
+    if (now() - sight.openedAt > 90_000 && page.sight === sight) page.sight = undefined;
+    if (page.sight !== sight) return;
+    const { paid } = await followJustosPayments(sight.payment.vehicleId, sight.payment);
+    if (page.sight !== sight) return;
+    if (paid) {
+      page.sight = undefined;
+      await hear(paid);
+    } else after(5000, () => void follow(page, sight), page);
+  };
+
+  const press = (page: Page, name: string, ask: () => OpenedPlan | Promise<OpenedPlan>) => {
+    page.isBusy = true;
+    page.sight = undefined;
+    note(name);
+    after(
+      0,
+      async () => {
+        const end = await open(page, name, ask).catch((error: unknown) =>
+          error instanceof NotKnownYet ? 'unknown' : 'nothing opened',
+        );
+        page.isBusy = false;
+        note(`${name} ends: ${end}`);
+      },
+      page,
+    );
+  };
+
+  const takePlan = (page: Page, name: string) => {
+    const vehicleId = pick([1, 1, 2]);
+    const plan = { quoteId: vehicleId, price: pick([100, 200]), coveragesSelected: {}, token: 'justos' };
+    press(page, `${name} takes the plan for ${plan.price} for vehicle ${vehicleId}`, () =>
+      openJustosPlan(vehicleId, plan),
+    );
+  };
+
+  const act = () => {
+    const place = upTo(1);
+    const name = `window ${place}`;
+    if (chance(0.1)) {
+      pages[place]!.isGone = true;
+      pages[place] = {};
+      note(`${name} is loaded anew`);
+    }
+    const page = pages[place]!;
+    if (page.isBusy) return;
+    const { sight, left } = page;
+    if (sight && chance(0.5)) {
+      const policy = policyOf(sight.payment);
+      if (policy.paidAt) return;
+      const isKnown = ({ vehicleId, knownAt = Infinity, isLost }: Policy) =>
+        vehicleId === policy.vehicleId && !isLost && knownAt < now() - SOON && sight.openedAt < now() - SOON;
+      if (policies.some(isKnown)) faults.push('a page stayed open though another was paid');
+      policy.paidAt = now();
+      policy.knownAt = now() + (chance(0.5) ? upTo(60_000) : 0);
+      paidIn.push({ ...policy, sight });
+      note(`${name} pays ${policy.id}, which Justos says in ${policy.knownAt - now()} ms`);
+    } else if (sight) {
+      note(`${name} leaves page ${sight.payment.vehiclePolicyId}`);
+      page.left = sight.payment;
+      page.sight = undefined;
+    } else if (left && chance(0.4)) {
+      press(page, `${name} goes back to page ${left.vehiclePolicyId}`, () => reopenJustosPage(left));
+    } else takePlan(page, name);
+  };
+  let pause = 0;
+  for (let left = 3 + upTo(12); left > 0; left--) after((pause += upTo(chance(0.3) ? 300 : 30_000)), act, {});
+  await world.run(createJustos(world, policies));
+  if (faults.length > 0) return faults[0];
+
+  for (const one of paidIn) {
+    for (const other of paidIn.filter(({ id, vehicleId }) => vehicleId === one.vehicleId && id > one.id)) {
+      const [first, second] = one.sight.openedAt < other.sight.openedAt ? [one, other] : [other, one];
+      if (!second.sight.denied.includes(first.id)) return `${first.id} and ${second.id} were paid without a question`;
+    }
+  }
+  return comeBack();
+
+  /** At the next start, once all is well again. */
+  async function comeBack() {
+    let fault: string | undefined;
+    const page: Page = {};
+    const visit = async () => {
+      note('the person comes back');
+      for (let paid = await findPaidJustos(); paid; paid = await findPaidJustos()) await hear(paid); // oxlint-disable-line no-await-in-loop -- one after the other
+      for (const vehicleId of VEHICLES) {
+        const own = policies.filter((one) => one.vehicleId === vehicleId && one.paidAt);
+        if (own.some(({ isLost }) => !isLost) && !told.includes(vehicleId))
+          fault = `nobody says that ${vehicleId} is paid`;
+        if (own.length > 0) continue;
+        const plan = { quoteId: vehicleId, price: 100, coveragesSelected: {}, token: 'justos' };
+        // oxlint-disable-next-line no-await-in-loop
+        const end = await open(page, `vehicle ${vehicleId}`, () => openJustosPlan(vehicleId, plan));
+        page.sight = undefined;
+        if (!end.startsWith('page')) fault = `vehicle ${vehicleId} can't be insured: ${end}`;
+      }
+    };
+    after(120_000 + upTo(86_400_000), () => void visit().catch((error) => (fault = String(error))), page);
+    await world.run(createJustos({ ...world, chance: () => false }, policies));
+    return fault;
+  }
+};
+
+/** Makes every proposal that reaches it. It may take a while to say what was paid, and forget a payment. */
+const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies: Policy[]): Serve => {
+  const statusOf = (id: number) => {
+    const policy = policies[id - 1]!;
+    policy.isLost ||= chance(0.01);
+    return { isLost: policy.isLost, paid: Boolean(policy.knownAt && policy.knownAt <= now()) };
+  };
+
+  return (path, body, answer, _, query) => {
+    if (path.endsWith('/payment')) {
+      after(upTo(300), () => {
+        const { isLost, paid } = statusOf(Number(query.get('vehiclePolicyId')));
+        const status = chance(0.1) ? pick([0, 500]) : isLost ? 404 : 200;
+        after(upTo(300), () => answer(status, { paid }));
+      });
+      return;
+    }
+    after(upTo(chance(0.3) ? 20_000 : 1000), () => {
+      const id = policies.push({
+        id: policies.length + 1,
+        vehicleId: (JSON.parse(body) as { quoteId: number }).quoteId,
+      });
+      note(`policy ${id} of ${body}`);
+      answer(chance(0.2) ? pick([0, 400, 500]) : 200, { vehiclePolicyId: id, paymentUrl: 'https://justos.exemplo' });
+    });
+  };
+};

@@ -1,0 +1,140 @@
+import { getMMKVInstance } from '@/platform/fastStore';
+import { JUSTOS_PAYMENTS } from '@/platform/personState';
+import { maybeJSONParse } from '@/utils/json';
+
+import { getUserId } from '../auth/token';
+import { NotKnownYet } from '../sendOrFind';
+import {
+  isRefusal,
+  justosClient,
+  type JustosPaymentStatus,
+  type JustosProposalReply,
+  type JustosProposalRequest,
+} from './justos';
+
+/** A page of Justos's where a plan can be paid, and what it can be told from the others by. */
+export type JustosPayment = JustosProposalReply &
+  Pick<JustosProposalRequest, 'token' | 'quoteId' | 'price'> & {
+    userId: string | null;
+    vehicleId: number;
+    openedAt: number;
+    /** The person has said since that they didn't pay there. */
+    isUnpaid?: boolean;
+    /** When they heard that the vehicle is insured. */
+    toldAt?: number;
+  };
+
+/** The insured vehicle, and where the person goes on with Justos. */
+export type PaidJustos = { vehicleId: number; justosUrl?: string };
+
+export type OpenedPlan =
+  | { payment: JustosPayment }
+  | { paid: PaidJustos }
+  /** These may have been paid, though Justos doesn't say so: only the person knows. */
+  | { doubted: JustosPayment[] };
+
+/** No quotation holds longer. */
+const A_WEEK = 7 * 24 * 60 * 60 * 1000;
+
+/** Other windows may still show a page of that vehicle. Later on it may need another insurance. */
+const AN_HOUR = 60 * 60 * 1000;
+
+const read = () =>
+  ((maybeJSONParse(getMMKVInstance().getString(JUSTOS_PAYMENTS)) ?? []) as JustosPayment[]).filter(
+    ({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - AN_HOUR,
+  );
+
+const write = (payments: JustosPayment[]) => getMMKVInstance().set(JUSTOS_PAYMENTS, JSON.stringify(payments));
+
+const isSame = (one: JustosPayment, other: JustosPayment) => one.vehiclePolicyId === other.vehiclePolicyId;
+
+const change = (payments: JustosPayment[], changes: Partial<JustosPayment>) =>
+  write(read().map((one) => Object.assign(one, payments.some((changed) => isSame(one, changed)) && changes)));
+
+/** Their own, the one that was opened last at the end. Other windows write there, too. */
+const paymentsOf = (userId: string | null, vehicleId?: number) =>
+  read().filter((one) => one.userId === userId && (!vehicleId || one.vehicleId === vehicleId));
+
+/** Nothing where Justos no longer knows the payment. */
+const statusOf = ({ vehiclePolicyId, token }: JustosPayment) =>
+  justosClient.getJustosProposal(vehiclePolicyId, token).catch((error: unknown) => {
+    if (!isRefusal(error)) throw new NotKnownYet(error);
+    return undefined;
+  });
+
+/**
+ * Leads to the page where a plan is paid: the same one, however often. Who may have paid for the vehicle on another gets no
+ * second one before they have said that they haven't.
+ */
+export const openJustosPlan = async (vehicleId: number, proposal: JustosProposalRequest): Promise<OpenedPlan> => {
+  const userId = await getUserId();
+  const former = paymentsOf(userId, vehicleId);
+  const statuses = await Promise.all(former.map(statusOf));
+  const paid = statuses.find((status) => status?.paid);
+  if (paid) return { paid: { vehicleId, justosUrl: paid.justosUrl } };
+
+  const lost = former.filter((_, index) => !statuses[index]);
+  const { quoteId, price, token } = proposal;
+  const plan = { userId, vehicleId, quoteId, price, token };
+  // A proposal buys nothing yet: one whose answer gets lost is never shown to anybody.
+  return openPage(plan, lost) ?? openPage(plan, lost, await justosClient.createJustosProposal(proposal))!;
+};
+
+/** Leads back to a page that was left. */
+export const reopenJustosPage = (payment: JustosPayment) => openPage(payment, [], payment)!;
+
+type Plan = Pick<JustosPayment, 'userId' | 'vehicleId' | 'quoteId' | 'price' | 'token'>;
+
+/** The last step before a page shows. Another window may have opened one meanwhile: nothing comes in between any more. */
+const openPage = (plan: Plan, lost: JustosPayment[], made?: JustosProposalReply): OpenedPlan | undefined => {
+  const open = paymentsOf(plan.userId, plan.vehicleId);
+  const former = open.find(
+    (one) => one.quoteId === plan.quoteId && one.price === plan.price && !lost.some((other) => isSame(one, other)),
+  );
+  const doubted = open.filter((one) => one !== former && !one.isUnpaid);
+  if (doubted.length > 0) return { doubted };
+  const page = former ?? (made && { ...plan, ...made });
+  if (!page) return undefined;
+
+  const payment = { ...page, openedAt: Date.now(), isUnpaid: false };
+  write([...read().filter((one) => !isSame(one, payment)), payment]);
+  return { payment };
+};
+
+/** The person says that they haven't paid there. */
+export const denyJustosPayments = (payments: JustosPayment[]) => change(payments, { isUnpaid: true });
+
+/** What Justos says of several payments at once. One that can't be asked about hides no other. */
+const look = async (payments: JustosPayment[]) => {
+  const answers = await Promise.allSettled(payments.map(statusOf));
+  const place = answers.findIndex((answer) => answer.status === 'fulfilled' && answer.value?.paid);
+  const answer = answers[place] as PromiseFulfilledResult<JustosPaymentStatus> | undefined;
+  return {
+    paid: answer && { vehicleId: payments[place]!.vehicleId, justosUrl: answer.value.justosUrl },
+    hasFailed: answers.some(({ status }) => status === 'rejected'),
+    /** Justos knows none of them. */
+    isLost: answers.every((one) => one.status === 'fulfilled' && !one.value),
+  };
+};
+
+/** Follows all payments that are open for a vehicle, the one whose page shows or was left among them. */
+export const followJustosPayments = async (vehicleId: number, shown?: JustosPayment) => {
+  const open = paymentsOf(await getUserId(), vehicleId);
+  // Whatever was said of it in another window: it can still be paid here.
+  if (shown && open.some((one) => isSame(one, shown) && one.isUnpaid)) change([shown], { isUnpaid: false });
+  const payments = shown ? [...open.filter((one) => !isSame(one, shown)), shown] : open;
+  return { ...(await look(payments)), payment: payments.at(-1) };
+};
+
+/** A vehicle that is insured without the person having heard of it, as where they closed the app while they paid. */
+export const findPaidJustos = async () => {
+  const untold = paymentsOf(await getUserId()).filter(({ toldAt }) => !toldAt);
+  return (await look(untold)).paid ?? null;
+};
+
+/** The person hears that the vehicle is insured. Says whether that is news. */
+export const tellPaidJustos = async (vehicleId?: number) => {
+  const untold = paymentsOf(await getUserId()).filter((one) => one.vehicleId === vehicleId && !one.toldAt);
+  change(untold, { toldAt: Date.now() });
+  return untold.length > 0;
+};

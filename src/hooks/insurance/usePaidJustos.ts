@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+
+import { findPaidJustos } from '@/api/insurance/justosPayments';
+import { lookAgain } from '@/api/queryClient';
+
+import { useRefreshOnFocus } from '../query/useRefreshOnFocus';
+
+export const PAID_JUSTOS = ['JustosQuotation', 'paid'] as const;
+
+/**
+ * Whether Justos insures a vehicle without the person having heard of it, as where they closed the app while they paid: the
+ * insurance ends if they don't do what comes next. `open` shows that.
+ */
+export const usePaidJustos = () => {
+  const navigation = useNavigation();
+  const { data: paid } = useQuery({ queryKey: PAID_JUSTOS, queryFn: findPaidJustos, retryOnMount: true });
+  useRefreshOnFocus(() => lookAgain(PAID_JUSTOS));
+  return {
+    isPaid: Boolean(paid),
+    open: () => navigation.navigate('JustosStack', { screen: 'JustosScreenAfterWebViewAtAll', params: paid! }),
+  };
+};
