@@ -77,7 +77,7 @@ export default defineConfig({
     ...Array.from({ length: DEEPEST }, (_, depth) => inFeature(depth)),
     { files: ['src/api/queryClient.ts'], rules: { 'no-restricted-properties': 'off' } },
     {
-      files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'backend/server.ts'],
+      files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'phones/walk.ts', 'backend/server.ts'],
       rules: { 'no-console': 'off' },
     },
   ],

@@ -1,7 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 
 import { requireBrowser } from './browser.ts';
-import { expo } from './expo.ts';
 
 /** Runs one step, and shows what it printed where it failed or where that is worth reading. */
 const run = async (name: string, start: () => ChildProcess, { showOutput = false } = {}) => {
@@ -27,13 +26,12 @@ const journeys = async () => {
 };
 
 const phones = async () => {
-  const checks = await Promise.all([
-    run('pacotes de Android e iOS', () =>
-      expo(['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], { CI: '1' }),
-    ),
+  const [isBuilt, isSound] = await Promise.all([
+    run('pacotes de Android e iOS', () => script('phones')),
     run('projetos nativos', () => script('checkNative')),
   ]);
-  return checks.every(Boolean);
+  const walks = () => command('npm', 'run', '--silent', 'walks');
+  return isBuilt && (await run('percursos em Android e iPhone', walks, { showOutput: true })) && isSound;
 };
 
 await requireBrowser();

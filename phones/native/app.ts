@@ -1,0 +1,57 @@
+import { clockGlobals } from './clock.ts';
+import { device, run } from './device.ts';
+import { findModule } from './modules.ts';
+import { fabric, tell } from './renderer.ts';
+import { findDialog } from './screen.ts';
+import { SharedObject } from './strict.ts';
+
+export { goOn } from './clock.ts';
+export { press, shows, texts, type } from './screen.ts';
+
+type Callable = Record<string, (...values: unknown[]) => void>;
+
+/** What the app registers for the native side to call. */
+const callables: Record<string, () => Callable> = {};
+
+const nativeModules = new Proxy({}, { get: (_, name) => findModule(String(name)) });
+
+const ERROR = 3;
+
+// All that the native side lays down before the app is read.
+Object.assign(globalThis, clockGlobals, {
+  global: globalThis,
+  nativeFabricUIManager: fabric,
+  nativeModuleProxy: nativeModules,
+  nativeLoggingHook: (text: string, level: number) => {
+    // The app may complain of a connection that the walk itself has cut.
+    if (level === ERROR && device.isOnline) device.faults.push(text);
+  },
+  RN$Bridgeless: true,
+  RN$registerCallableModule: (name: string, get: () => Callable) => {
+    callables[name] = get;
+  },
+  RN$handleException: (error: Error, isFatal: boolean) => {
+    if (isFatal) device.faults.push(`The app ends: ${error.stack}`);
+    return true;
+  },
+  // Packages ask by these whether there is some optional view.
+  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+  expo: {
+    EventEmitter: SharedObject,
+    NativeModule: SharedObject,
+    SharedObject,
+    SharedRef: SharedObject,
+    modules: nativeModules,
+  },
+});
+
+export const start = () =>
+  run(() => callables.AppRegistry!().runApplication!('main', { rootTag: 1, initialProps: {}, fabric: true }));
+
+/** Android's button. An open dialog alone hears of it. */
+export const goBack = () => {
+  const dialog = findDialog();
+  if (dialog) tell(dialog, 'topRequestClose');
+  else run(() => callables.RCTDeviceEventEmitter!().emit!('hardwareBackPress'));
+};

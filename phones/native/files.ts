@@ -1,0 +1,79 @@
+import { pause } from './clock.ts';
+import { device, isAndroid } from './device.ts';
+import { ownDeeds, tell } from './renderer.ts';
+import { SharedObject } from './strict.ts';
+
+const { files } = device.disk;
+
+const HOME = isAndroid ? '/data/user/0/br.com.tarvio.app' : '/var/mobile/Containers/Data/Application/0';
+const DOCUMENTS = `${HOME}/${isAndroid ? 'files' : 'Documents'}`;
+const CACHE = `${HOME}/${isAndroid ? 'cache' : 'Library/Caches'}`;
+files[DOCUMENTS] ??= null;
+files[CACHE] ??= null;
+
+const pathOf = (address: string) => decodeURI(address.replace('file://', '').replace(/\/$/, ''));
+
+/** `FileSystemPath.kt`, as far as the app uses it. */
+class Entry extends SharedObject {
+  path: string;
+  constructor(address: string) {
+    super();
+    this.path = pathOf(address);
+  }
+  get uri() {
+    return `file://${encodeURI(this.path)}`;
+  }
+  validatePath() {}
+  delete() {
+    if (!(this.path in files)) throw new Error(`${this.path} isn't there`);
+    for (const path of Object.keys(files)) if (`${path}/`.startsWith(`${this.path}/`)) delete files[path];
+  }
+}
+
+const STEP = 5;
+
+class FileSystemFile extends Entry {
+  get exists() {
+    return Boolean(files[this.path]);
+  }
+  async bytes() {
+    await pause(STEP);
+    if (!this.exists) throw new Error(`${this.path} is no file`);
+    return Uint8Array.from(files[this.path]!);
+  }
+  /** Another thread creates the file and then fills it: who doesn't wait finds it empty. */
+  async write(content: string | Uint8Array) {
+    await pause(STEP);
+    if (files[this.path.slice(0, this.path.lastIndexOf('/'))] !== null) throw new Error(`${this.path} has no folder`);
+    files[this.path] = new Uint8Array();
+    await pause(STEP);
+    files[this.path] = typeof content === 'string' ? new TextEncoder().encode(content) : Uint8Array.from(content);
+  }
+}
+
+class FileSystemDirectory extends Entry {
+  get exists() {
+    return files[this.path] === null;
+  }
+  create() {
+    if (this.exists) throw new Error(`${this.path} is there already`);
+    files[this.path] = null;
+  }
+}
+
+/** As `PdfRendererViewManagerImpl.java` does, the viewer opens its file a moment later, and says where that is none. */
+ownDeeds.RNPdfRendererView = async (view) => {
+  await pause(STEP);
+  const bytes = files[pathOf((view.props.params as { source: string }).source)];
+  if (new TextDecoder().decode(bytes?.slice(0, 5)) === '%PDF-') device.deeds.push('show a PDF');
+  else tell(view, 'topError');
+};
+
+export const fileModules = {
+  FileSystem: {
+    documentDirectory: `file://${DOCUMENTS}/`,
+    cacheDirectory: `file://${CACHE}/`,
+    FileSystemFile,
+    FileSystemDirectory,
+  },
+};

@@ -1,0 +1,128 @@
+import { FRAME, idleCallbacks, pause } from './clock.ts';
+import { device } from './device.ts';
+import { fileModules } from './files.ts';
+import { networkModules } from './network.ts';
+import type { View } from './renderer.ts';
+import { storageModules } from './storage.ts';
+import { complain, constants, nothing, SharedObject, silent, strict } from './strict.ts';
+
+/** Some modules have another name on the other system, and aren't there under this one. */
+const only = (system: typeof device.system, module: object) => (device.system === system ? module : null);
+
+const size = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const pixels = { ...size, width: size.width * size.scale, height: size.height * size.scale };
+const insets = { top: 47, right: 0, bottom: 34, left: 0 };
+
+/** The phone runs animations by itself, and tells when one has ended. */
+const animations = silent({
+  queueAndExecuteBatchedOperations: undefined,
+  startAnimatingNode: async (
+    _id: number,
+    _node: number,
+    { frames, iterations = 1 }: { frames?: number[]; iterations?: number },
+    onEnd: (result: { finished: boolean }) => void,
+  ) => {
+    // -1 stands for ever. Of a spring nobody knows the frames beforehand.
+    if (iterations < 0) return;
+    await pause((frames?.length ?? 40) * FRAME * iterations);
+    onEnd({ finished: true });
+  },
+});
+
+const links = { getInitialURL: async () => null };
+const tellNo = (tell: (is: boolean) => void) => tell(false);
+const granted = async () => ({ status: 'granted', granted: true });
+
+const reactNative: Record<string, object | null> = {
+  AccessibilityInfo: only('android', { isReduceMotionEnabled: tellNo }),
+  AccessibilityManager: only('ios', { getCurrentReduceMotionState: tellNo }),
+  Appearance: { getColorScheme: () => 'light' },
+  AppState: {
+    getConstants: () => ({ initialAppState: 'active' }),
+    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+  },
+  BlobModule: silent({ getConstants: () => ({}) }),
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => void device.deeds.push('leave the app') },
+  DeviceInfo: {
+    getConstants: () => ({
+      Dimensions:
+        device.system === 'android'
+          ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }
+          : { window: size, screen: size },
+    }),
+  },
+  FrameRateLogger: silent(),
+  I18nManager: { getConstants: () => ({ isRTL: false }) },
+  ImageLoader: {},
+  IntentAndroid: only('android', links),
+  KeyboardObserver: {},
+  LinkingManager: only('ios', links),
+  NativeAnimatedModule: only('android', animations),
+  NativeAnimatedTurboModule: only('ios', animations),
+  NativeDOMCxx: {
+    getParentNode: ({ parent }: View) => parent?.fiber ?? null,
+    linkRootNode: nothing,
+    measure: (_view: View, tell: (...place: number[]) => void) => tell(0, 0, size.width, size.height, 0, 0),
+    setNativeProps: nothing,
+  },
+  NativeIdleCallbacksCxx: idleCallbacks,
+  NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => void Promise.resolve().then(act) },
+  NativePerformanceCxx: silent({ now: () => device.now, timeOrigin: () => 0 }),
+  // Each flag then has its default.
+  NativeReactNativeFeatureFlagsCxx: silent(),
+  PlatformConstants: { getConstants: () => ({ Version: 35, osVersion: '26.0', interfaceIdiom: 'phone' }) },
+  SoundManager: silent(),
+  SourceCode: { getConstants: () => ({}) },
+  StatusBarManager: silent({ getConstants: () => ({ HEIGHT: insets.top }) }),
+};
+
+const packages: Record<string, object | null> = {
+  EXDevLauncher: null,
+  ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
+  ExpoAsset: {},
+  ExpoBadgeModule: { setBadgeCountAsync: async () => true },
+  ExpoClipboard: { setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`) },
+  ExpoCrypto: { randomUUID: device.randomUUID },
+  ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+  ExpoDevice: constants({ isDevice: true }),
+  ExpoGo: null,
+  ExpoLocalization: { getLocales: () => [{ languageTag: 'pt-BR' }], getCalendars: nothing },
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
+  ExpoSharing: {},
+  ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
+  ExpoStoreReview: {},
+  ExpoTrackingTransparency: {
+    getAdvertisingIdAsync: async () => null,
+    getPermissionsAsync: async () => ({ status: 'undetermined' }),
+    requestPermissionsAsync: granted,
+  },
+  ExpoUpdates: constants({ isEnabled: false }),
+  ExponentConstants: constants({ manifest: '{}' }),
+  NativeModulesProxy: null,
+  NativeUnimoduleProxy: null,
+  NitroModules: {
+    install: () => void Object.assign(globalThis, { NitroModulesProxy: { createHybridObject: findModule } }),
+  },
+  NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+  RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: { frame: { x: 0, y: 0, ...size }, insets } }) },
+  RNCWebViewModule: {},
+  RNSModule: {},
+};
+
+const modules: typeof packages = {
+  ...reactNative,
+  ...packages,
+  ...fileModules,
+  ...networkModules,
+  ...storageModules,
+};
+
+/** `expo-notifications` looks for all of its modules at once. */
+const OF_NOTICES = /^Expo(\w*Notification|TopicSubscription)/;
+
+export const findModule = (name: string) => {
+  const module = modules[name] ?? (OF_NOTICES.test(name) ? {} : null);
+  if (!module && !(name in modules)) complain(`the native module ${name}`);
+  return module && strict(name, module);
+};

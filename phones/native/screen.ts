@@ -1,0 +1,82 @@
+import { device, isAndroid } from './device.ts';
+import { drawn, tell, type View } from './renderer.ts';
+
+/** What is written there, or what a screen reader says in its place. */
+export type Name = string | RegExp;
+
+/** A view, after those that it lies in. */
+type Path = View[];
+
+const showing = (view: View, around: Path = []): Path[] => {
+  if (view.props.display === 'none') return [];
+  const path = [...around, view];
+  // The pages below the last one are drawn, but covered.
+  const children = view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
+  return [path, ...children.flatMap((child) => showing(child, path))];
+};
+
+/** What the system lays over the app: dialogs, and on an iPhone the pages that are declared as modal. */
+const isLayer = ({ name, props }: View) =>
+  name.endsWith('ModalHostView') || (!isAndroid && /modal/i.test(String(props.stackPresentation)));
+
+/** All that somebody can see and touch. */
+const look = () => {
+  const all = drawn.flatMap((view) => showing(view));
+  const layers = all.filter((path) => isLayer(path.at(-1)!));
+  // UIKit refuses a second layer over the same one, and the app isn't told.
+  const hosts = new Set(layers.map((path) => path.slice(0, -1).findLast(isLayer)));
+  if (!isAndroid && hosts.size < layers.length) device.faults.push('An iPhone shows one modal layer at a time');
+  const top = layers.at(-1)?.at(-1);
+  return { top, visible: all.filter((path) => !top || path.includes(top)) };
+};
+
+export const findDialog = () => look().top;
+
+const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name);
+
+const textOf = ({ props, children }: View): string => String(props.text ?? children.map(textOf).join(''));
+
+export const texts = () =>
+  look()
+    .visible.filter((path) => isText(path.at(-1)!) && path.filter(isText).length === 1)
+    .map((path) => textOf(path.at(-1)!));
+
+const isCalled = (view: View, name: Name) =>
+  [view.props.accessibilityLabel, isText(view) ? textOf(view) : undefined].some(
+    (text) => typeof text === 'string' && (typeof name === 'string' ? text === name : name.test(text)),
+  );
+
+/** The uppermost first. */
+const find = (name: Name) =>
+  look()
+    .visible.filter((path) => isCalled(path.at(-1)!, name))
+    .reverse();
+
+export const shows = (name: Name) => find(name).length > 0;
+
+const canBePressed = ({ props }: View) =>
+  Boolean(props.onClick) && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
+/** Touches what has that name. False where it can't be pressed. */
+export const press = (name: Name) => {
+  const button = find(name)
+    .map((path) => path.findLast(canBePressed))
+    .find(Boolean);
+  if (!button) return false;
+  const touch = { identifier: 0, target: button.tag, pageX: 1, pageY: 1, timestamp: device.now };
+  tell(button, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+  tell(button, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  return true;
+};
+
+/** Types into the field of that name. False where there is none. */
+export const type = (name: Name, text: string) => {
+  const field = find(name)
+    .map((path) => path.at(-1)!)
+    .find((view) => view.name.includes('TextInput'));
+  if (!field) return false;
+  tell(field, 'topFocus');
+  tell(field, 'topChange', { text });
+  tell(field, 'topBlur');
+  return true;
+};

@@ -1,0 +1,109 @@
+import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { setImmediate } from 'node:timers/promises';
+
+import { createBackend } from '../backend/app.ts';
+import { createBackendState } from '../backend/backend.ts';
+import { makeToken } from '../backend/signedIn.ts';
+import { createEngine } from './engine.ts';
+import type { Device } from './native/device.ts';
+import type { Name } from './native/screen.ts';
+
+const FOLDER = 'dist/phones';
+
+const findBundle = (system: Device['system']) => {
+  const { fileMetadata } = JSON.parse(readFileSync(`${FOLDER}/metadata.json`, 'utf8'));
+  return `${FOLDER}/${fileMetadata[system].bundle}`;
+};
+
+export const PHONE = '11987654321';
+
+/** How long somebody looks for something, by the phone's clock. */
+const PATIENCE = 40_000;
+
+/** Nobody presses faster. */
+const BETWEEN_PRESSES = 500;
+
+/** A new phone with the app on it, and a back end of its own. */
+export const createPhone = (system: Device['system']) => {
+  const backend = createBackendState();
+  const { request } = createBackend(backend);
+  const device: Device = {
+    system,
+    disk: { secrets: {}, stores: {}, rows: {}, files: {} },
+    now: Date.now(),
+    isOnline: true,
+    request: async (address, call) => request(address, call as RequestInit),
+    awaited: 0,
+    randomUUID,
+    faults: [],
+    deeds: [],
+  };
+  let app: typeof import('./native/app.ts');
+
+  /** While an answer is under way the phone's clock stands still. */
+  const settle = async (): Promise<void> => {
+    await setImmediate();
+    if (device.awaited) await settle();
+  };
+
+  /** Lets the phone's time pass until something is so. */
+  const wait = async (milliseconds: number, isSo = () => false) => {
+    const end = device.now + milliseconds;
+    do {
+      await settle(); // oxlint-disable-line no-await-in-loop -- one moment after the other
+      if (isSo()) return true;
+    } while (app.goOn(end));
+    return false;
+  };
+
+  const until = async (isSo: () => boolean, fault: string) => {
+    if (!(await wait(PATIENCE, isSo))) throw new Error(`${fault}. There is: ${app.texts().join(' | ')}`);
+  };
+
+  return {
+    backend,
+    device,
+    wait,
+    until,
+
+    /** Has somebody sign up with a vehicle. Their phone keeps the token. */
+    signUp: (plate: string) => {
+      const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
+      const user = { id: 'maria', phone: PHONE, name: 'Maria Souza', completedOnboarding: true };
+      backend.db.users[PHONE] = { ...user, vehicleIds: [id], lastVehicleId: id };
+      return makeToken(user.id);
+    },
+
+    /** Opens the app, which ends the one that was open. */
+    open: async () => {
+      const engine = createEngine(device);
+      app = (await engine.load('./native/app.ts')) as typeof app;
+      engine.run(findBundle(system));
+      app.start();
+    },
+
+    texts: () => app.texts(),
+    sees: (name: Name) => until(() => app.shows(name), `Nobody sees ${name}`),
+    press: async (name: Name) => {
+      await wait(BETWEEN_PRESSES);
+      await until(() => app.press(name), `Nobody can press ${name}`);
+    },
+    /** Fills fields, by their labels. */
+    type: async (fields: Record<string, string>) => {
+      for (const [label, text] of Object.entries(fields)) {
+        await until(() => app.type(label, text), `There is no field ${label}`); // oxlint-disable-line no-await-in-loop -- as people do
+      }
+    },
+    /** Presses Android's button. */
+    goBack: async () => {
+      await wait(BETWEEN_PRESSES);
+      app.goBack();
+    },
+    /** The phone does something for the app that no screen shows. Each time counts once. */
+    does: (deed: string) =>
+      until(() => device.deeds.splice(0).some((one) => one.startsWith(deed)), `The phone doesn't ${deed}`),
+  };
+};
+
+export type Phone = ReturnType<typeof createPhone>;
