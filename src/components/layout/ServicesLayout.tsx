@@ -119,7 +119,10 @@ export const ServicesLayout = ({
       <KeyboardFrame style={background}>
         <ScrollView
           ref={scroller}
-          onContentSizeChange={showsEnd ? () => scroller.current?.scrollToEnd() : undefined}
+          // Always there: a browser looks only once whether anybody wants to know.
+          onContentSizeChange={() => {
+            if (showsEnd) scroller.current?.scrollToEnd();
+          }}
           style={background}
           contentContainerStyle={{ flexGrow: 1 }}
           tabIndex={isText ? 0 : undefined}

@@ -2,7 +2,8 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { signInWithSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 
 import type { SimulationEntity } from '@/api/loans/simulation';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
@@ -136,8 +137,14 @@ it('takes only a refusal for one: after a failure all is there for another try',
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openConfirmation();
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 500, times: 1 });
-  await press('Confirmar');
+  await press('Ver detalhes da proposta');
+  await press('Escolher proposta');
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+  // The reason stands below all that goes out, the way to the details above it.
+  const scroller = ScrollView.prototype as unknown as { scrollToEnd: () => void };
+  const scrollToEnd = jest.spyOn(scroller, 'scrollToEnd').mockImplementation();
+  await fireEvent(screen.getByText('Confirme as informações'), 'contentSizeChange', 390, 1600);
+  expect(scrollToEnd).toHaveBeenCalled();
 
   // By then the former would have turned up.
   const later = Date.now() + 20_000;
