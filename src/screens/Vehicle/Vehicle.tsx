@@ -8,6 +8,7 @@ import { CrlvsCard } from '@/components/crlv/CrlvsCard';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
 import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
+import { MaybeMeuSeguroCard } from '@/components/insurance/MaybeMeuSeguroCard';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { AdoptionServiceSection } from '@/components/services/AdoptionServiceSection';
 import { Box, colors, Row, Typography } from '@/design-system';
@@ -42,6 +43,9 @@ export const Vehicle = () => {
         <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
         <Card name="CrlvBuyCard">
           <CrlvBuyCard />
+        </Card>
+        <Card name="MeuSeguroSuhaiCard">
+          <MaybeMeuSeguroCard />
         </Card>
         <Card name="AdoptionServiceSection">
           <AdoptionServiceSection sourceScreen="Vehicle" />
