@@ -164,6 +164,10 @@ const asked = () => ({
   headers: getZodiosFeatureFlagInsurance() ? { 'x-tarvio-use-case': 'ZODIOS' } : undefined,
 });
 
+/** Said of an insurance that isn't the current vehicle's. */
+export const otherVehicleNote = ({ vehicleId }: Insurance, currentId: number) =>
+  vehicleId && currentId && vehicleId !== currentId ? 'De outro veículo' : undefined;
+
 export const withCardInformation = (insurance: Insurance): InsuranceOrder => ({
   ...insurance,
   adoptionCardInformation: cardInformation(insurance),

@@ -81,7 +81,7 @@ describe('the order', () => {
   const POLICY = '/vehicle-insurance-service/policy/*';
   const policyRequests = () => backend.requests.filter(({ path }) => path.includes('/policy/'));
 
-  it('of an insured vehicle leads to its insurance, on Home, too', async () => {
+  it('of an insured vehicle leads to its insurance, on Home and on the vehicle’s tab, too', async () => {
     await signIn({ plate: 'APO8H36' });
     await mountUnder('ServicesScreen', card, ['SuhaiStack']);
     await press('Meu seguro', 'link');
@@ -89,6 +89,17 @@ describe('the order', () => {
     await screen.unmount();
     await mount('TabOutlet', { screen: 'Home' });
     expect(await screen.findByText('Meu seguro')).toBeOnTheScreen();
+    await press('Veículo', 'tab');
+    expect(await screen.findByText('Meu seguro')).toBeOnTheScreen();
+  });
+
+  it('of another vehicle says so, and so does its page', async () => {
+    const { phone } = await signIn({ plate: 'LIV1A00' });
+    backend.db.insurances[phone] = [{ id: 9001, vehicleId: 1, partner: 'SUHAICAR', status: 'NOVO' }];
+    await mount('TabOutlet', { screen: 'ServicesScreen' });
+    await press('Seguro Suhai, De outro veículo, Em andamento');
+    await screen.findByText('Detalhes do pedido');
+    expect(screen.getByText('De outro veículo')).toBeOnTheScreen();
   });
 
   it('shows while it is under way, and nobody asks for a policy yet', async () => {

@@ -3,11 +3,13 @@ import type { ComponentType, ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
+import { otherVehicleNote } from '@/api/insurance/insurance';
 import type { Order } from '@/api/orders/order';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import { Box, Card, Icons, Link, Row, Separator, Tip, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { formatAmount } from '@/utils/money';
 
 import { matchUnifiedOrderWithShapeIconTitle } from './shapeIcons';
@@ -27,9 +29,11 @@ export const CardUnifiedOrder = ({
   WrapperComponent: Wrapper = Card,
 }: CardUnifiedOrderProps) => {
   const { renainfService } = useTarvioServices().data;
+  const { id: vehicleId } = useVehicle().data;
   const { title, ...look } = matchUnifiedOrderWithShapeIconTitle(unifiedOrder);
   const tip = matchTipWithUnifiedOrder(unifiedOrder, renainfService);
   const text = unifiedOrder.source === 'Insurance' && tip.text === 'Ativo' ? 'Pedido concluído' : tip.text;
+  const note = unifiedOrder.source === 'Insurance' && otherVehicleNote(unifiedOrder.actualPayload, vehicleId);
 
   return (
     <Wrapper>
@@ -37,13 +41,18 @@ export const CardUnifiedOrder = ({
         {/* Lies under the rest, so that the link inside has its own presses and its own place for a keyboard. */}
         <Pressable
           role="button"
-          aria-label={[title, text].filter(Boolean).join(', ')}
+          aria-label={[title, note, text].filter(Boolean).join(', ')}
           onPress={() => handleOrderClick(unifiedOrder)}
           style={[styles.press, Wrapper === Card && styles.frame]}
         />
         <Box pointerEvents="none" mb="8px">
           <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
             <Typography type="button">{title}</Typography>
+            {note ? (
+              <Typography type="caption" color="neutral_dark">
+                {note}
+              </Typography>
+            ) : null}
           </ShapeIconRow>
         </Box>
         <Separator />

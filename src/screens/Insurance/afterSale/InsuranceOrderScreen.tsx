@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import type { InsuranceOrder } from '@/api/insurance/insurance';
+import { type InsuranceOrder, otherVehicleNote } from '@/api/insurance/insurance';
 import { fromInsuranceTimelineToAppTimeline, getTextErrorFromTimeline } from '@/api/insurance/timeline';
 import { lookAgain } from '@/api/queryClient';
 import { WhatsappButton } from '@/components/help/WhatsappButton';
@@ -12,6 +12,7 @@ import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useSuhaiInsuranceDTOByVehicleId } from '@/hooks/insurance/useInsurancesSuhai';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { deadlineText } from './deadlineText';
 import { DetalhesDoPedido } from './DetalhesDoPedido';
@@ -56,7 +57,9 @@ const LOOKS: Partial<Record<string, StatusLook>> = {
   NEGADO: { tip: { type: 'ERROR', icon: 'Fechar', text: 'Cancelado' }, picture: 'Erro' },
 };
 
-const StatusHeader = ({ order: { status, partner } }: { order: InsuranceOrder }) => {
+const StatusHeader = ({ order }: { order: InsuranceOrder }) => {
+  const { status, partner } = order;
+  const note = otherVehicleNote(order, useVehicle().data.id);
   const { tip, picture } = LOOKS[status] ?? UNDER_WAY;
   const vehicle = partner === 'SUHAI' ? 'Moto' : 'Automovel';
   return (
@@ -66,6 +69,7 @@ const StatusHeader = ({ order: { status, partner } }: { order: InsuranceOrder })
       <Typography type="subtitle1" role="heading" align="center">
         Seguro Suhai
       </Typography>
+      {note ? <Typography color="neutral_dark">{note}</Typography> : null}
     </Box>
   );
 };
