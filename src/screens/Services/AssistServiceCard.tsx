@@ -83,6 +83,9 @@ const TIPS: Record<string, ComponentProps<typeof Tip>['type']> = {
   Carência: 'INFO',
   Processando: 'INFO',
   'Próximo do vencimento': 'ALERT',
+  Atrasado: 'ERROR',
+  Vencido: 'ERROR',
+  Cancelado: 'INFO',
 };
 
 const tellPress = () => sendEvent('CLICOU_NO_BOTAO_VER_DETALHES', { PARCEIRO: 'Soon', LOCAL_DO_CARD: 'Serviços' });
