@@ -4,6 +4,7 @@ import type { InsuranceOrder } from '@/api/insurance/insurance';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { openOutside } from '@/components/help/openOutside';
 import { MaybeInsurancePolicyBadge, MaybePolicyDisclaimer } from '@/components/insurance/policyNotes';
+import { policyLegalLine } from '@/config/insurance';
 import { Box, Card, colors, Icons, Row, Separator, ShapeIconTitle, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
@@ -24,7 +25,7 @@ export const MeuSeguroSuhaiScreen = () => (
         <Contacts {...insurance.policy?.contacts} />
         <Separator color="neutral_light" />
         <Typography type="caption" align="center" color="neutral_dark">
-          O seguro é da Suhai Seguradora e está registrado na SUSEP. O Tarvio é o intermediário.
+          {policyLegalLine}
         </Typography>
       </Box>
     )}

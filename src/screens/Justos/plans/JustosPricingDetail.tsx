@@ -6,6 +6,7 @@ import { DarkTop } from '@/components/layout/DarkTop';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
+import { justosLegalLine } from '@/config/insurance';
 import { Box, Card, colors, Tip, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
@@ -62,7 +63,7 @@ export const JustosPricingDetail = () => {
             <Tip fullWidth type="INFO" text="Se dirigir bem, você ganha até 1 ano de seguro grátis!" />
           </AppCard>
           <Typography type="caption" color="neutral_dark">
-            {LEGAL}
+            {justosLegalLine}
           </Typography>
           <ChatBelow />
         </Box>
@@ -98,9 +99,6 @@ const TitlePicture = () => (
 );
 
 const ABOVE_BUTTON = 128;
-
-const LEGAL =
-  'Seguro de automóvel garantido pela Justos e intermediado pela corretora da Justos e pelo Tarvio. O número do processo na SUSEP está nas condições gerais.';
 
 type AppCardProps = { drawing: string; title: string; bold: string; text: string; children?: ReactNode };
 
