@@ -65,13 +65,13 @@ export const plansOf = (partners: InsurancePartner[], price: number): Quotations
     sectionTitle: title,
     sectionDescription: description,
     quotations: partners.map((partner): Quotation => {
-      const yearly = money(price * share);
+      const installments = installmentsOf(money(price * share));
       return {
         partnerIcon: partner,
         protocol: randomUUID(),
-        princePerMonth: money(yearly / 12),
+        princePerMonth: installments.at(-1)!.value,
         cardDescription: description,
-        quotation: { ...coverage, installments: installmentsOf(yearly) } satisfies CoverageSuhai,
+        quotation: { ...coverage, installments } satisfies CoverageSuhai,
         coverages: [
           {
             title: 'Coberturas',
