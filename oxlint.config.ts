@@ -62,6 +62,18 @@ export default defineConfig({
       { property: 'watch', message: 'The React Compiler keeps its first answer: use useWatch().' },
       { property: 'toSorted', message: 'The phones’ engine has none: sort a copy.' },
     ],
+    'react/forbid-component-props': [
+      'error',
+      {
+        forbid: [
+          {
+            propName: 'aria-label',
+            disallowedFor: ['Switch', 'ActivityIndicator', 'SvgUri'],
+            message: 'Phones don’t read it out here: use accessibilityLabel.',
+          },
+        ],
+      },
+    ],
     'no-unused-vars': ['error', { ignoreRestSiblings: true }],
     'react/no-unstable-nested-components': ['error', { allowAsProps: true }],
     'react/react-in-jsx-scope': 'off',

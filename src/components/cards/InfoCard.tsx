@@ -68,7 +68,7 @@ export const InfoCard = ({
         {switchButton && (
           <Box ml="8px">
             <Switch
-              aria-label={title}
+              accessibilityLabel={title}
               value={switchValue}
               {...switchLook}
               // Browsers have a colour of their own for a switch that is on.

@@ -5,6 +5,6 @@ import { colors } from '@/design-system/theme';
 
 export const Loading = ({ label = 'Carregando' }) => (
   <Box flex={1} minHeight={120} alignItems="center" justifyContent="center">
-    <ActivityIndicator size="large" color={colors.brand_primary_dark} aria-label={label} />
+    <ActivityIndicator size="large" color={colors.brand_primary_dark} accessibilityLabel={label} />
   </Box>
 );

@@ -18,7 +18,9 @@ export const Loader = ({ visible, text = 'Carregando...', children, onClose }: L
   visible ? (
     <ModalLayer transparent aria-label={text || 'Carregando'} onClose={onClose}>
       <View style={styles.cover}>
-        <ActivityIndicator aria-hidden size="large" color={colors.neutral_white} />
+        <View aria-hidden>
+          <ActivityIndicator size="large" color={colors.neutral_white} />
+        </View>
         <Typography size="18px" color="neutral_white" mt="16px">
           {text}
         </Typography>

@@ -6,5 +6,11 @@ import type { RemotePictureProps } from './RemotePicture';
 
 /** A vector picture of the asset host. */
 export const RemoteSvg = ({ path, width, height, label }: RemotePictureProps) => (
-  <SvgUri uri={appConfig.cdnUrl + path} width={width} height={height} aria-label={label} />
+  <SvgUri
+    uri={appConfig.cdnUrl + path}
+    width={width}
+    height={height}
+    accessible={Boolean(label)}
+    accessibilityLabel={label}
+  />
 );

@@ -29,7 +29,9 @@ export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) 
       cell={cell}
     />
     <Box h={48} justifyContent="center">
-      {entry.isVerifying && <ActivityIndicator color={colors.brand_primary_dark} aria-label="Verificando o código" />}
+      {entry.isVerifying && (
+        <ActivityIndicator color={colors.brand_primary_dark} accessibilityLabel="Verificando o código" />
+      )}
     </Box>
     <WrongCode visible={entry.dialog === 'refused'} onClose={entry.closeDialog} />
     <ErrorModal

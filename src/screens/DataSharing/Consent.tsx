@@ -80,7 +80,7 @@ const Decisions = () => {
           CNH
         </Typography>
         <Switch
-          aria-label="Compartilhar os dados da CNH"
+          accessibilityLabel="Compartilhar os dados da CNH"
           value={isShared}
           onValueChange={setWish}
           thumbColor={colors.neutral_white}

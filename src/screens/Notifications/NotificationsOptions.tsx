@@ -90,7 +90,7 @@ const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: Toggle
           {title}
         </Typography>
         <Switch
-          aria-label={title}
+          accessibilityLabel={title}
           value={value}
           onValueChange={onValueChange}
           thumbColor={colors.neutral_white}

@@ -35,7 +35,7 @@ export const DrawerSMSConfirmation = ({ proposal, close }: { proposal: SimLoan; 
         />
         <Box h={32} justifyContent="center">
           {entry.isVerifying && (
-            <ActivityIndicator color={colors.brand_primary_dark} aria-label="Verificando o código" />
+            <ActivityIndicator color={colors.brand_primary_dark} accessibilityLabel="Verificando o código" />
           )}
         </Box>
       </Box>

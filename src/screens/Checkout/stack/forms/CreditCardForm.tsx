@@ -66,7 +66,7 @@ export const CreditCardForm = () => {
         <Row alignItems="center" justifyContent="space-between" minHeight={44}>
           <Typography flexShrink={1}>Salvar cartão para novos pedidos</Typography>
           <Switch
-            aria-label="Salvar cartão para novos pedidos"
+            accessibilityLabel="Salvar cartão para novos pedidos"
             value={isSaved}
             onValueChange={setSaved}
             trackColor={{ true: colors.brand_primary_dark, false: colors.neutral_medium }}
