@@ -39,11 +39,7 @@ const Content = ({ title, side, setPhoto, handleCloseDrawer, ...guide }: Omit<Ph
       <UploadGuide
         {...guide}
         title={stage === 'refused' ? 'Permissão Necessária' : title}
-        problem={
-          stage === 'refused'
-            ? 'Por favor, conceda permissões de localização e câmera para usar este recurso.'
-            : undefined
-        }
+        problem={stage === 'refused' ? REFUSED : undefined}
         isBusy={stage === 'asking'}
         onPress={open}
         onClose={handleCloseDrawer}
@@ -62,6 +58,10 @@ const Content = ({ title, side, setPhoto, handleCloseDrawer, ...guide }: Omit<Ph
     </>
   );
 };
+
+/** Who allows only the approximate place has refused, too. */
+const REFUSED =
+  'Por favor, conceda permissões de localização e câmera para usar este recurso. A localização deve ser a precisa, não a aproximada.';
 
 /** One question after the other, and both of them: a refusal of the first can still be taken back. */
 const mayTakePhotos = async () => {

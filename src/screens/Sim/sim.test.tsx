@@ -187,7 +187,7 @@ it('opens the camera only with both permissions, and lets the person out of it',
   await press('Foto do motor: Enviar foto');
   jest.mocked(devicePermissions.location).mockResolvedValueOnce('denied');
   await press('Continuar');
-  expect(await screen.findByText(/conceda permissões de localização e câmera/)).toBeOnTheScreen();
+  expect(await screen.findByText(/localização e câmera.* precisa, não a aproximada/)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Tirar foto' })).toBeNull();
 
   await press('Tentar novamente');
