@@ -54,6 +54,13 @@ it('covers what is done until the next page is there', async () => {
   expect(screen.queryByText('Tudo certo!')).toBeNull();
 });
 
+it.each([{ success: true }, { error: true }])('leads on from %o also where the work was never seen', async (end) => {
+  const { rerender } = await render(<AnimatedLoader {...loader} leadsOn isVisible={false} />);
+  await rerender(<AnimatedLoader {...loader} leadsOn {...end} isVisible={false} />);
+  await wait(3000);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
 it('ends first, then shows again, when the work starts anew meanwhile', async () => {
   const { rerender } = await render(<AnimatedLoader {...loader} isVisible />);
   await wait(4000);

@@ -31,7 +31,12 @@ export const ENDINGS: Record<Ending, { lasts: number; next: LoaderStage }> = {
 export const useLoaderStage = ({ isVisible, success, error, leadsOn, onRequestClose }: Options) => {
   const [stage, setStage] = useState<LoaderStage>(isVisible ? 'running' : 'hidden');
   if (isVisible && stage === 'hidden') setStage('running');
-  if (!isVisible && stage === 'running') setStage(success ? 'beforeSuccess' : error ? 'beforeError' : 'fading');
+  // The work may be over before the loader was drawn. What it leads to opens all the same.
+  const [known, setKnown] = useState({ success, error });
+  if (known.success !== success || known.error !== error) setKnown({ success, error });
+  const isNews = (success && !known.success) || (error && !known.error);
+  const hasEnded = stage === 'running' || (leadsOn && stage === 'hidden' && isNews);
+  if (!isVisible && hasEnded) setStage(success ? 'beforeSuccess' : error ? 'beforeError' : 'fading');
 
   const tellClosed = useEffectEvent(() => onRequestClose?.());
   useEffect(() => {
