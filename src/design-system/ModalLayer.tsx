@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
 import { addLayer } from './openLayers';
@@ -19,7 +19,8 @@ export type ModalLayerProps = {
 /** Lies over the whole app while it is mounted, above the keyboard. Every sheet and dialog stands in one. */
 export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: ModalLayerProps) => {
   const opacity = useFadeIn();
-  useEffect(addLayer, []);
+  const close = useEffectEvent(() => onClose?.());
+  useEffect(() => addLayer(() => close()), []);
 
   return (
     <Modal

@@ -30,7 +30,7 @@ export const ModalLayer = ({
     void move(dialog, { opacity: [0, 1] });
     const forgetBack = closeOnBack(close);
     const forgetKeyboard = stayAboveKeyboard(dialog);
-    const forgetLayer = addLayer();
+    const forgetLayer = addLayer(() => close());
 
     return () => {
       forgetLayer();

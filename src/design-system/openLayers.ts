@@ -1,22 +1,31 @@
 import { beginMoment } from './firstMoment';
 
-let count = 0;
+/** What each does when somebody goes back from it, the uppermost last. */
+const layers: (() => void)[] = [];
 const listeners = new Set<() => void>();
 
-const change = (difference: number) => {
-  count += difference;
+const tellChange = () => {
   beginMoment();
   for (const listener of listeners) listener();
 };
 
 /** Each sheet, dialog and tour says so when it opens, and runs what this gives when it closes. */
-export const addLayer = () => {
-  change(1);
-  return () => change(-1);
+export const addLayer = (goBack: () => void) => {
+  layers.push(goBack);
+  tellChange();
+  return () => {
+    layers.splice(layers.indexOf(goBack), 1);
+    tellChange();
+  };
 };
 
 /** Whether anything lies over the screens. */
-export const isLayerOpen = () => count > 0;
+export const isLayerOpen = () => layers.length > 0;
+
+/** Clears the way for another screen, as somebody does who goes back. What nobody can close stays. */
+export const closeLayers = () => {
+  for (const goBack of [...layers].reverse()) goBack();
+};
 
 export const onLayersChange = (listener: () => void) => {
   listeners.add(listener);

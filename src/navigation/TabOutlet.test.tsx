@@ -151,7 +151,7 @@ it.each([
   expect(screen.getByRole('tab', { name: opened, selected: true })).toBeOnTheScreen();
 });
 
-it('follows a link under whatever lies over the tabs, and ignores one that names no place', async () => {
+it('follows a link past whatever lies over the tabs, and ignores one that names no place', async () => {
   const listen = jest.spyOn(Linking, 'addEventListener');
   await signIn({ plate: 'ABC1D23', email: 'maria@exemplo.com.br' });
   await mountOverTabs('Profile');
@@ -159,7 +159,11 @@ it('follows a link under whatever lies over the tabs, and ignores one that names
   const follow = (url: string) => act(() => listen.mock.calls.forEach(([, hear]) => hear({ url })));
 
   await follow('tarvio://lugar-nenhum');
-  expect(await screen.findByText('maria@exemplo.com.br')).toBeOnTheScreen();
+  await fireEvent.press(await screen.findByText('maria@exemplo.com.br'));
+  expect(await screen.findByText('Alterar E-mail')).toBeOnTheScreen();
+  await follow('tarvio://NotificationsOptions');
+  expect(await screen.findByText('Configurações de avisos')).toBeOnTheScreen();
+  expect(screen.queryByText('Alterar E-mail')).toBeNull();
   await follow('tarvio://Vehicle');
   expect(await screen.findByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
   expect(screen.getAllByText('Início', { includeHiddenElements: true })).toHaveLength(1);

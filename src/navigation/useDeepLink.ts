@@ -2,6 +2,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { showToast } from '@/components/toast/showToast';
+import { closeLayers } from '@/design-system/openLayers';
 import { isPaying } from '@/hooks/checkout/runningPayment';
 import { onLink } from '@/platform/links';
 import { store } from '@/store/store';
@@ -22,6 +23,7 @@ export const useDeepLink = () => {
       const deeplinkPath = sanitizeDeepLink(link);
       const place = reloadedPlace(deeplinkPath, 'inApp');
       if (!place) return false;
+      closeLayers();
       const { name, params } = routesInApp(place, { deeplinkPath }).at(-1)!;
       // The tabs are there already, below whatever lies over them.
       navigation.dispatch(CommonActions.navigate(name, params, { pop: name === 'TabOutlet' }));
