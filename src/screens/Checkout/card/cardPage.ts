@@ -67,7 +67,7 @@ const HAND_ON = `
  */
 const SHUT_OFF = `
 ['RTCPeerConnection', 'webkitRTCPeerConnection'].forEach(function (name) {
-  Object.defineProperty(window, name, { value: undefined });
+  Object.defineProperty(window, name, { value: undefined, writable: false, configurable: false });
 });
 `;
 
