@@ -57,6 +57,9 @@ journey('a loan from SIM, from the offer to the money', async ({ page, backend, 
   await press('Avançar');
 
   await page.getByText('c/c 1881018-8').waitFor();
+  const [kept, ofSession] = await page.evaluate(() => [localStorage, sessionStorage].map((one) => JSON.stringify(one)));
+  expect(ofSession).toContain('Lina Beatriz Corvale');
+  expect(kept).not.toMatch(/Corvale|18042016|SSP|01310100/);
   await expectAccessible(page);
   await press('Criar proposta');
   await page.getByText('Sua proposta de empréstimo foi criada').waitFor();
