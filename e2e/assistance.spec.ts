@@ -27,8 +27,8 @@ journey('a plan is bought, waits, and then brings help', async ({ page, backend 
   const [order] = Object.values(backend.db.orders.LIV1A00!);
   await steer(`orders/${order!.id}/pay`);
 
-  await button('Voltar').click();
-  await tab('Serviços');
+  await button('Voltar').waitFor();
+  await page.goBack();
   await page.getByText('Carência').waitFor();
   await expect(button('Chamar assistência')).toHaveCount(0);
   await steer('assistance/LIV1A00/serve');

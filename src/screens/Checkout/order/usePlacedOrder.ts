@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 
 import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
 import { renew } from '@/api/queryClient';
+import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
@@ -16,10 +17,10 @@ export const useShowPlacedOrder = () => {
   return ({ order, method, isFoundLater, ...placed }: PlacedOrder) => {
     // An order from the list names its partner's page itself.
     const partnerPage = placed.partnerPage ?? (method === 'INSTALLMENT_BILLET' ? order.billet_link : undefined);
-    const home = {
-      name: 'TabOutlet' as const,
-      params: { screen: 'Home' as const, params: { cameFromCheckout: true } },
-    };
+    const tab =
+      order.main_service === 'ASSISTENCIA'
+        ? { screen: 'ServicesScreen' as const }
+        : { screen: 'Home' as const, params: { cameFromCheckout: true } };
     // Nobody has said that this card was charged, and a Pix may be paid by now: the order itself tells how it stands.
     const shown =
       isFoundLater && (method === 'CREDIT_CARD' || order.payment_status === 'PAID')
@@ -30,7 +31,14 @@ export const useShowPlacedOrder = () => {
           };
     // Its debits are in process now: nobody shall pay them once more. It may have brought an assistance plan.
     for (const key of ['orders', 'vehicleDebits', 'vehicleAssist'] as const) void renew([key]);
-    navigation.reset({ index: 1, routes: [home, shown] });
+    // A browser's way back doesn't lead to what is sold either.
+    goBackAndOn(
+      () => navigation.navigate('TabOutlet', tab, { pop: true }),
+      () => {
+        const routes = [{ name: 'TabOutlet', params: tab }, shown];
+        navigation.dispatch((state) => CommonActions.reset({ ...state, index: 1, routes } as never));
+      },
+    );
 
     // A browser may not open a page this long after the press: the order's screen has a link to it, too.
     if (partnerPage) {
