@@ -217,7 +217,7 @@ export const situations = (): Record<string, Situation> => ({
   'Empréstimo em andamento': {
     plate: 'EMP4D32',
     vehicle: { brand: 'FIAT', model: 'TORO FREEDOM', color: 'VERMELHA' },
-    loan: newLoan({ id: 321, partner: 'CREDITAS', amount: 30_000, installment: 36 }),
+    loan: newLoan({ id: 321, externalId: 'creditas-321', partner: 'CREDITAS', amount: 30_000, installment: 36 }),
   },
   'Seguro de carro': {
     plate: 'SEG5E33',

@@ -1,5 +1,5 @@
 import { Loader } from '@/components/loaders/Loader';
-import { Box, Button, Typography } from '@/design-system';
+import { Box, Button, colors, Typography } from '@/design-system';
 import { useIsPatient } from '@/hooks/query/useIsPatient';
 
 type UploadLoaderProps = { visible: boolean; onCancel: () => void };
@@ -14,14 +14,14 @@ const Running = ({ onCancel }: Pick<UploadLoaderProps, 'onCancel'>) => {
   const isPatient = useIsPatient(USUAL);
   return (
     <Loader visible onClose={isPatient ? undefined : onCancel}>
-      <Box aria-live="polite" px="24px" mt="16px">
+      <Box aria-live="polite" px="24px" mt="24px">
         {!isPatient && (
-          <>
-            <Typography color="neutral_white" align="center" mb="24px">
+          <Box p="24px" borderRadius="16px" bg={colors.neutral_white}>
+            <Typography align="center" mb="24px">
               O envio está demorando. Se você cancelar, os arquivos continuam anexados.
             </Typography>
             <Button contained text="Cancelar envio" onPress={onCancel} />
-          </>
+          </Box>
         )}
       </Box>
     </Loader>
