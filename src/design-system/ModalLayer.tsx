@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
 import { addLayer } from './openLayers';
@@ -20,7 +20,7 @@ export type ModalLayerProps = {
 export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: ModalLayerProps) => {
   const opacity = useFadeIn();
   const close = useEffectEvent(() => onClose?.());
-  useEffect(() => addLayer(() => close()), []);
+  useLayoutEffect(() => addLayer(() => close()), []);
 
   return (
     <Modal

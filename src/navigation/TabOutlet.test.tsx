@@ -163,7 +163,7 @@ it('follows a link past whatever lies over the tabs, and ignores one that names 
   expect(await screen.findByText('Alterar E-mail')).toBeOnTheScreen();
   await follow('tarvio://NotificationsOptions');
   expect(await screen.findByText('Configurações de avisos')).toBeOnTheScreen();
-  expect(screen.queryByText('Alterar E-mail')).toBeNull();
+  expect(screen.queryByText('Alterar E-mail', { includeHiddenElements: true })).toBeNull();
   await follow('tarvio://Vehicle');
   expect(await screen.findByRole('tab', { name: 'Veículo', selected: true })).toBeOnTheScreen();
   expect(screen.getAllByText('Início', { includeHiddenElements: true })).toHaveLength(1);
