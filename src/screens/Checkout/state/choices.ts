@@ -44,8 +44,17 @@ export const chooseInstallments =
 export const splitTotal = (firstShare: number) => updateCheckoutState({ totalByPaymentMethod: [firstShare] });
 
 /** Pays with a saved card. */
-export const chooseSavedCard = (selectedTokenizedCard: TokenizedCard) =>
-  updateCheckoutState({ tokenCardData: { isUsingTokenizedCard: true, selectedTokenizedCard, tokenizeCard: false } });
+export const chooseSavedCard =
+  (selectedTokenizedCard: TokenizedCard): Thunk<void> =>
+  (dispatch) => {
+    // What this one lacks, as its brand, would else stay from the one before.
+    dispatch(updateCheckoutState({ tokenCardData: { selectedTokenizedCard: undefined } }));
+    dispatch(
+      updateCheckoutState({
+        tokenCardData: { isUsingTokenizedCard: true, selectedTokenizedCard, tokenizeCard: false },
+      }),
+    );
+  };
 
 /** Pays with the card that is typed, and has it saved where the person wants that. */
 export const chooseTypedCard = (tokenizeCard = false) =>

@@ -89,8 +89,8 @@ it('follows a debit that was paid elsewhere meanwhile, and its price', async () 
 
 it('proposes the main saved card whenever a card is to pay, but never in the place of a typed one', async () => {
   await setRemoteValues({ test_ab_save_creditcard: true });
-  const card = { brand: 'Visa', cardLastDigits: '1111', userPhone: '1', mainCard: false };
-  const main = { ...card, cardLastDigits: '4242', mainCard: true };
+  const card = { cardLastDigits: '1111', userPhone: '1', mainCard: false };
+  const main = { ...card, brand: 'Visa', cardLastDigits: '4242', mainCard: true };
   backend.db.savedCards['usuario-de-teste'] = [card, main];
   await open('MUL4T04');
   await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
