@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
 import { rememberFor } from '@/hooks/autofill/rememberFor';
@@ -10,6 +10,7 @@ import {
 } from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { BvBankStackParams } from '@/navigation/routes';
 
 import type { BvFormValues } from './bvForm';
 import { BvSteps, proposalSteps } from './BvSteps';
@@ -31,7 +32,7 @@ import { BvBankValueProposition } from './quotation/BvBankValueProposition';
 /** A loan from BV: a simulation with this lender alone, the proposal, and what becomes of it. */
 export const BvBankStack = () => <BvSteps steps={steps} form={useNewBvForm()} />;
 
-const steps = {
+const steps: Record<keyof BvBankStackParams, ComponentType> = {
   BvBankValueProposition,
   BvBankQuotationCPFScreen,
   BvBankQuotationVehicleGeneralInformationScreen,

@@ -5,7 +5,7 @@ import { sendEventByMatchRouteNameWithEventBvBankStack } from '@/analytics/funne
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { createStack } from '@/design-system/createStack';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
-import type { BvBankStackParams } from '@/navigation/routes';
+import type { BvBankCOPYStackParams, BvBankStackParams } from '@/navigation/routes';
 
 import { type BvFormValues, useBvForm } from './bvForm';
 import { BvBankPickedQuotationDetailOnDepthScreen } from './offer/BvBankPickedQuotationDetailOnDepthScreen';
@@ -29,7 +29,7 @@ export const proposalSteps = {
   BvBankProposalPersonalAddressScreen,
   BvBankProposalBankDetailsScreen,
   BvBankProposalConfirmationScreen,
-} satisfies Screens;
+} satisfies Record<keyof BvBankCOPYStackParams, ComponentType>;
 
 /** A stack of steps that write into one form. It opens with the first of them. */
 export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<BvFormValues> }) => (

@@ -61,11 +61,9 @@ const Steps = () => {
           )
         }
       >
-        {(Object.entries({ ...steps, ...questions }) as [keyof MultiInsuranceStackParams, ComponentType][]).map(
-          ([name, component]) => (
-            <Stack.Screen key={name} name={name} component={component} />
-          ),
-        )}
+        {(Object.entries(steps) as [keyof MultiInsuranceStackParams, ComponentType][]).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
       </Stack.Navigator>
     </FormProvider>
   );
@@ -109,7 +107,7 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   );
 };
 
-const steps: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
+const steps: Record<keyof MultiInsuranceStackParams, ComponentType> = {
   MultiInsuranceValueProposition: MultiInsuranceLanding,
   MultiInsuranceLoadingQuotation,
   MultiInsuranceQuotationScreen,
@@ -122,4 +120,5 @@ const steps: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
   CreditCardForm,
   CheckoutConfirm,
   MultiInsuranceSuccessSuhai,
+  ...questions,
 };

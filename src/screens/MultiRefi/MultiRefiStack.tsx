@@ -34,7 +34,7 @@ export const MultiRefiStack = () => (
   </FormProvider>
 );
 
-const steps: Partial<Record<keyof MultiRefiStackParams, ComponentType>> = {
+const steps: Record<keyof MultiRefiStackParams, ComponentType> = {
   MultiRefiValueProposition,
   MultiRefiPersonalInfo,
   MultiRefiProfessionalInfo,

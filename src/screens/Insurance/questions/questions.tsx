@@ -16,7 +16,7 @@ import { MultiInsuranceDriverInfo, MultiInsuranceIsMainDriver, MultiInsurancePer
 import { MultiInsuranceQuizHasSomeProtection, ParkingQuestion } from './quizzes';
 
 /** The questions that come before a quotation, and the one that follows the choice of a plan. */
-export const questions: Partial<Record<keyof MultiInsuranceStackParams, ComponentType>> = {
+export const questions = {
   MultiInsuranceVehicleInfo,
   MultiInsuranceQuizVehicleUsage,
   MultiInsuranceQuizParkAtHomeQuestion: ParkingQuestion,
@@ -33,4 +33,4 @@ export const questions: Partial<Record<keyof MultiInsuranceStackParams, Componen
   MultiInsuranceIsMainDriver,
   MultiInsuranceDriverInfo,
   MultiInsuranceExtraInfoInsurance,
-};
+} satisfies Partial<Record<keyof MultiInsuranceStackParams, ComponentType>>;
