@@ -1,9 +1,48 @@
+/** Where a build names none of these, the app asks the local back end: even for the scripts that encrypt cards. */
+const ADDRESSES = [
+  'ADYEN_SCRIPT_URL',
+  'APP_STORE_PAGE',
+  'ASSIST_CHAT_URL',
+  'BV_SITE',
+  'CDN_URL',
+  'CREDITAS_APP_STORE_PAGE',
+  'CREDITAS_CHAT_URL',
+  'CREDITAS_GOOGLE_PLAY_PAGE',
+  'DOWNLOAD_URL',
+  'FIPE_URL',
+  'GATEWAY_URL',
+  'GOOGLE_PLAY_PAGE',
+  'JUSTOS_CHAT_URL',
+  'NUMBER_CHAT_URL',
+  'OUTSIDE_SERVICES_URL',
+  'PAG_SEGURO_SCRIPT_URL',
+  'POSTAL_CODE_SEARCH_URL',
+  'POSTAL_CODE_URL',
+  'PRIVACY_POLICY_URL',
+  'PUSH_URL',
+  'REMOTE_CONFIG_URL',
+  'SERVICES_URL',
+  'SIM_APP_STORE_PAGE',
+  'SIM_CHAT_URL',
+  'SIM_GOOGLE_PLAY_PAGE',
+  'SIM_PRIVACY_URL',
+  'SUPPORT_CHAT_URL',
+].map((name) => `EXPO_PUBLIC_${name}`);
+
+/** A build for the real services names them all, or the back end that stands in for the others. */
+const checkAddresses = (env) => {
+  if (!env.EXPO_PUBLIC_BASE_URL || env.EXPO_PUBLIC_LOCAL_BACKEND !== undefined) return;
+  const missing = ADDRESSES.filter((name) => !env[name]);
+  if (missing.length > 0) throw new Error(`Faltam endereços para os serviços reais: ${missing.join(', ')}`);
+};
+
 /**
  * What a build adds to app.json from its own settings: over-the-air updates, which only a build takes that knows the key
  * of their signature, the file by which Google's services know an Android app, without which it gets no push messages, and
  * the host whose web links open the app.
  */
 module.exports = ({ config }) => {
+  checkAddresses(process.env);
   const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE, EXPO_PUBLIC_WEB_LINK_HOST: host } = process.env;
   return {
     ...config,
