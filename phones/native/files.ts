@@ -11,6 +11,8 @@ const CACHE = `${HOME}/${isAndroid ? 'cache' : 'Library/Caches'}`;
 files[DOCUMENTS] ??= null;
 files[CACHE] ??= null;
 
+const addressOf = (path: string) => `file://${encodeURI(path)}`;
+const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 const pathOf = (address: string) => decodeURI(address.replace('file://', '').replace(/\/$/, ''));
 
 /** `FileSystemPath.kt`, as far as the app uses it. */
@@ -21,7 +23,7 @@ class Entry extends SharedObject {
     this.path = pathOf(address);
   }
   get uri() {
-    return `file://${encodeURI(this.path)}`;
+    return addressOf(this.path);
   }
   validatePath() {}
   delete() {
@@ -44,7 +46,7 @@ class FileSystemFile extends Entry {
   /** Another thread creates the file and then fills it: who doesn't wait finds it empty. */
   async write(content: string | Uint8Array) {
     await pause(STEP);
-    if (files[this.path.slice(0, this.path.lastIndexOf('/'))] !== null) throw new Error(`${this.path} has no folder`);
+    if (files[folderOf(this.path)] !== null) throw new Error(`${this.path} has no folder`);
     files[this.path] = new Uint8Array();
     await pause(STEP);
     files[this.path] = typeof content === 'string' ? new TextEncoder().encode(content) : Uint8Array.from(content);
@@ -54,6 +56,11 @@ class FileSystemFile extends Entry {
 class FileSystemDirectory extends Entry {
   get exists() {
     return files[this.path] === null;
+  }
+  listAsRecords() {
+    return Object.keys(files)
+      .filter((path) => folderOf(path) === this.path)
+      .map((path) => ({ isDirectory: files[path] === null, uri: addressOf(path) }));
   }
   create() {
     if (this.exists) throw new Error(`${this.path} is there already`);
@@ -71,8 +78,8 @@ ownDeeds.RNPdfRendererView = async (view) => {
 
 export const fileModules = {
   FileSystem: {
-    documentDirectory: `file://${DOCUMENTS}/`,
-    cacheDirectory: `file://${CACHE}/`,
+    documentDirectory: addressOf(DOCUMENTS),
+    cacheDirectory: addressOf(CACHE),
     FileSystemFile,
     FileSystemDirectory,
   },

@@ -4,7 +4,7 @@ export const nothing = () => {};
 
 /** Fails the walk, even where the app gets over it. */
 export const complain = (what: string): never => {
-  const message = `Nothing plays ${what}: see what its package does, and add it in phones/native/modules.ts`;
+  const message = `Nothing plays ${what}: read what its package does, and add it in phones/native (modules.ts leads there)`;
   device.faults.push(message);
   throw new Error(message);
 };
