@@ -1,14 +1,17 @@
 // oxlint-disable no-console -- what it listens to
 import { backend } from '@test/backend';
+import { waitFor } from '@testing-library/react-native';
 
 import { reportError, startCrashReporter } from './crashReporter';
 import { HttpError } from './http';
 
 const request = { method: 'GET', path: '/user?cpf=12345678909', body: { cpf: '12345678909' } };
 
+/** All that was reported. What comes last tells that the rest has come. */
 const reported = async () => {
-  await new Promise((done) => setTimeout(done, 20));
-  return (backend.events.sentry ?? []) as { message: string; environment?: string }[];
+  reportError('Fim');
+  await waitFor(() => expect(backend.events.sentry?.at(-1)).toMatchObject({ message: 'Fim' }));
+  return backend.events.sentry!.slice(0, -1);
 };
 
 it('reports faults without anybody’s data, and not what a bad connection does', async () => {

@@ -72,7 +72,8 @@ it('waits for the restrictions that their request left out, of this vehicle only
   expect(store.getState().blocks.isLoadingBlocks).toBe(true);
 
   appTopicHandler.subscribeToTopic('vehicle-102-restrictions');
-  await sendPush('vehicle-102-restrictions', { blocks: JSON.stringify(blocks) });
+  await act(() => handlePushMessage({ topic: 'vehicle-102-restrictions', data: { blocks: JSON.stringify(blocks) } }));
+  expect(store.getState().blocks.isLoadingBlocks).toBe(true);
   appTopicHandler.subscribeToTopic('vehicle-101-restrictions');
   await sendPush('vehicle-101-restrictions', { blocks: '{' });
   await sendPush('vehicle-101-restrictions', { blocks: JSON.stringify([...blocks, 'GNV']) });

@@ -4,6 +4,7 @@ import { setRemoteValues } from '@test/remoteValues';
 import { act, waitFor } from '@testing-library/react-native';
 
 import type { Debit } from '@/api/debits/debits';
+import { queryClient } from '@/api/queryClient';
 import { forgetUserData } from '@/platform/personState';
 
 import { useDebits } from '../debits/useDebits';
@@ -33,7 +34,7 @@ const openExperience = async (completedActions?: Record<string, { date: string }
   const { result } = await openHook(() => ({ ...useIpvaExperience(), isLoading: useDebits().isLoading }));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   // The payment methods come after the debits.
-  await act(() => new Promise((done) => setTimeout(done, 50)));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   return result.current;
 };
 
