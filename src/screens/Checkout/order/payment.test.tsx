@@ -63,6 +63,12 @@ it('makes one order of two cards, each with its own instalments', () =>
     { total_price: 66_900 + 39_509, payment_installments: undefined },
   ));
 
+it('sells an assistance plan while nobody tells what else the vehicle can get', () => {
+  for (const path of ['/v2/services/*', '/v3/services/*'])
+    backend.faults.push({ method: 'GET', path, status: 500, times: Infinity });
+  return expectOrder({ sale: { servicesPayload: plan } }, '/checkout/payment', { total_price: 1690 });
+});
+
 /** What the person was shown is what the back end, with its own prices, has taken. */
 const expectOrder = async (choice: Choice, path: string, expected: object) => {
   await openCheckout(choice);

@@ -42,11 +42,11 @@ export const useStartCheckout = () => {
   const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
   const awaitsBlocks = useRef<'nothingSelected' | 'somethingSelected'>(undefined);
 
-  // Whatever is sold, the vehicle's debits tell which order it belongs to. Only the document's year hangs on the licensing.
-  const needed = [debits, services, ...(type === 'ECRLV' ? [licensing] : [])];
-  const failed = needed.filter(({ isError }) => isError);
-  const isReady =
-    failed.length === 0 && !debits.isLoading && services.isSuccess && (type !== 'ECRLV' || licensing.isSuccess);
+  // Whatever is sold, the vehicle's debits tell which order it belongs to. What a partner sells comes with its price, and
+  // only the document's year hangs on the licensing.
+  const others = type === 'ECRLV' ? [services, licensing] : type === 'DEBITS' ? [services] : [];
+  const failed = [debits, ...others].filter(({ isError }) => isError);
+  const isReady = failed.length === 0 && !debits.isLoading && others.every(({ isSuccess }) => isSuccess);
 
   const open = useEffectEvent(() => {
     closeFormerCheckouts();
