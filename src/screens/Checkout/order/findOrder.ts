@@ -1,3 +1,4 @@
+import { logEvent } from '@/analytics/analytics';
 import { type CheckoutItem, type CheckoutPaymentMethod, toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import type { Order, OrderItem } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
@@ -65,9 +66,11 @@ export const closeAttempt = (attempt: Attempt) => sentAttempts.set(withoutAttemp
 
 const withoutAttempt = ({ startedAt }: Attempt) => sentAttempts.get().filter((one) => one.startedAt !== startedAt);
 
-/** The person has the order of this attempt. */
-export const settle = (attempt: Attempt, { id }: Order) => {
+/** The person has the order of this attempt. Whoever gets it first tells of the purchase, once. */
+export const settle = (attempt: Attempt, { id, payment_method: method, total_price: revenue }: Order) => {
   const orderId = String(id);
+  const isTold = sentAttempts.get().some((one) => one.orderId === orderId);
+  if (!isTold) logEvent('PURCHASE', { method, orderId: id, revenue });
   const others = withoutAttempt(attempt);
   for (const { knownIds } of others) knownIds.push(orderId);
   // Where the list is late to show it, no other window shall take it for lost.

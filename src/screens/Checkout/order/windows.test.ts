@@ -19,7 +19,12 @@ jest.mock('@/platform/fastStore', () => ({
     set: (key: string, value: string) => mockStore.set(key, value),
   }),
 }));
-jest.mock('@/analytics/analytics', () => ({ sendEvent: () => undefined, sendEventFirebase: () => undefined }));
+const mockPurchases: unknown[] = [];
+jest.mock('@/analytics/analytics', () => ({
+  sendEvent: () => undefined,
+  sendEventFirebase: () => undefined,
+  logEvent: (_: 'PURCHASE', { orderId }: { orderId: unknown }) => mockPurchases.push(orderId),
+}));
 jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 
 type Module = typeof import('./placeOrder');
@@ -65,6 +70,7 @@ it(
 
 const walk = async (world: World) => {
   mockStore.clear();
+  mockPurchases.length = 0;
   const presses: Press[] = [];
   const pages: Page[] = [{}, {}, {}];
   const windows = world.upTo(2) + 1;
@@ -246,6 +252,11 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
         (order.payment_method === 'CARTAO' || presses.some((press) => isShown(order, press))),
     );
     if (paid.length > 1) return `fine ${id} was paid ${paid.length} times`;
+  }
+  for (const order of orders) {
+    const told = mockPurchases.filter((id) => id === order.id).length;
+    if (told > 1 || (!told && presses.some((press) => isShown(order, press))))
+      return `a purchase was told ${told} times`;
   }
   for (const press of presses) {
     const { told, ids, openedAt, at } = press;

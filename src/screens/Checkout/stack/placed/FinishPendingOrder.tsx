@@ -27,7 +27,7 @@ export const FinishPendingOrder = () => {
   const stay = useWayToNextInstalments(order);
   const isOverdue = useIsOverdue(order) && (paymentMethod === 'PIX' || paymentMethod === 'INSTALLMENT_BILLET');
   const method = isOverdue ? undefined : paymentMethod;
-  useTellOrder(order);
+  useTellVisit();
   useLeaveOncePaid(order);
 
   const close = () => {
@@ -93,12 +93,11 @@ const CAPTIONS: Partial<Record<PlacedOrderMethod, string>> = {
     'Após o pagamento, basta esperar. Devido ao tempo de processamento de boletos, podemos levar até 5 dias úteis para reconhecer o pagamento.',
 };
 
-/** Tells the analytics of the purchase. */
-const useTellOrder = (order?: Order) => {
+/** The purchase itself was told as soon as the order was there. */
+const useTellVisit = () => {
   const dispatch = useAppDispatch();
   const tell = useEffectEvent(() => {
     if (store.getState().checkout.deeplinkInfos) dispatch(updateCheckoutState({ deeplinkInfos: null }));
-    if (order) logEvent('PURCHASE', { method: order.payment_method, orderId: order.id, revenue: order.total_price });
     sendEvent('VISUALIZOU_TELA_DE_CHECKOUT');
     sendEventBraze('VISUALIZOU_A_TELA_DE_STATUS');
   });
