@@ -28,6 +28,16 @@ journey('insures the car by subscription, from the first question to the payment
   await expectAccessible(page);
   await next.click();
 
+  // Justos prices whoever the form names: a browser's way forward leads past no answer that has changed.
+  await page.getByRole('heading', { name: 'Conte mais do seu carro' }).waitFor();
+  await page.goBack();
+  const cpf = page.getByLabel('Qual é seu CPF?');
+  await cpf.fill('11122233396');
+  await page.goForward();
+  await expect(page.getByRole('heading', { name: 'Conte mais do seu carro' })).toBeHidden();
+  await expect(cpf).toHaveValue('111.222.333-96');
+  await next.click();
+
   await choose('Qual é a marca?', 'RENAULT');
   await choose('Qual é o modelo?', 'DUSTER ICONIC');
   await choose('Qual é o combustível?', 'Flex');

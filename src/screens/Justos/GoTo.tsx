@@ -12,10 +12,10 @@ export const GoTo = (props: GoToProps) => {
   return null;
 };
 
-/** The same for a screen that turns out to lack what it lives on. */
+/** The same for a screen that turns out to lack what it lives on. Where the other one lies below, it is that one. */
 export const useGoTo = ({ screen, params }: GoToProps) => {
   const navigation = useJustosNavigation();
-  useLeadOn(Boolean(screen), () => navigation.replace(screen as 'JustosQuizError', params));
+  useLeadOn(Boolean(screen), () => navigation.popTo(screen as 'JustosQuizError', params));
 };
 
 /** Stands where nothing is left to show, as for who comes back by the browser to what has ended. */

@@ -11,13 +11,23 @@ export type JustosFormValues = {
   cpf: string;
   name: string;
   email: string;
-  /** What Justos gave for these answers. It stays in this form alone, and goes with it. */
+  /** What Justos gave for the answers of who asks. It stays in this form alone, and goes with it. */
   token?: string;
+  /** What Justos has been told by that token, as `toText` has it. An answer that has changed since is told anew. */
+  told: Partial<Record<Told, string>>;
   /** A choice that hangs on another is `null` once that has changed. */
   vehicle: { [Field in 'brand' | 'model' | 'fuel']?: JustosFipeVehicle[Field] | null };
   /** The relation to the vehicle's owner. Only the person needs to know what follows from it. */
   ownerRelationship?: string;
   questions: JustosQuestions;
+};
+
+/** What is told at once: who asks, which version the vehicle is, and the questions about both. */
+export type Told = 'person' | 'vehicle' | 'questions';
+
+export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }: JustosFormValues) => {
+  const { brand, model, fuel } = vehicle;
+  return JSON.stringify({ person: [cep, cpf, name, email], vehicle: [brand, model, fuel], questions }[told]);
 };
 
 export const useJustosForm = () => useFormContext<JustosFormValues>();
@@ -32,6 +42,7 @@ export const useFirstValues = (): DefaultValues<JustosFormValues> => {
     cpf,
     name: fullName.trim(),
     email: ownEmail || email,
+    told: {},
     vehicle: {},
     questions: {},
   }));

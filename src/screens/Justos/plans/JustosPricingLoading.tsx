@@ -13,7 +13,7 @@ import { useShowOverServices } from '../routes';
 /** Waits for the price. */
 export const JustosPricingLoading = () => {
   const showOverServices = useShowOverServices();
-  const token = useToken();
+  const token = useToken('questions');
   const { data, error, isError, startAgain } = usePoolingQuotationJustos(token);
 
   const quotation = data?.validated ? data.quotation : undefined;

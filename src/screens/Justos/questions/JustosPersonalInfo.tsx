@@ -2,6 +2,7 @@ import { justosClient } from '@/api/insurance/justos';
 import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import { Loader } from '@/components/loaders/Loader';
 import { useUser } from '@/hooks/user/useUser';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -16,15 +17,15 @@ import { useSendStep, useTellStep } from './useStep';
 /** Who asks for a price. Each time that these answers go out, Justos begins a new quotation. */
 export const JustosPersonalInfo = () => {
   const navigation = useJustosNavigation();
-  const { getValues, setValue } = useJustosForm();
+  const { getValues } = useJustosForm();
   const { phone = '' } = useUser().data.user;
-  const sendStep = useSendStep();
+  const { sendStep, isSending } = useSendStep('person');
   useTellStep('Dados pessoais');
 
   const send = async () => {
     const { cep, cpf, name, email } = getValues();
     const user = { cep: encodeByPattern(cep, '99999-999'), cpf: formatCpf(cpf), email, name: tidyName(name), phone };
-    setValue('token', (await justosClient.createUserTokenQuotation(user)).token);
+    return (await justosClient.createUserTokenQuotation(user)).token;
   };
 
   return (
@@ -36,7 +37,9 @@ export const JustosPersonalInfo = () => {
       fixedButton
       fields={fields}
       onNext={() => sendStep(send, () => navigation.navigate('JustosVehicleInformation'))}
-    />
+    >
+      <Loader visible={isSending} />
+    </FormStep>
   );
 };
 

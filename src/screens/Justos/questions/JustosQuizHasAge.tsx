@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { justosClient } from '@/api/insurance/justos';
 import { QuizStep } from '@/components/forms/QuizStep';
 import { Loader } from '@/components/loaders/Loader';
@@ -15,22 +13,14 @@ export const JustosQuizHasAge = () => {
   const navigation = useJustosNavigation();
   const { getValues } = useJustosForm();
   const { licensePlate: plate } = useVehicle().data;
-  const [isSending, setSending] = useState(false);
-  const token = useToken();
-  const sendStep = useSendStep();
+  const token = useToken('vehicle');
+  const { sendStep, isSending } = useSendStep('questions');
   useTellStep('Motoristas abaixo de 24 anos');
 
   const send = async () => {
     const { bonusScore, ...questions } = getValues('questions');
     const answers = { ...questions, ...(bonusScore && { bonusScore }) };
     await justosClient.sendJustosAnswerQuestion({ vehicle: { plate }, questions: answers, token });
-  };
-
-  const leadOn = async () => {
-    if (isSending) return;
-    setSending(true);
-    await sendStep(send, () => navigation.navigate('JustosPricingLoading'));
-    setSending(false);
   };
 
   return (
@@ -42,7 +32,7 @@ export const JustosQuizHasAge = () => {
         subtitle="Assim, podemos calcular o seu risco base, mas lembre que se os condutores do seu carro dirigirem bem vocês ganham desconto."
         name="questions.driverUnder24"
         options={YES_OR_NO}
-        onAnswer={() => void leadOn()}
+        onAnswer={() => void sendStep(send, () => navigation.navigate('JustosPricingLoading'))}
       />
       <Loader visible={isSending} />
     </>

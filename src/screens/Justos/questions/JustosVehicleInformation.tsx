@@ -6,6 +6,7 @@ import { TryAgain } from '@/components/feedback/TryAgain';
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { Loader } from '@/components/loaders/Loader';
 import { MaybeVehicleDetails } from '@/components/services/VehicleInformation';
 import { Box, Disclaimer, Typography } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
@@ -50,7 +51,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
   const ownerRelationship = useWatch<JustosFormValues, 'ownerRelationship'>({ name: 'ownerRelationship' });
   const { phone = '' } = useUser().data.user;
   const { id: vehicleId, licensePlate: plate } = useVehicle().data;
-  const sendStep = useSendStep();
+  const { sendStep, isSending } = useSendStep('vehicle');
 
   const ofBrand = versions.filter((one) => one.brand === brand);
   const ofModel = ofBrand.filter((one) => one.model === model);
@@ -128,6 +129,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
           />
         </Box>
       )}
+      <Loader visible={isSending} />
     </FormStep>
   );
 };

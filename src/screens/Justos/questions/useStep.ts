@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import { sendEvent } from '@/analytics/analytics';
 import { httpStatus } from '@/platform/http';
 
-import type { JustosFormValues } from '../form';
+import { type JustosFormValues, type Told, toText, useJustosForm } from '../form';
 import { useGoTo } from '../GoTo';
 import { useJustosNavigation } from '../routes';
 
@@ -17,24 +17,58 @@ export const useTellStep = (name: string) => {
   useEffect(() => tell(), []);
 };
 
-/** The token that Justos gave for the first answers. A browser's buttons may lead here without them: they come first. */
-export const useToken = () => {
-  const token = useWatch<JustosFormValues, 'token'>({ name: 'token' });
-  useGoTo({ screen: token ? undefined : 'JustosPersonalInfo' });
-  return token ?? '';
+/** What each step lives on, and where that is asked. */
+const BEFORE = {
+  person: 'JustosPersonalInfo',
+  vehicle: 'JustosVehicleInformation',
+  questions: 'JustosQuizArmoured',
+} as const;
+
+/**
+ * The token that Justos gave for the first answers. A browser's buttons may lead here without them, or after they were
+ * changed: what Justos hasn't been told, as far as `last`, comes first.
+ */
+export const useToken = (last: Told = 'person') => {
+  const values = useWatch<JustosFormValues>() as JustosFormValues;
+  const steps = Object.keys(BEFORE) as Told[];
+  const missing = steps
+    .slice(0, steps.indexOf(last) + 1)
+    .find((step) => !values.token || values.told[step] !== toText(step, values));
+  useGoTo({ screen: missing && BEFORE[missing] });
+  return (!missing && values.token) || '';
 };
 
-/** Sends what a step has asked, and leads on, unless the person has gone elsewhere meanwhile. */
-export const useSendStep = () => {
+/**
+ * Sends what a step has asked, and leads on. An answer that comes once the person has gone elsewhere, or has answered
+ * otherwise, isn't taken. `send` may give a new token, which knows nothing of what was told by the former one.
+ */
+export const useSendStep = (step: Told) => {
   const navigation = useJustosNavigation();
-  return async (send: () => Promise<unknown>, goOn: () => void) => {
+  const { getValues, setValue } = useJustosForm();
+  const [isSending, setSending] = useState(false);
+
+  const sendStep = async (send: () => Promise<string | void>, goOn: () => void) => {
+    if (isSending) return;
+    if (step === 'person') setValue('token', undefined);
+    const { token, told } = getValues();
+    const text = toText(step, getValues());
+    const isLate = () => !navigation.isFocused() || getValues('token') !== token || toText(step, getValues()) !== text;
+
+    setSending(true);
     try {
-      await send();
-      if (navigation.isFocused()) goOn();
+      const newToken = await send();
+      if (isLate()) return;
+      if (newToken) setValue('token', newToken);
+      const former = { person: {}, vehicle: { person: told.person }, questions: told }[step];
+      setValue('told', { ...former, [step]: text });
+      goOn();
     } catch (error) {
-      if (navigation.isFocused()) navigation.navigate('JustosQuizError', { type: failureType(error) });
+      if (!isLate()) navigation.navigate('JustosQuizError', { type: failureType(error) });
+    } finally {
+      setSending(false);
     }
   };
+  return { sendStep, isSending };
 };
 
 export const failureType = (error: unknown) => (httpStatus(error) === REFUSED ? 'Recusa da Justos' : 'Erro na cotação');
