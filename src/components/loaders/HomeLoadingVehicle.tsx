@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 
 import { Box, colors, ProgressBar, Typography } from '@/design-system';
 import { color } from '@/design-system/legacyPalette';
@@ -8,8 +7,6 @@ import { useAppWidth } from '@/design-system/useAppWidth';
 import { VehicleAnimation } from './VehicleAnimation';
 
 type HomeLoadingVehicleProps = {
-  /** Takes the whole window. */
-  fullPage?: boolean;
   /** Stands under the bar in place of the text. */
   renderContentBelowLoader?: () => ReactNode;
 };
@@ -18,13 +15,11 @@ type HomeLoadingVehicleProps = {
 export const vehicleLoaderConfig = { timer: 40, limit: 95, frequency: 40 / 95 };
 
 /** Waits in company of a small car. */
-export const HomeLoadingVehicle = ({ fullPage, renderContentBelowLoader }: HomeLoadingVehicleProps) => {
-  const { height } = useWindowDimensions();
+export const HomeLoadingVehicle = ({ renderContentBelowLoader }: HomeLoadingVehicleProps) => {
   const width = useAppWidth();
-  const size = fullPage ? { w: width, h: height, px: '24px' } : { w: '100%', py: '36px', px: '24px', borderRadius: 4 };
 
   return (
-    <Box bg={colors.neutral_white} justifyContent="center" {...size}>
+    <Box w="100%" px="24px" py="36px" bg={colors.neutral_white} justifyContent="center" borderRadius={4}>
       <Box alignItems="center">
         <VehicleAnimation width={width / 2.5} />
       </Box>

@@ -35,8 +35,8 @@ export const MultiInsuranceStackScreen = () => {
   if (vehicle.data.id && insurers.data !== undefined) return <Steps key={vehicle.data.id} />;
 
   const retry = () => void (vehicle.isError ? vehicle.refetch() : insurers.refetch());
-  const hasFailed = vehicle.isError || (insurers.isError && !insurers.isFetching);
-  return <InsuranceOpening isError={hasFailed} onRetry={retry} />;
+  const failed = vehicle.isError ? 'vehicle' : insurers.isError && !insurers.isFetching && 'insurers';
+  return <InsuranceOpening failed={failed} onRetry={retry} />;
 };
 
 /** All steps write into one form, which lives as long as the stack. */

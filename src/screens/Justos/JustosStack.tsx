@@ -28,7 +28,7 @@ const Stack = createStack<JustosStackParams>();
 export const JustosStack = () => {
   const { data, isError, refetch } = useVehicle();
   if (data.id) return <Steps key={data.id} />;
-  return <InsuranceOpening isError={isError} onRetry={() => void refetch()} />;
+  return <InsuranceOpening failed={isError && 'vehicle'} onRetry={() => void refetch()} />;
 };
 
 /** All steps write into one form, which lives as long as the stack. */

@@ -2,8 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { renew } from '@/api/queryClient';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { HomeLoadingVehicle } from '@/components/loaders/HomeLoadingVehicle';
-import { Typography } from '@/design-system';
+import { Box, Typography } from '@/design-system';
 
 import { usePoolingQuotationJustos } from '../justosQueries';
 import { QuotationEnd } from '../questions/JustosQuizError';
@@ -28,13 +29,16 @@ export const JustosPricingLoading = () => {
 
   if (isError) return <QuotationEnd type={failureType(error)} onRetry={startAgain} />;
   return (
-    <HomeLoadingVehicle
-      fullPage
-      renderContentBelowLoader={() => (
-        <Typography align="center" role="status">
-          Estamos montando seu orçamento
-        </Typography>
-      )}
-    />
+    <ServicesLayout>
+      <Box flexGrow={1} justifyContent="center">
+        <HomeLoadingVehicle
+          renderContentBelowLoader={() => (
+            <Typography align="center" role="status">
+              Estamos montando seu orçamento
+            </Typography>
+          )}
+        />
+      </Box>
+    </ServicesLayout>
   );
 };
