@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
 import { moveFile } from './moveFile';
+import { whenUserLeaves } from './personState';
 
 const folder = () => new Directory(Paths.cache, 'attached');
 
@@ -20,3 +21,5 @@ export const fileCopies = {
     if (folder().exists) folder().delete();
   },
 };
+
+whenUserLeaves(fileCopies.clear);

@@ -10,5 +10,4 @@ export const fileCopies = {
   readBase64: async (uri: string) => toBase64(await readBytes(uri)),
 
   remove: (uri: string) => URL.revokeObjectURL(uri),
-  clear: async () => undefined,
 };

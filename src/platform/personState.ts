@@ -3,7 +3,6 @@ import { useSyncExternalStore } from 'react';
 import { asyncStore } from './asyncStore';
 import { reportError, setCrashReporterUser } from './crashReporter';
 import { getMMKVInstance } from './fastStore';
-import { fileCopies } from './fileCopies';
 import { pdfFiles } from './pdf/pdfFiles';
 
 /** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
@@ -83,7 +82,7 @@ export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
 export const forgetUserData = async () => {
-  await runAll([() => clearAsyncStore(), () => clearFastStore(), pdfFiles.clear, fileCopies.clear, ...holders]);
+  await runAll([() => clearAsyncStore(), () => clearFastStore(), pdfFiles.clear, ...holders]);
   setCrashReporterUser(undefined);
 };
 

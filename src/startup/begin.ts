@@ -1,6 +1,5 @@
 import { appConfig } from '@/config/appConfig';
-import { reportError, startCrashReporter } from '@/platform/crashReporter';
-import { fileCopies } from '@/platform/fileCopies';
+import { startCrashReporter } from '@/platform/crashReporter';
 import { splash } from '@/platform/splash';
 
 import { configAppLogsConfig } from './configAppLogsConfig';
@@ -10,5 +9,4 @@ import { beginDeciding } from './decideRoute';
 startCrashReporter(appConfig.sentryEnv);
 splash.keep();
 beginDeciding();
-fileCopies.clear().catch((error) => reportError('Erro ao apagar arquivos anexados', error));
 configAppLogsConfig();
