@@ -28,7 +28,7 @@ export type SentProposal = {
 };
 
 /** How long after it was sent a proposal may still be made. */
-const LONGEST_WAY = 90_000;
+export const LONGEST_WAY = 90_000;
 
 const AN_HOUR = 3_600_000;
 

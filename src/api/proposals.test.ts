@@ -5,7 +5,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { createHttpClient, httpStatus } from '@/platform/http';
 import { forgetLeftData, OPEN_PROPOSALS } from '@/platform/personState';
 
-import { hasSentProposal, type ListedProposal, type Terms } from './openProposals';
+import { confirmProposals, hasSentProposal, type ListedProposal, type Terms } from './openProposals';
 import { NotKnownYet } from './sendOrFind';
 import { OtherProposal, sendProposal } from './sendProposal';
 
@@ -29,6 +29,10 @@ type Page = Actor & { press?: Press };
 
 type Press = {
   terms: Terms;
+  at: number;
+  sentAt?: number;
+  /** When the partner last said to this window what there is. */
+  lookedAt?: number;
   end?: 'made' | 'refused' | 'failed' | 'unknown' | 'other' | 'otherUnknown';
   shown?: Terms;
 };
@@ -56,23 +60,35 @@ const walk = async (world: World) => {
   const presses: Press[] = [];
   const proposals: Proposal[] = [];
   if (chance(0.3)) proposals.push({ id: 'old', hasEnded: chance(0.6), terms: pick(OFFERS), listedAt: 0 });
+  const hasGuard = chance(0.5);
   let untruth: string | undefined;
 
-  const send = async ({ terms }: Press) =>
+  const list = async () => {
+    try {
+      return (await http.get<ListedProposal[]>('/proposals', { needs: [{ id: 'string' }] })).data;
+    } catch (error) {
+      // Where nothing went out, the service may say so by a failure.
+      if (httpStatus(error) === 500 && !(await hasSentProposal('loan'))) return [];
+      throw error;
+    }
+  };
+
+  const send = async (own: Press) =>
     sendProposal({
       scope: 'loan',
-      terms,
-      send: async () => (await http.post<object>('/proposal')).data,
-      list: async () => {
-        try {
-          return (await http.get<ListedProposal[]>('/proposals', { needs: [{ id: 'string' }] })).data;
-        } catch (error) {
-          // Where nothing went out, the service may say so by a failure.
-          if (httpStatus(error) === 500 && !(await hasSentProposal('loan'))) return [];
-          throw error;
-        }
+      terms: own.terms,
+      send: async () => {
+        own.sentAt = now();
+        return (await http.post<object>('/proposal')).data;
       },
+      list,
     });
+
+  /** Somebody looks at their orders. */
+  const look = async () => {
+    const listed = await list().catch(() => undefined);
+    if (listed) await confirmProposals('loan', listed);
+  };
 
   const press = async (page: Page, own: Press, name: string) => {
     own.end = await send(own).then(
@@ -86,11 +102,18 @@ const walk = async (world: World) => {
     page.press = undefined;
     note(`${name} ends: ${own.end}`);
     const shown = own.end === 'other' ? own.shown! : own.terms;
-    const isThere = proposals.some(({ terms }) => nameOf(terms) === nameOf(shown));
+    const isThere = proposals.some(({ terms }) => !shown.partner || nameOf(terms) === nameOf(shown));
     if (['made', 'other'].includes(own.end) && !isThere) untruth ??= `${name} was told of what isn’t there`;
+    if (own.shown?.partner && proposals.some((one) => one.press === own)) {
+      untruth ??= `${name} was told that it wasn’t sent`;
+    }
+    const isOpen = presses.some(
+      ({ sentAt, end }) => sentAt && sentAt > own.at - 91_000 && !['failed', 'refused', 'made'].includes(end ?? ''),
+    );
+    if (['unknown', 'otherUnknown'].includes(own.end) && !isOpen) untruth ??= `${name} waits for nothing`;
     if (
       ['refused', 'failed'].includes(own.end) &&
-      proposals.some((one) => one.press === own && one.listedAt < now() - 1000)
+      proposals.some((one) => one.press === own && one.listedAt < (own.lookedAt ?? 0))
     ) {
       untruth ??= `${name} was told that it failed`;
     }
@@ -98,7 +121,7 @@ const walk = async (world: World) => {
 
   const begin = (page: Page, terms: Terms) => {
     if (page.press) return undefined;
-    const own: Press = (page.press = { terms });
+    const own: Press = (page.press = { terms, at: now() });
     const name = `press ${presses.push(own)} in window ${pages.indexOf(page)}, ${nameOf(terms)}`;
     note(name);
     after(0, () => void press(page, own, name), page);
@@ -107,6 +130,16 @@ const walk = async (world: World) => {
 
   const act = () => {
     const window = upTo(1);
+    if (chance(0.2)) after(0, () => void look(), {});
+    if (hasGuard && chance(0.1) && !proposals.some(({ hasEnded }) => !hasEnded)) {
+      proposals.push({
+        id: `device-${proposals.length}`,
+        hasEnded: false,
+        terms: pick(OFFERS),
+        listedAt: now() + upTo(20_000),
+      });
+      note(`another device sends ${nameOf(proposals.at(-1)!.terms)}`);
+    }
     if (chance(0.2)) {
       const areAllClosed = chance(0.4);
       for (const index of areAllClosed ? [0, 1] : [window]) {
@@ -126,7 +159,7 @@ const walk = async (world: World) => {
   let last: Press | undefined;
   after(pause + 300_000, () => (last = begin((pages[0] = {}), OFFERS[0]!)), {});
 
-  await world.run(createPartner(world, proposals, () => Boolean(last)));
+  await world.run(createPartner(world, proposals, hasGuard, () => Boolean(last)));
   if (!['made', 'other'].includes(last?.end ?? '')) untruth ??= `who came back later was told: ${last?.end}`;
   return proposals.filter(({ hasEnded }) => !hasEnded).length > 1 ? 'two proposals go on' : untruth;
 };
@@ -138,12 +171,13 @@ const walk = async (world: World) => {
 const createPartner = (
   { now, note, after, upTo, chance, pick }: World,
   proposals: Proposal[],
+  hasGuard: boolean,
   isWell: () => boolean,
 ): Serve => {
   const make = (press: Press, listedIn: number) => {
     const proposal = {
       id: `new-${proposals.length}`,
-      hasEnded: false,
+      hasEnded: chance(0.1),
       terms: press.terms,
       press,
       listedAt: now() + listedIn,
@@ -157,17 +191,19 @@ const createPartner = (
     const { press } = from as Page;
     if (!press || path === '/proposals') {
       after(upTo(300), () => {
+        if (press) press.lookedAt = now();
         const listed = proposals.filter(({ listedAt }) => listedAt <= now()).map(({ press: by, ...one }) => one);
         // Where nobody has sent anything from here, a failure that says "none" is believed.
         const failures = listed.some(({ id }) => id === 'old') ? [0] : [0, 500];
         const status = !isWell() && chance(0.15) ? pick(failures) : 200;
-        after(upTo(300), () => answer(status, listed.map(listedTerms)));
+        const isSlow = !isWell() && chance(0.1);
+        after(upTo(isSlow ? 50_000 : 300), () => answer(status, listed.map(listedTerms)));
       });
       return;
     }
     const fate = isWell()
       ? 'made'
-      : pick(['made', 'made', 'lost', 'lost', 'never arrives', 'refused', 'fails', 'fails late']);
+      : pick(['made', 'made', 'lost', 'lost', 'never arrives', 'refused', 'fails', 'fails late', 'twice']);
     if (fate === 'never arrives') {
       after(upTo(5000), () => answer(0));
       return;
@@ -177,10 +213,12 @@ const createPartner = (
     after(time, () => {
       if (fate === 'refused') answer(422);
       else if (fate === 'fails') answer(500);
+      else if (hasGuard && proposals.some(({ hasEnded }) => !hasEnded)) answer(409);
       else {
-        make(press, chance(0.5) ? upTo(fate === 'fails late' ? 15_000 : 20_000) : 0);
+        make(press, chance(0.5) && fate !== 'twice' ? upTo(fate === 'fails late' ? 15_000 : 20_000) : 0);
         if (fate === 'fails late') answer(500);
-        if (fate === 'made') answer(200, {});
+        if (fate === 'twice' && hasGuard && !proposals.at(-1)!.hasEnded) answer(409);
+        else if (fate === 'made' || fate === 'twice') answer(200, {});
       }
     });
   };

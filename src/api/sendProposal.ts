@@ -7,6 +7,7 @@ import {
   isFresh,
   isListed,
   isOpen,
+  LONGEST_WAY,
   type ListedProposal,
   type SentProposal,
   sentProposals,
@@ -75,11 +76,16 @@ export const sendProposal = async <Answer extends object>({
     sentProposals.change(own.id, { madeAt: Date.now() });
     return answer === FOUND ? undefined : answer;
   } catch (error) {
+    const isConflict = httpStatus(error) === CONFLICT;
+    const other = isConflict ? (await list().catch(() => [])).find(({ hasEnded }) => !hasEnded) : undefined;
+    // A phone sends a request again whose connection broke, and hears of the second one alone.
+    if (other && isListed(own, [other])) {
+      sentProposals.change(own.id, { madeAt: Date.now() });
+      return undefined;
+    }
     if (isAnswerLost(error)) sentProposals.change(own.id, { hasFailed: true });
     else if (error instanceof HttpError) sentProposals.drop(own.id);
-    if (httpStatus(error) !== CONFLICT) throw error;
-    const other = (await list().catch(() => [])).find(({ hasEnded }) => !hasEnded);
-    throw new OtherProposal(other?.terms ?? {});
+    throw isConflict ? new OtherProposal(other?.terms ?? {}) : error;
   }
 };
 
@@ -92,22 +98,28 @@ const AFTERMATH = 20_000;
 
 const BETWEEN_LOOKS = 4000;
 
-/** The proposals that there are. Who tries again right after a failure waits until the former can no longer turn up. */
+/**
+ * The proposals that there are. Who tries again right after a failure waits until the former can no longer turn up: a list that
+ * was asked for before doesn't tell.
+ */
 const lookBefore = async (
   list: () => Promise<ListedProposal[]>,
   last: () => SentProposal | undefined,
   terms: Terms,
 ) => {
   for (;;) {
-    const former = last();
+    const askedAt = Date.now();
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
     const listed = await list().catch((error: unknown) => {
-      throw former && !former.madeAt ? notKnown(former, terms) : error;
+      const former = last();
+      throw former && isOpen(former) ? notKnown(former, terms) : error;
     });
-    const left = former?.hasFailed ? former.sentAt + AFTERMATH - Date.now() : 0;
-    if (!former || left <= 0 || isListed(former, listed)) return listed;
+    const former = last();
+    if (!former || former.madeAt || isOpen(former) || isListed(former, listed)) return listed;
+    const end = former.sentAt + (former.hasFailed ? AFTERMATH : LONGEST_WAY);
+    if (askedAt >= end) return listed;
     // oxlint-disable-next-line no-await-in-loop
-    await new Promise((resolve) => setTimeout(resolve, Math.min(left, BETWEEN_LOOKS)));
+    await new Promise((resolve) => setTimeout(resolve, Math.min(end - Date.now(), BETWEEN_LOOKS)));
   }
 };
 
