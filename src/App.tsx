@@ -9,7 +9,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { takesPress } from '@/design-system/firstMoment';
 import { Entrance } from '@/navigation/Entrance';
 import { reportError } from '@/platform/crashReporter';
-import { mendFastStore } from '@/platform/fastStore';
+import { getMMKVInstance, mendFastStore } from '@/platform/fastStore';
 import { usePersonState } from '@/platform/personState';
 import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
@@ -38,6 +38,7 @@ export const App = ({ initialState }: AppProps) => {
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
         {/* Where nothing is said Android draws its signs in white, on white pages, too. */}
         <StatusBar barStyle="dark-content" />
+        <Records />
         {ending ? <EndedSignIn how={ending} /> : <Entrance initialState={initialState} onStart={onStart} />}
         <ErrorBoundary place="Erro ao terminar a abertura" fallback={() => null}>
           {afterwards}
@@ -45,6 +46,12 @@ export const App = ({ initialState }: AppProps) => {
       </SafeAreaProvider>
     </ErrorBoundary>
   );
+};
+
+/** Without its records the app would only seem to open: somebody who is signed in would be asked to sign up. */
+const Records = () => {
+  useState(getMMKVInstance);
+  return null;
 };
 
 const Failure = () => {
