@@ -1,4 +1,4 @@
-import { getCreditCardType } from './creditCardType';
+import { findCreditCardFlag, getCreditCardType } from './creditCardType';
 import { formatCpf, validateCNPJ, validateCPF } from './documents';
 import { getErrorType } from './driversLicense';
 import { capitalize, getFirstAndLastNameByCompleteName, isFullName, tidyName, validateHolderName } from './names';
@@ -69,3 +69,20 @@ it('reads a nested value by its path', () => {
   expect(getDeepVal(record, 'items[0].empty.name')).toBeUndefined();
   expect(getDeepVal(null, 'items')).toBeUndefined();
 });
+
+it.each([
+  ['4011 7812 3456 7890', 'Elo'],
+  ['6363 6900 0000 0000', 'Elo'],
+  ['6504 1000 0000 0000', 'Elo'],
+  ['6500 3400 0000 0000', 'Discover'],
+  ['6011 0000 0000 0004', 'Discover'],
+  ['4111 1111 1111 1111', 'Visa'],
+  ['2720 9900 0000 0007', 'Mastercard'],
+  ['3782 822463 10005', 'Amex'],
+  ['3056 930902 5904', 'Diners'],
+  ['6062 8212 3456 7890', 'Hipercard'],
+  ['3530 1113 3330 0000', 'Jcb'],
+  ['5078 6012 3456 7890', 'Aura'],
+  ['5078 6012 3456 7890 123', 'Aura'],
+  ['9999 9999 9999 9999', 'Mastercard'],
+])('calls the card %s a card of %s', (number, brand) => expect(findCreditCardFlag(number)).toBe(brand));
