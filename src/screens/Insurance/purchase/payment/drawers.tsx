@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { Box, Button, Card, colors, Drawer, Icons, Typography } from '@/design-system';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
+import { useMultiInsuranceForm } from '../../form';
 import { useInsuranceNavigation } from '../../routes';
 import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
@@ -26,11 +27,15 @@ const WarningDrawer = ({ title, children, buttons, onClose }: WarningDrawerProps
 /** The insurer knows another model by the chassis. */
 export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
   const navigation = useInsuranceNavigation();
+  const { setValue } = useMultiInsuranceForm();
   const leave = useLeaveToServices();
   const [isCancelling, setCancelling] = useState(false);
 
   const change = () => {
     onClose();
+    // It was just refused.
+    setValue('data.vehicle.fipeCode', null);
+    setValue('data.vehicle.model', null);
     navigation.navigate('MultiInsuranceChangeModelScreen');
   };
 
