@@ -27,12 +27,11 @@ export const quotations = (backend: Backend) =>
       if (!saved) return notFound(context);
       const { params, quotation = [], createdAt } = saved;
       const { user } = params.data;
-      const age = Math.floor((Date.now() - Date.parse(createdAt)) / 86_400_000);
       return context.json({
         params: { ...params, data: { ...params.data, user: { ...user, phone: context.var.user.phone } } },
         quotation,
         createdAt,
-        daysRemaining: Math.max(VALIDITY - age, 0),
+        daysRemaining: daysLeft(createdAt),
         minimumAmountPerMonth: Math.min(...quotation.flatMap(monthlyPrices)),
       });
     })
@@ -64,6 +63,9 @@ export const quotations = (backend: Backend) =>
       return context.body(pdfOf(title, lines), 200, { 'Content-Type': 'application/pdf' });
     });
 
+const daysLeft = (createdAt: string) =>
+  Math.max(VALIDITY - Math.floor((Date.now() - Date.parse(createdAt)) / 86_400_000), 0);
+
 const notFound = (context: Context) => context.json({ error: { code: 'NOT_FOUND' } }, 404);
 
 const monthlyPrices = ({ quotations: offers }: { quotations: { princePerMonth: number }[] }) =>
@@ -86,7 +88,13 @@ const propose = async (backend: Backend, context: Context<SignedIn>, proposal: S
   const installment = plan?.quotation.installments.find(({ number }) => number === payment.installments);
   const { cep, street, number: house } = user.address ?? {};
   const isWhole = [user.name, user.cpf, user.email, cep, street, house].every(Boolean);
-  if (!plan || !installment || plan.quotation.coverageCode !== payment.coverageCode || !isWhole) {
+  if (
+    !plan ||
+    daysLeft(saved!.createdAt) === 0 ||
+    !installment ||
+    plan.quotation.coverageCode !== payment.coverageCode ||
+    !isWhole
+  ) {
     return context.json({ message: 'Invalid proposal' }, 422);
   }
   const trueModel = db.chassisModels[vehicleId];

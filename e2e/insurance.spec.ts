@@ -28,13 +28,31 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.getByRole('radio', { name: /^3x/ }).click();
   await expectAccessible(page);
   await press('Continuar');
-  await page.getByLabel('Número do cartão*').fill('4111111111111111');
+  await page.getByLabel('Número do cartão*').fill('4556360000000222');
   await page.getByLabel('Nome do titular do cartão*').fill('MARIA SOUZA');
   await page.getByLabel('Validade*').fill('1231');
   await page.getByRole('textbox', { name: 'Cód. Segurança*' }).fill('123');
   await press('Continuar');
   await page.getByText('Resumo dos valores').waitFor();
   await expectAccessible(page);
+  await press('Confirmar');
+
+  // The card is refused, and the insurers have no new offer at once: nothing was ordered that could be followed.
+  const quotation = { method: 'POST', path: '/vehicle-insurance-service/v1/quotation', status: 503 };
+  backend.faults.push({ ...quotation, times: 1 });
+  await press('Valeu, Tarvio!');
+  const isFailed = page.getByRole('heading', { name: 'No momento não conseguimos te atender!' });
+  await isFailed.waitFor();
+  await page.goBack();
+  await page.waitForURL((url) => !url.pathname.endsWith('MultiInsuranceError'));
+  await isFailed.waitFor();
+  await press('Tentar de novo');
+  await press(/^Plano Completo/);
+  await press('Ir para contratação');
+  await press('Avançar');
+  await press(/^Boleto/);
+  await page.getByRole('radio', { name: /^3x/ }).click();
+  await press('Continuar');
   await press('Confirmar');
   await page.getByText('Seu pedido foi enviado para análise da seguradora').waitFor();
   await expectAccessible(page);
@@ -43,7 +61,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.goBack();
   const isOver = page.getByRole('heading', { name: 'Esta contratação já terminou' });
   await isOver.waitFor();
-  await page.evaluate(() => history.go(-4));
+  await page.evaluate(() => history.go(-3));
   await page.waitForURL(/MultiInsuranceQuotationDetailScreen/);
   await isOver.waitFor();
   await press('Ir para Serviços');

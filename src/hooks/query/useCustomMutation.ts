@@ -22,7 +22,7 @@ const useEntry = <Value>(queryKey: QueryKey) =>
     staleTime: Infinity,
     gcTime: Infinity,
     retry: false,
-  }).data ?? undefined;
+  }).data || undefined;
 
 /** A mutation whose last run every screen sees that uses the same key, also after the one that ran it has closed. */
 export const useCustomMutation = <Result, Variables, Failure = Error>(

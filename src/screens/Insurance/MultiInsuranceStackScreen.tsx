@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 
+import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
@@ -22,8 +23,9 @@ import { SelectPaymentMethod } from './purchase/payment/SelectPaymentMethod';
 import { MultiInsuranceLoadingQuotation } from './purchase/plans/MultiInsuranceLoadingQuotation';
 import { MultiInsuranceQuotationDetailScreen } from './purchase/plans/MultiInsuranceQuotationDetailScreen';
 import { MultiInsuranceQuotationScreen } from './purchase/plans/MultiInsuranceQuotationScreen';
+import { useAskInsurersAgain } from './purchase/plans/useAskInsurersAgain';
 import { questions } from './questions/questions';
-import { useMutationGetQuotationMultiInsurance, useWillingInsurers } from './quotation';
+import { useHaveOffersExpired, useMutationGetQuotationMultiInsurance, useWillingInsurers } from './quotation';
 import { useTellRoutes } from './routeEvents';
 
 const Stack = createStack<MultiInsuranceStackParams>();
@@ -88,16 +90,19 @@ const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
 
 /** A browser leads to them after the purchase, too, and after the answers have gone with the stack. */
 const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
-  const [use, plan] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context.chosenPlan']>({
-    name: ['data.vehicle.useDut', 'context.chosenPlan'],
+  const [use, context] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context']>({
+    name: ['data.vehicle.useDut', 'context'],
   });
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
+  const haveExpired = useHaveOffersExpired();
   const leave = useLeaveToServices();
   if (!use) return <MultiInsuranceLanding />;
-  if (needsPlan && !plan && offers) return <MultiInsuranceQuotationScreen />;
-  return (needsPlan ? plan : offers || isLoading) ? (
-    children
-  ) : (
+  if (haveExpired) return <ExpiredOffers />;
+  if (offers || isLoading)
+    return needsPlan && !(context.chosenPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
+  // The insurers were asked again, and had no answer.
+  if (!context.hasOrdered) return <MultiInsuranceError canAskAgain />;
+  return (
     <ScreenMessage
       title="Esta contratação já terminou"
       text="Acompanhe seu pedido em Serviços. Lá você também pode fazer outra cotação."
@@ -106,6 +111,16 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
     />
   );
 };
+
+const ExpiredOffers = () => (
+  <ResultScreen
+    picture="img/carro-erro.png"
+    title="Esta cotação expirou"
+    text="Os preços dela não valem mais. Faça outra para ver os de hoje."
+    action="Fazer outra cotação"
+    onPress={useAskInsurersAgain()}
+  />
+);
 
 const steps: Record<keyof MultiInsuranceStackParams, ComponentType> = {
   MultiInsuranceValueProposition: MultiInsuranceLanding,

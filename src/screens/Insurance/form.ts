@@ -12,8 +12,12 @@ export type MultiInsuranceFormValues = {
   /** What was picked on the way. */
   context: {
     chosenPlan: ChosenPlan | null;
+    /** The answers that it is offered for. */
+    offeredFor: QuotationData | null;
     paymentMethod: 'CARTAO' | 'BOLETO' | null;
     chosenInstallment: InstallmentSuhai | null;
+    /** It was ordered, or may have been: no step leads there again. */
+    hasOrdered?: boolean;
   };
   /** What protects the vehicle already. The insurers are told of an insurance alone. */
   protection?: string;
@@ -25,6 +29,7 @@ export type MultiInsuranceFormValues = {
 
 export const NOTHING_CHOSEN: MultiInsuranceFormValues['context'] = {
   chosenPlan: null,
+  offeredFor: null,
   paymentMethod: null,
   chosenInstallment: null,
 };

@@ -11,6 +11,7 @@ import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insuran
 import { noneWhere } from '@/hooks/query/noneWhere';
 import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/useCustomMutation';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
 const KEY = 'getQuotationMultiInsurance';
 
@@ -25,6 +26,9 @@ export const useWillingInsurers = () => {
   return PARTNERS.filter((name) => insurers?.[name]?.eligible && insurers[name].visible);
 };
 
+/** What insurers offer, and the answers that they offer it for. */
+export type Quoted = { plans: QuotationsResponse[]; answers: QuotationData };
+
 /**
  * Asks the insurers that would take the vehicle for their plans: `mutate(getValues('data'))`. All steps see the one result.
  * Asked again meanwhile, they are asked one time after the other, so that the last answer is the one that stays.
@@ -32,17 +36,36 @@ export const useWillingInsurers = () => {
 export const useMutationGetQuotationMultiInsurance = () => {
   const partners = useWillingInsurers();
   const { id } = useVehicle().data;
-  const ask = async (data: QuotationData) => {
+  const ask = async (data: QuotationData): Promise<Quoted> => {
+    // The form goes on changing its own.
+    const answers = JSON.parse(JSON.stringify(data)) as QuotationData;
     const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
     void renew(keyOf(data.vehicle.vehicleId));
-    return plans;
+    return { plans, answers };
   };
-  return useCustomMutation<QuotationsResponse[], QuotationData>(keyOf(id), ask, { scope: { id: KEY } });
+  return useCustomMutation<Quoted, QuotationData>(keyOf(id), ask, { scope: { id: KEY } });
 };
 
 /** Has the steps show plans that are there already, or none any longer. */
-export const setUseMutationGetQuotationMultiInsurance = (vehicleId: number, plans: QuotationsResponse[] | null) =>
-  queryClient.setQueryData(keyConstructorCustomMutation(keyOf(vehicleId)), plans);
+export const setUseMutationGetQuotationMultiInsurance = (vehicleId: number, quoted: Quoted | null) =>
+  queryClient.setQueryData(keyConstructorCustomMutation(keyOf(vehicleId)), quoted);
+
+/** The quotation that a vehicle got last, and when the app heard of it. */
+export type SavedQuotation = FindQuotationOutput & { fetchedAt: number };
+
+/** For how long it still holds: the days pass while the app is open. */
+export const daysLeft = ({ daysRemaining, fetchedAt }: SavedQuotation) =>
+  daysRemaining - (getNumberOfDaysBetweenTwoDates(new Date(fetchedAt), new Date()) ?? 0);
+
+/** Whether the offers that the steps show no longer hold. */
+export const useHaveOffersExpired = () => {
+  const { data: quoted } = useMutationGetQuotationMultiInsurance();
+  const { data: saved } = useSavedQuotationMultiInsurance();
+  const isSame = saved && quoted && firstOffer(saved.quotation) === firstOffer(quoted.plans);
+  return Boolean(isSame && daysLeft(saved) <= 0);
+};
+
+const firstOffer = (plans?: QuotationsResponse[]) => plans?.[0]?.quotations[0]?.protocol;
 
 /** What the current vehicle was quoted last; null where it wasn't. */
 export const useSavedQuotationMultiInsurance = () => {
@@ -50,9 +73,11 @@ export const useSavedQuotationMultiInsurance = () => {
   const isOffered = useShouldShowInsurance().currentInsurance?.property === 'ZivozEveduru';
   return useQuery({
     queryKey: keyOf(id),
-    queryFn: async (): Promise<FindQuotationOutput | null> => {
+    queryFn: async (): Promise<SavedQuotation | null> => {
       const saved = await quotationClient.getQuotationMultiInsurance(id).catch(noneWhere(keyOf(id), [404]));
-      return saved && { ...saved, params: { ...saved.params, data: withDates(saved.params.data, '-', '/') } };
+      if (!saved) return null;
+      const data = withDates(saved.params.data, '-', '/');
+      return { ...saved, fetchedAt: Date.now(), params: { ...saved.params, data } };
     },
     enabled: isOffered && Boolean(id),
   });

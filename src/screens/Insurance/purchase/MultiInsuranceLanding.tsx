@@ -11,6 +11,7 @@ import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/ins
 import { useMultiInsuranceForm } from '../form';
 import { INSURED } from '../questions/quizzes';
 import {
+  daysLeft,
   setUseMutationGetQuotationMultiInsurance,
   useMutationGetQuotationMultiInsurance,
   useSavedQuotationMultiInsurance,
@@ -31,17 +32,18 @@ export const MultiInsuranceLanding = () => {
   const yourVehicle = useStrFromSuhaiVehicleType('seu carro');
 
   const begin = () => {
-    if (saved && saved.daysRemaining > 0) setDrawerOpen(true);
+    if (saved && daysLeft(saved) > 0) setDrawerOpen(true);
     else navigation.navigate('MultiInsuranceVehicleInfo');
   };
 
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
-    setValue('data', answersOf(params.data, getValues('data.user')));
+    const answers = answersOf(params.data, getValues('data.user'));
+    setValue('data', answers);
     setValue('protection', params.data.currentInsurance && INSURED);
     if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
     if (quotation.length > 0) {
-      setUseMutationGetQuotationMultiInsurance(params.data.vehicle.vehicleId, quotation);
+      setUseMutationGetQuotationMultiInsurance(params.data.vehicle.vehicleId, { plans: quotation, answers });
       return navigation.navigate('MultiInsuranceQuotationScreen');
     }
     // The answers were kept without the prices.

@@ -2,9 +2,10 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { queryClient } from '@/api/queryClient';
+import { sendWaitingEvents } from '@/analytics/analytics';
+import { lookAgain, queryClient } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -130,6 +131,9 @@ it('lets a wrong model be mended, and asks with all else as it was', async () =>
   await press('Cancelar contratação');
   await fireEvent.press(await screen.findByText('Fechar'));
   await press('Alterar modelo');
+  // The one that was refused is no longer chosen.
+  await screen.findByRole('button', { name: /modelo\?: Escolha/ });
+  expect(screen.getByRole('button', { name: 'Avançar' })).toBeDisabled();
   await press(/^Qual é o modelo\?/);
   await fireEvent.press(await screen.findByText('VOYAGE 1.6 MSI Flex 8V 4p'));
   await press('Avançar');
@@ -230,6 +234,43 @@ it('says that nobody insures the vehicle where the proposal fails', async () => 
   expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
 });
 
+it('sells an offer to whom it was made for, whatever was answered since for another one', async () => {
+  await openPlans();
+  await press('Fazer outra cotação', 'link');
+  await press(/^Estou de acordo/, 'checkbox');
+  await press('Avançar');
+  const answers = [
+    'Só para passear',
+    /^Sim, estac/,
+    /no local de trabalho/,
+    /^Não utiliza/,
+    /na rua/,
+    /^Não tem nenhuma/,
+  ];
+  for (const answer of answers) await press(answer, 'radio'); // oxlint-disable-line no-await-in-loop -- one a page
+  await press('Avançar');
+  await fireEvent.changeText(await screen.findByLabelText('Qual é o seu CPF?'), '11144477735');
+  for (let page = 0; page < 9; page++) await press('Voltar'); // oxlint-disable-line no-await-in-loop
+  await choosePlan();
+  await chooseBoleto();
+  await screen.findByText('529.982.247-25');
+  await press('Confirmar');
+  await screen.findByText('Seu pedido foi enviado para análise da seguradora');
+  expect(proposals()).toMatchObject([{ user: { cpf: '52998224725', address: { number: '1578' } } }]);
+});
+
+it('says that an offer has run out while it stood open, and asks for another', async () => {
+  await openPlans();
+  await press(/^Plano Essencial/);
+  const { lastVehicleId } = Object.values(backend.db.users)[0]!;
+  backend.db.savedQuotations[lastVehicleId!]!.createdAt = '2020-01-01T12:00:00.000Z';
+  await act(() => lookAgain(['getQuotationMultiInsurance']));
+  await screen.findByText('Esta cotação expirou');
+  await press('Fazer outra cotação');
+  await choosePlan();
+  expect(await screen.findByText('Escolha a forma de pagamento')).toBeOnTheScreen();
+});
+
 it('offers no longer what another window has had replaced, once it was refused', async () => {
   await openPlans();
   await choosePlan();
@@ -265,6 +306,9 @@ it.each([
 });
 
 it('waits for the insurers, whoever asks them first, and tells both reports of their plans', async () => {
+  // What other tests have told may still wait.
+  await sendWaitingEvents();
+  backend.events = {};
   backend.faults.push({ method: 'GET', path: '/vehicle-insurance-service/v2/eligibility', status: 400, times: 1 });
   await signIn({ plate: 'COT9I37' });
   await mount('MultiInsuranceStackScreen');

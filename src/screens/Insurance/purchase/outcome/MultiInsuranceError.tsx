@@ -9,8 +9,8 @@ import { planName as withoutExtras } from '../payment/installments';
 import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 /** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived, or there is an order already. */
-export const MultiInsuranceError = () => {
-  const { isUnknown, canAskAgain, other } = useInsuranceParams<'MultiInsuranceError'>();
+export const MultiInsuranceError = (props: { canAskAgain?: boolean }) => {
+  const { isUnknown, canAskAgain = props.canAskAgain, other } = useInsuranceParams<'MultiInsuranceError'>();
   const askAgain = useAskInsurersAgain();
   const navigation = useNavigation();
   const leave = useLeaveToServices();

@@ -17,6 +17,7 @@ import { FactCard } from '../../FactCard';
 import { NOTHING_CHOSEN, useMultiInsuranceForm } from '../../form';
 import { setUseMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
+import { asOffered } from './asOffered';
 import { PlanBanner, VehicleBanner } from './banners';
 import { CheckoutErrorDrawer, IncorrectModelDrawer } from './drawers';
 import { planName } from './installments';
@@ -35,7 +36,8 @@ export const CheckoutConfirm = () => {
   );
   useEffect(() => tell(), []);
 
-  const { chosenPlan, chosenInstallment, paymentMethod } = getValues('context');
+  const { data, context } = asOffered(getValues());
+  const { chosenPlan, chosenInstallment, paymentMethod } = context;
   const { number = 0, value = 0, totalPrice = 0 } = chosenInstallment ?? {};
   const split = `${number}x de ${numberToReal(value)}`;
   const isByCard = paymentMethod === 'CARTAO';
@@ -58,7 +60,7 @@ export const CheckoutConfirm = () => {
     >
       <SpaceY y="16px" py="8px">
         <VehicleBanner />
-        <FactCard icon="Pessoa" title="CPF do contratante" text={formatCpf(getValues('data.user.cpf'))} />
+        <FactCard icon="Pessoa" title="CPF do contratante" text={formatCpf(data.user.cpf)} />
         <PlanBanner />
         <FactCard
           icon={isByCard ? 'Cartao' : 'Boleto'}
@@ -113,7 +115,7 @@ const useBuy = () => {
     isRunning.current = true;
     setSending(true);
     setProblem(undefined);
-    const values = getValues();
+    const values = asOffered(getValues());
     const end = await sendSuhaiProposal(values);
     isRunning.current = false;
     setSending(false);
@@ -151,7 +153,7 @@ const useBuy = () => {
     });
     // Nothing leads back to the confirmation, and the card is forgotten.
     setValue('creditCardData', undefined);
-    setValue('context', NOTHING_CHOSEN);
+    setValue('context', { ...NOTHING_CHOSEN, hasOrdered: end.type !== 'failed' });
     if (end.type === 'failed') return undefined;
     setUseMutationGetQuotationMultiInsurance(values.data.vehicle.vehicleId, null);
     return renew(['EligibilityInsurance']);

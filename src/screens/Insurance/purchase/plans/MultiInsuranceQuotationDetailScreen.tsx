@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import type { ChosenPlan } from '@/api/insurance/quotations';
+import type { ChosenPlan, QuotationData } from '@/api/insurance/quotations';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { insuranceLegalLine } from '@/config/insurance';
@@ -18,22 +18,27 @@ import {
   useHasInsuranceChat,
 } from '../../routeEvents';
 import { useInsuranceNavigation, useInsuranceParams } from '../../routes';
+import { asOffered } from '../payment/asOffered';
 import { InsuranceChat } from './InsuranceChat';
 import { MultiInsuranceQuotationScreen, PartnerIcon } from './MultiInsuranceQuotationScreen';
 
 export const MultiInsuranceQuotationDetailScreen = () => {
   const { quotation } = useInsuranceParams<'MultiInsuranceQuotationDetailScreen'>();
-  const { data: plans } = useMutationGetQuotationMultiInsurance();
+  const { data: quoted } = useMutationGetQuotationMultiInsurance();
   // A browser's way back still has the offers of before.
-  const isOffered =
-    plans && plans.some(({ quotations }) => quotations.some(({ protocol }) => protocol === quotation?.protocol));
-  return quotation && isOffered ? <Detail plan={quotation} /> : <MultiInsuranceQuotationScreen />;
+  const offers = quoted?.plans.flatMap(({ quotations }) => quotations);
+  const isOffered = offers?.some(({ protocol }) => protocol === quotation?.protocol);
+  return quotation && isOffered ? (
+    <Detail plan={quotation} answers={quoted!.answers} />
+  ) : (
+    <MultiInsuranceQuotationScreen />
+  );
 };
 
 const OF_SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 
 /** What a plan covers, and the way to buy it. */
-const Detail = ({ plan }: { plan: ChosenPlan }) => {
+const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData }) => {
   const { sectionTitle, sectionDescription, partnerIcon: partner, coverages = [], princePerMonth } = plan;
   const vehicleType = useInsuranceVehicleType();
   const navigation = useInsuranceNavigation();
@@ -43,8 +48,13 @@ const Detail = ({ plan }: { plan: ChosenPlan }) => {
 
   const buy = () => {
     sendEvent('CLICOU_CONTRATACAO', { PLANO: sectionTitle, PARCEIRO: vehicleType });
-    setValue('context', { ...NOTHING_CHOSEN, chosenPlan: plan });
-    const { insurerCode } = getValues('data.currentInsurance') ?? {};
+    const context = { ...NOTHING_CHOSEN, chosenPlan: plan, offeredFor: answers };
+    setValue('context', context);
+    // The next steps go on from there. A house number belongs to its postal code.
+    const { data } = asOffered({ ...getValues(), context });
+    const { address } = answers.user;
+    setValue('data', data.user.address?.cep === address?.cep ? data : { ...data, user: { ...data.user, address } });
+    const { insurerCode } = answers.currentInsurance ?? {};
     const isInsured = insurerCode && insurerCode !== '0';
     navigation.navigate(
       isInsured ? 'MultiInsuranceExtraInfoInsurance' : 'MultiInsuranceCompleteAddressInfoSuhaiPartner',

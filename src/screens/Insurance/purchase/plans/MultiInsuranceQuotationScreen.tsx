@@ -17,9 +17,9 @@ import { InsuranceChat } from './InsuranceChat';
 
 /** The plans that the insurers have, as the service groups and orders them. */
 export const MultiInsuranceQuotationScreen = () => {
-  const { data: plans, isLoading } = useMutationGetQuotationMultiInsurance();
-  if (!plans) return isLoading ? <Loader visible /> : <MultiInsuranceError />;
-  return <Plans plans={plans} />;
+  const { data: quoted, isLoading } = useMutationGetQuotationMultiInsurance();
+  if (!quoted) return isLoading ? <Loader visible /> : <MultiInsuranceError />;
+  return <Plans plans={quoted.plans} />;
 };
 
 const Plans = ({ plans }: { plans: QuotationsResponse[] }) => {
