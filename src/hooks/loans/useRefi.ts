@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { refiClient, type RefiDTO } from '@/api/loans/refi';
+import { refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import { confirmProposals, hasSentProposal } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { store } from '@/store/store';
 
 import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
 import { noneWhere } from '../query/noneWhere';
@@ -27,11 +28,14 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   const former = queryClient.getQueryData<RefiDTO>(['creditas', phone]);
   const loan = await askForLoan(phone, tracing);
   if (loan && (await confirmProposals(LOAN, [toListedLoan(loan)]))) void renew(['openProposals']);
-  // While it went on lenders offered nothing else.
-  const hasEnded = former && !ENDED.includes(former.status) && (!loan || ENDED.includes(loan.status));
-  if (hasEnded) void renew(['EligibilityRefi']);
+  // While it goes on lenders offer nothing else.
+  const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
+  const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);
+  if (isNew || (goesOn(former) && !goesOn(loan))) void renew(['EligibilityRefi']);
   return loan;
 };
+
+const goesOn = (loan?: RefiDTO | null) => Boolean(loan && !ENDED.includes(loan.status));
 
 /** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
 export const useRefi = (tracing?: TracingOptions) => {
@@ -117,10 +121,15 @@ export const useRefiPooling = (tracing?: TracingOptions) => {
 const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }) =>
   state ? state.dataUpdateCount + state.errorUpdateCount : 0;
 
-/** For who comes back to where the loan shows: it may have moved on, or have turned up, or been sent in another window. */
+/**
+ * For who comes back to where the loan shows: it may have moved on, or have turned up, or been sent in another window or from
+ * another device, of which the eligibility that is known here says nothing.
+ */
 export const lookAgainAtLoan = () => {
   void renew(['openProposals']);
-  void queryClient.refetchQueries({ queryKey: ['creditas'], type: 'active', stale: true }, { cancelRefetch: false });
+  const { phone } = store.getState().user.user;
+  const queryKey = ['creditas', phone] as const;
+  if (phone) void queryClient.prefetchQuery({ queryKey, queryFn: () => fetchLoan(phone), staleTime: TWO_MINUTES });
 };
 
 /** Puts the proposal that a lender answered with in the place of the former, which a request under way may still bring. */

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { fetchOpenProposals } from '@/api/openProposals';
+import { fetchOpenProposals, type SentProposal } from '@/api/openProposals';
+import { queryClient, type QueryName, renew } from '@/api/queryClient';
 
 /** While a proposal may still turn up, its partner is asked again after so long. */
 export const BETWEEN_LOOKS = 5000;
@@ -12,9 +13,25 @@ export const BETWEEN_LOOKS = 5000;
 export const useOpenProposals = (kind: 'loan' | 'insurance' | '' = '') => {
   const { data = [] } = useQuery({
     queryKey: ['openProposals'],
-    queryFn: fetchOpenProposals,
+    queryFn: fetchThem,
     staleTime: 0,
     refetchInterval: ({ state }) => Boolean(state.data?.length) && BETWEEN_LOOKS,
   });
   return data.filter(({ scope }) => scope.startsWith(kind));
 };
+
+const fetchThem = async () => {
+  const former = queryClient.getQueryData<SentProposal[]>(['openProposals']) ?? [];
+  const open = await fetchOpenProposals();
+  // Another window may have heard what became of it.
+  const settled = former.filter(({ id }) => !open.some((one) => one.id === id));
+  for (const { scope } of settled)
+    for (const name of SHOWN_BY[scope === 'loan' ? 'loan' : 'insurance']) void renew([name]);
+  return open;
+};
+
+/** What tells of a proposal once it was made, and offers another where it wasn't. */
+const SHOWN_BY = {
+  loan: ['EligibilityRefi', 'creditas'],
+  insurance: ['EligibilityInsurance', 'getAllInsurancesSuhai'],
+} satisfies Record<string, QueryName[]>;

@@ -1,5 +1,6 @@
 import { press } from '@test/actions';
 import { backend, fetchFromBackend } from '@test/backend';
+import { haveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -95,11 +96,15 @@ it('shows a loan under way though the assistance fails, and the assistance thoug
   expect(await screen.findByText('Não conseguimos atualizar todos os serviços.')).toBeOnTheScreen();
 });
 
-it('shows an insurance that was ordered elsewhere, or turned up late, to who comes back', async () => {
-  const { phone, lastVehicleId } = await open('LIV1A00');
+it('shows an insurance and a loan from elsewhere, or that turned up late, to who comes back', async () => {
+  const { phone, lastVehicleId } = await open('EMP1A29');
+  await screen.findByText('Tarvio Empréstimos');
   await settled();
+  haveLoan(phone, { partner: 'CREDITAS' });
   backend.db.insurances[phone] = [{ id: 9001, vehicleId: lastVehicleId, partner: 'SUHAICAR', status: 'NOVO' }];
   await press('Início', 'tab');
   await press('Serviços', 'tab');
   expect(await screen.findByRole('button', { name: /^Seguro Suhai/ })).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('Tarvio Empréstimos')).toBeNull());
 });

@@ -4,8 +4,10 @@ import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { queryClient } from '@/api/queryClient';
+import { confirmProposals } from '@/api/openProposals';
+import { queryClient, renew } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { LOAN, toListedLoan } from '@/hooks/loans/listedLoan';
 import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -156,4 +158,17 @@ it('shows a proposal among the orders that nobody could tell of at first', async
   const soon = { timeout: 2 * BETWEEN_LOOKS };
   expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ }, soon)).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(/^Estamos confirmando/)).toBeNull());
+});
+
+it('shows a proposal that another window has heard of first', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  const { phone } = await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 0, times: 1 });
+  await confirm();
+  await press('Ver meus pedidos');
+  await screen.findByText(/^Estamos confirmando sua proposta de empréstimo: Creditas/);
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await confirmProposals(LOAN, [toListedLoan(haveLoan(phone, { partner: 'CREDITAS' }))]);
+  await act(() => renew(['openProposals']));
+  expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
 });
