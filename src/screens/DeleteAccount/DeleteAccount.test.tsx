@@ -5,7 +5,7 @@ import { mount, openApp, signIn } from '@test/mount';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { logTarvioEvent, sendEvent, sendEveryEvent, setTarvioUser, setUserId } from '@/analytics/analytics';
-import { setCars } from '@/api/auth/cars';
+import { getCars, setCars } from '@/api/auth/cars';
 import { getToken } from '@/api/auth/token';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { queryClient } from '@/api/queryClient';
@@ -65,9 +65,12 @@ it('leaves nothing of the person on the device', async () => {
 it('knows the account for deleted where only the answer got lost', async () => {
   await open();
   await type('11987654321');
+  const { release } = backend.hold('/user');
   backend.faults.push({ method: 'DELETE', path: '/user', status: 0, times: 1 });
-  backend.db.users = {};
   await press('Apagar');
+  await waitFor(() => expect(deletions()).toHaveLength(1));
+  backend.db.users = {};
+  release();
   expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
   expect(await getToken()).toBeNull();
 });
@@ -86,8 +89,12 @@ it.each<[string, () => unknown]>([
   PAUSES_BEFORE_LOOKS.fill(0);
   await open();
   await type('11987654321');
-  const silence = ['DELETE /user', 'POST /verify-user'].map((call) => call.split(' ') as [string, string]);
-  backend.faults = silence.map(([method, path]) => ({ method, path, status: 0, times: Infinity }));
+  const verification = { method: 'POST', path: '/verify-user' };
+  backend.faults = [
+    { ...verification, status: 200, times: 1 },
+    { ...verification, status: 0, times: Infinity },
+    { method: 'DELETE', path: '/user', status: 0, times: Infinity },
+  ];
   await press('Apagar');
   await press('Ok');
   expect(await getToken()).not.toBeNull();
@@ -97,6 +104,20 @@ it.each<[string, () => unknown]>([
   await comeAcross();
   expect(await screen.findByText(/Conta apagada/)).toBeOnTheScreen();
   expect(await getToken()).toBeNull();
+});
+
+it('takes a sign-in that had expired before for no deletion', async () => {
+  await open();
+  await setCars([{ plate: 'ABC1D23', uri: 'kept:1' }]);
+  await type('11987654321');
+  backend.faults = [
+    { method: 'DELETE', path: '/user', status: 0, times: Infinity },
+    { method: 'POST', path: '/verify-user', status: 401, times: Infinity },
+  ];
+  await press('Apagar');
+  expect(await screen.findByText('Seu acesso expirou')).toBeOnTheScreen();
+  expect(await getToken()).not.toBeNull();
+  expect(await getCars()).toHaveLength(1);
 });
 
 it('leaves no number with the events that can’t be sent yet', async () => {

@@ -28,8 +28,10 @@ export const useDeleteAccount = () => {
 
 const TRACING = { useCase: 'DELETE_ACCOUNT' } as const;
 
-const sendDeletion = () => {
+const sendDeletion = async () => {
   const wasSentBefore = openDeletion.isThere();
+  // A sign-in that has expired by now would be taken for an account that is gone.
+  if (!wasSentBefore) await userClient.verifyUser(TRACING);
   openDeletion.begin();
   const send = async () => {
     try {
