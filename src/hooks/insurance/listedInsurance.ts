@@ -18,10 +18,13 @@ const ENDED = ['NEGADO', 'CONCLUIDO'];
 /** What the insurer has refused, or called off, it doesn't insure either. */
 const CALLED_OFF = /_(RECUSADA|CANCELADA)$/;
 
-/** The orders for a vehicle, as they are told from each other. */
+/** The insurer has a name for each kind of vehicle. */
+export const SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
+
+/** Suhai's orders for a vehicle, as they are told from each other. */
 export const listInsurances = (orders: Insurance[], vehicleId: number): ListedProposal[] =>
   orders
-    .filter((order) => order.vehicleId === vehicleId)
+    .filter((order) => order.vehicleId === vehicleId && SUHAI.includes(order.partner))
     .map((order) => ({
       id: String(order.id),
       hasEnded: ENDED.includes(order.status) || CALLED_OFF.test(order.pendency ?? ''),

@@ -8,9 +8,8 @@ import { httpStatus } from '@/platform/http';
 import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { insuranceOf, listInsurances } from './listedInsurance';
+import { insuranceOf, listInsurances, SUHAI } from './listedInsurance';
 
-const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 const FIVE_MINUTES = 300_000;
 
 /** The person's insurance orders with Suhai, asked for again while the newest is under way. */
@@ -23,7 +22,7 @@ export const useInsurancesSuhai = () => {
     queryFn: async (): Promise<InsuranceOrder[] | null> => {
       try {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
-        const orders = all.filter(({ partner }) => PARTNERS.includes(partner)).map(withCardInformation);
+        const orders = all.filter(({ partner }) => SUHAI.includes(partner)).map(withCardInformation);
         await confirmInsurances(all);
         const former = queryClient.getQueryData<InsuranceOrder[] | null>(queryKey);
         // Insurers take a vehicle again whose order has come to nothing.

@@ -67,6 +67,9 @@ it('buys by card, whose number stays nowhere, and asks for the e-mail that nobod
   await openPlans('COT9I37', '');
   await choosePlan('souza@exemplo.com');
   await chooseCard();
+  // What goes on with another insurer is no order of this one's.
+  const { phone, lastVehicleId: vehicleId } = Object.values(backend.db.users)[0]!;
+  backend.db.insurances[phone] = [{ id: 1, vehicleId, partner: 'JUSTOS', status: 'EM_ANDAMENTO' }];
   await press('Confirmar');
   await screen.findByText('Seu pedido foi enviado para análise da seguradora');
 
