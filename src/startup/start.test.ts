@@ -8,16 +8,10 @@ import { AppState, Linking } from 'react-native';
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
 import { getTestABConfig } from '@/config/testAB';
-import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
 import { finishStart } from './afterFirstScreen';
 import { decideRoute } from './decideRoute';
-
-jest.mock('@/platform/fastStore', () => {
-  const fastStore = jest.requireActual('@/platform/fastStore');
-  return { ...fastStore, getMMKVInstance: jest.fn(fastStore.getMMKVInstance) };
-});
 
 const mockedNetwork = jest.mocked(network);
 
@@ -42,18 +36,6 @@ describe('every start ends on a screen that can be used', () => {
 
     expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
     expect(screen.getByRole('tab', { name: 'Início', selected: true })).toBeOnTheScreen();
-  });
-
-  it('for somebody whose phone can’t open its store, which can be mended there', async () => {
-    await signIn({ plate: 'ABC1D23' });
-    const mocked = jest.mocked(getMMKVInstance);
-    const open = mocked.getMockImplementation();
-    mocked.mockImplementation(() => {
-      throw new Error('Could not decrypt the value');
-    });
-    await openApp();
-    expect(await screen.findByRole('button', { name: 'Abrir de novo' })).toBeOnTheScreen();
-    mocked.mockImplementation(open);
   });
 
   it('without a connection, and goes on when it is back', async () => {

@@ -3,7 +3,6 @@ import { lazy, Suspense, useEffect, useLayoutEffect, useState } from 'react';
 
 import { LaunchPicture } from '@/components/feedback/LaunchPicture';
 import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
-import { getMMKVInstance } from '@/platform/fastStore';
 import { splash } from '@/platform/splash';
 import { askForTracking } from '@/startup/askForTracking';
 import { takeDecision } from '@/startup/decideRoute';
@@ -27,8 +26,6 @@ export const InitialScreen = ({ openingState }: InitialScreenProps) => {
   const { path } = useRoute();
   const [isUnreachable, setUnreachable] = useState(false);
   const [isLate, setLate] = useState(false);
-  // Without it somebody who is signed in would be asked to sign up. What fails here ends on the page that can mend it.
-  useState(getMMKVInstance);
 
   // Before the first paint: on a slow phone that alone is a tenth of a second.
   useLayoutEffect(() => void askForTracking(), []);
