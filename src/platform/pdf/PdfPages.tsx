@@ -3,7 +3,7 @@ import PdfRendererView from 'react-native-pdf-renderer';
 
 import { randomUUID } from '../randomId';
 import { pdfFiles } from './pdfFiles';
-import { readPdf } from './readPdf';
+import { keptName, readPdf } from './readPdf';
 
 export type PdfPagesProps = {
   /** A web address, a data address, or a file that was chosen. */
@@ -17,8 +17,8 @@ export type PdfPagesProps = {
 };
 
 /**
- * Draws a document's pages. The phone's own viewer reads files only, so a copy lies in the cache while it shows. Where the
- * app ends before that, it stays until the person leaves.
+ * Draws a document's pages. The phone's own viewer reads files only, so a copy of any other source lies in the cache while it
+ * shows. Where the app ends before that, it stays until the person leaves.
  */
 export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onError }: PdfPagesProps) => {
   const [path, setPath] = useState<string>();
@@ -29,8 +29,10 @@ export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onErro
     const copy = `${randomUUID()}.pdf`;
     let isOver = false;
     const toFile = async () => {
-      // One that somebody attached may be very large.
+      // What lies on the phone is read there: it may be very large, and a full phone has no room for a copy.
       if (source.startsWith('file:')) return source;
+      const kept = keptName(source);
+      if (kept) return pdfFiles.addressOf(kept);
       const bytes = await readPdf(source, isFresh);
       return isOver ? undefined : pdfFiles.writeCopy(copy, bytes);
     };

@@ -30,6 +30,7 @@ export const pdfFiles = {
   write: async (name: string, bytes: Uint8Array) => void (await write(folder(), name, bytes)),
 
   read: async (name: string) => new File(folder(), name).bytes(),
+  addressOf: (name: string) => new File(folder(), name).uri,
 
   remove: async (name: string) => remove(folder(), name),
 

@@ -18,7 +18,7 @@ const PAST_COPIES =
 /** Names a document that the device holds. */
 const KEPT = 'kept:';
 
-const nameOf = (source: string) => source.slice(KEPT.length);
+export const keptName = (source: string) => (source.startsWith(KEPT) ? source.slice(KEPT.length) : undefined);
 
 /** A file that somebody chose. */
 const isCopy = (source: string) => /^(file|blob):/.test(source);
@@ -28,7 +28,8 @@ const isCopy = (source: string) => /^(file|blob):/.test(source);
  * look.
  */
 export const readPdf = async (source: string, isFresh?: boolean) => {
-  if (source.startsWith(KEPT)) return pdfFiles.read(nameOf(source));
+  const kept = keptName(source);
+  if (kept) return pdfFiles.read(kept);
   if (isCopy(source)) return fileCopies.readBytes(source);
   if (!source.startsWith('data:')) {
     const options = { responseType: 'bytes', timeout: LONGEST_WAIT, ...(isFresh && PAST_COPIES) } as const;
@@ -58,5 +59,6 @@ const isSame = (one: Uint8Array, other: Uint8Array) =>
 
 /** Any other source is left alone. */
 export const dropPdf = async (source: string) => {
-  if (source.startsWith(KEPT)) await pdfFiles.remove(nameOf(source));
+  const kept = keptName(source);
+  if (kept) await pdfFiles.remove(kept);
 };

@@ -4,10 +4,12 @@ import { backend } from '@test/backend';
 import { mount, mountOverTabs, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
 import { Linking } from 'react-native';
 
 import { setCars } from '@/api/auth/cars';
 import { keepPlan } from '@/hooks/assistance/keptPlans';
+import { saveCrlvToStorage } from '@/hooks/crlv/saveCrlvToStorage';
 
 const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
 
@@ -34,6 +36,20 @@ it('shows a kept document without a connection, and goes on when that is back', 
   expect(screen.getByText('CRLV Digital 2025')).toBeOnTheScreen();
   await press('Fechar');
   await waitFor(() => expect(screen.queryByText('Oi, Motorista 👋')).toBeNull());
+});
+
+it('shows one on a phone that has no room left', async () => {
+  const crlv = { plate: 'ABC1D23', year: 2025, status: 'UP_TO_DATE' } as const;
+  const whole = `data:application/pdf;base64,${btoa('%PDF-1.4 startxref')}`;
+  await saveCrlvToStorage({ crlv, crlvUri: whole, model: 'UNO WAY' });
+  const write = jest.spyOn(File.prototype, 'write').mockRejectedValue(new Error('No space left on device'));
+  await say(false);
+  await mount('CrlvOffline');
+  await press(/Documento 2025/, 'link');
+  await screen.findByText('CRLV Digital 2025');
+  await waitFor(() => expect(screen.queryByLabelText('Carregando o documento')).toBeNull());
+  expect(screen.queryByText(/^Não conseguimos abrir/)).toBeNull();
+  write.mockRestore();
 });
 
 it('says so where the device holds none', async () => {
