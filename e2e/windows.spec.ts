@@ -85,22 +85,29 @@ journey(
     const held = await page.evaluate(() => ({ ...sessionStorage }));
     await page.close();
 
-    const openAgain = async (minutes: number) => {
-      const window = await context.newPage();
-      await window.addInitScript(
-        ([entries, closedAt]) => {
-          Object.assign(sessionStorage, entries);
-          localStorage.setItem('LAST_IN_SIGHT', closedAt);
-        },
-        [held, String(Date.now() - minutes * 60_000)] as const,
-      );
-      await window.goto(address);
-      return window;
+    const openAgain = async (minutes: number, count = 1) => {
+      const closedAt = String(Date.now() - minutes * 60_000);
+      const bringBack = async () => {
+        const window = await context.newPage();
+        await window.goto(new URL('/favicon.svg', address).href);
+        await window.evaluate(
+          ([entries, time]) => {
+            Object.assign(sessionStorage, entries);
+            localStorage.setItem('LAST_IN_SIGHT', time);
+          },
+          [held, closedAt] as const,
+        );
+        return window;
+      };
+      const windows = await Promise.all(Array.from({ length: count }, bringBack));
+      await Promise.all(windows.map((window) => window.goto(address)));
+      return windows;
     };
-    const soon = await openAgain(20);
-    await isHome(soon);
-    await soon.close();
-    await isSignedOut(await openAgain(40));
+    const [soon] = await openAgain(20);
+    await isHome(soon!);
+    await soon!.close();
+    // All at once, as a browser does.
+    await Promise.all((await openAgain(40, 4)).map(isSignedOut));
   },
 );
 

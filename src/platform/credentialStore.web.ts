@@ -62,9 +62,14 @@ const isLongLeft = () => Date.now() - Number(localStorage.getItem(LAST_IN_SIGHT)
 /** Each window holds this lock as long as it is open. */
 const WINDOW = 'window';
 
-/** Only a page that isn't secure can't tell. */
-const isAlone = async () =>
-  Boolean(await navigator.locks?.request(WINDOW, { ifAvailable: true }, async (lock) => lock !== null));
+/**
+ * Only a page that isn't secure can't tell. It looks without taking the lock: of windows that are brought back together each
+ * would take another one's question for an open window.
+ */
+const isAlone = async () => {
+  const locks = await navigator.locks?.query();
+  return Boolean(locks) && !locks.held?.some(({ name }) => name === WINDOW);
+};
 
 const joinOthers = async () => {
   sessionStorage.clear();
