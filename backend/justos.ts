@@ -12,7 +12,7 @@ import type {
 } from '../src/api/insurance/justos.ts';
 import type { Backend } from './backend.ts';
 import { HERE } from './here.ts';
-import { insurancesOf } from './insurance.ts';
+import { insurancesOf, offersFor } from './insurance.ts';
 import { findByPlate } from './ownVehicle.ts';
 import { newInsurance } from './seed/insurance.ts';
 import { justosQuotationOf, justosVersionsOf } from './seed/justos.ts';
@@ -82,7 +82,8 @@ export const justos = (backend: Backend) =>
       const { vehicleId = 0 } = findRequest(backend, context, token) ?? {};
       const quotation = backend.db.quotations[vehicleId] as JustosQuotation | undefined;
       const plan = quotation?.quoteId === quoteId && quotation.plans.find((one) => one.price === price);
-      if (!plan) return refuse(context, 400);
+      const isOffered = offersFor(backend, context.var.user, vehicleId)?.JUSTOS?.eligible;
+      if (!plan || !isOffered) return refuse(context, 400);
       const id = FIRST_POLICY + Object.keys(backend.db.justosPolicies).length;
       backend.db.justosPolicies[id] = {
         phone: context.var.user.phone,
@@ -125,7 +126,7 @@ const findRequest = ({ db }: Backend, { var: { user } }: Context<SignedIn>, toke
   return isOwn ? request : undefined;
 };
 
-/** What is paid is insured, and no longer offered. */
+/** What is paid is insured: nobody offers it any more. */
 export const payJustos = (backend: Backend, id: string) => {
   const policy = backend.db.justosPolicies[id];
   if (!policy || policy.paid) return policy;
@@ -133,7 +134,6 @@ export const payJustos = (backend: Backend, id: string) => {
   const order = newInsurance({ id: Number(id), partner: 'JUSTOS', status: 'CONCLUIDO', vehicleId, planName: plan });
   const orders = (backend.db.insurances[phone] ??= insurancesOf(backend, backend.db.users[phone]!));
   orders.unshift({ ...order, installmentsValue: price });
-  delete backend.db.quotations[vehicleId];
   policy.paid = true;
   return policy;
 };

@@ -1,7 +1,6 @@
 import { type Actor, findFailures, type Serve, type World } from '@test/randomWalk';
 
 import { getMMKVInstance } from '@/platform/fastStore';
-import { JUSTOS_PAYMENTS } from '@/platform/personState';
 
 import { NotKnownYet } from '../sendOrFind';
 import {
@@ -40,12 +39,23 @@ type Sight = { payment: JustosPayment; openedAt: number; denied: number[] };
 type Page = Actor & { isBusy?: boolean; sight?: Sight; left?: JustosPayment };
 
 const VEHICLES = [1, 2];
+const PHONE = '11987654321';
 
 /** Some of the questions to Justos fail. */
 const SOON = 40_000;
 
+/** In all that leads to a payment. */
+const SECRET = 'segredo';
+
+const stored = (isOfSession: boolean) =>
+  getMMKVInstance()
+    .getAllKeys()
+    .filter((key) => key.startsWith('session.') === isOfSession);
+
+const forget = (keys: string[]) => keys.forEach((key) => getMMKVInstance().remove(key));
+
 const walk = async (world: World) => {
-  getMMKVInstance().remove(JUSTOS_PAYMENTS);
+  forget([...stored(true), ...stored(false)]);
   const { now, note, after, upTo, chance, pick } = world;
   const policies: Policy[] = [];
   const pages: Page[] = [{}, {}];
@@ -78,6 +88,7 @@ const walk = async (world: World) => {
       denyJustosPayments(opened.doubted);
       return open(page, name, ask);
     }
+    if (!opened.payment.paymentUrl) faults.push('a page opened without its address');
     const sight = (page.sight = { payment: opened.payment, openedAt: now(), denied: [...denied] });
     after(5000, () => void follow(page, sight), page);
     return `page ${opened.payment.vehiclePolicyId}`;
@@ -87,7 +98,7 @@ const walk = async (world: World) => {
   const follow = async (page: Page, sight: Sight) => {
     if (now() - sight.openedAt > 90_000 && page.sight === sight) page.sight = undefined;
     if (page.sight !== sight) return;
-    const { paid } = await followJustosPayments(sight.payment.vehicleId, sight.payment);
+    const { paid } = await followJustosPayments(sight.payment.vehicleId, PHONE, sight.payment);
     if (page.sight !== sight) return;
     if (paid) {
       page.sight = undefined;
@@ -114,9 +125,9 @@ const walk = async (world: World) => {
 
   const takePlan = (page: Page, name: string) => {
     const vehicleId = pick([1, 1, 2]);
-    const plan = { quoteId: vehicleId, price: pick([100, 200]), coveragesSelected: {}, token: 'justos' };
+    const plan = { quoteId: vehicleId, price: pick([100, 200]), coveragesSelected: {}, token: SECRET };
     press(page, `${name} takes the plan for ${plan.price} for vehicle ${vehicleId}`, () =>
-      openJustosPlan(vehicleId, plan),
+      openJustosPlan(vehicleId, plan, PHONE),
     );
   };
 
@@ -127,6 +138,11 @@ const walk = async (world: World) => {
       pages[place]!.isGone = true;
       pages[place] = {};
       note(`${name} is loaded anew`);
+    }
+    // A browser was closed whole, or another window has opened what is open.
+    if (chance(0.1)) {
+      forget(stored(true));
+      note('the session is gone');
     }
     const page = pages[place]!;
     if (page.isBusy) return;
@@ -152,6 +168,8 @@ const walk = async (world: World) => {
   let pause = 0;
   for (let left = 3 + upTo(12); left > 0; left--) after((pause += upTo(chance(0.3) ? 300 : 30_000)), act, {});
   await world.run(createJustos(world, policies));
+  if (stored(false).some((key) => getMMKVInstance().getString(key)?.includes(SECRET)))
+    return 'a secret lies in the open';
   if (faults.length > 0) return faults[0];
 
   for (const one of paidIn) {
@@ -168,15 +186,15 @@ const walk = async (world: World) => {
     const page: Page = {};
     const visit = async () => {
       note('the person comes back');
-      for (let paid = await findPaidJustos(); paid; paid = await findPaidJustos()) await hear(paid); // oxlint-disable-line no-await-in-loop -- one after the other
+      for (let paid = await findPaidJustos(PHONE); paid; paid = await findPaidJustos(PHONE)) await hear(paid); // oxlint-disable-line no-await-in-loop -- one after the other
       for (const vehicleId of VEHICLES) {
         const own = policies.filter((one) => one.vehicleId === vehicleId && one.paidAt);
         if (own.some(({ isLost }) => !isLost) && !told.includes(vehicleId))
           fault = `nobody says that ${vehicleId} is paid`;
         if (own.length > 0) continue;
-        const plan = { quoteId: vehicleId, price: 100, coveragesSelected: {}, token: 'justos' };
+        const plan = { quoteId: vehicleId, price: 100, coveragesSelected: {}, token: SECRET };
         // oxlint-disable-next-line no-await-in-loop
-        const end = await open(page, `vehicle ${vehicleId}`, () => openJustosPlan(vehicleId, plan));
+        const end = await open(page, `vehicle ${vehicleId}`, () => openJustosPlan(vehicleId, plan, PHONE));
         page.sight = undefined;
         if (!end.startsWith('page')) fault = `vehicle ${vehicleId} can't be insured: ${end}`;
       }
@@ -196,7 +214,13 @@ const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies:
   };
 
   return (path, body, answer, _, query) => {
+    if (path.endsWith('/quotation')) {
+      const status = chance(0.2) ? pick([0, 404, 500]) : 200;
+      after(upTo(300), () => answer(status, { token: SECRET, createdAt: '', plans: [] }));
+      return;
+    }
     if (path.endsWith('/payment')) {
+      if (query.get('token') !== SECRET) throw new Error('Whoever asks needs the token');
       after(upTo(300), () => {
         const { isLost, paid } = statusOf(Number(query.get('vehiclePolicyId')));
         const status = chance(0.1) ? pick([0, 500]) : isLost ? 404 : 200;
@@ -210,7 +234,10 @@ const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies:
         vehicleId: (JSON.parse(body) as { quoteId: number }).quoteId,
       });
       note(`policy ${id} of ${body}`);
-      answer(chance(0.2) ? pick([0, 400, 500]) : 200, { vehiclePolicyId: id, paymentUrl: 'https://justos.exemplo' });
+      answer(chance(0.2) ? pick([0, 400, 500]) : 200, {
+        vehiclePolicyId: id,
+        paymentUrl: `https://justos.exemplo/${SECRET}`,
+      });
     });
   };
 };

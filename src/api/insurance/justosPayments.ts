@@ -4,6 +4,7 @@ import { maybeJSONParse } from '@/utils/json';
 
 import { getUserId } from '../auth/token';
 import { NotKnownYet } from '../sendOrFind';
+import { insuranceClient } from './insurance';
 import {
   isRefusal,
   justosClient,
@@ -12,9 +13,13 @@ import {
   type JustosProposalRequest,
 } from './justos';
 
+/** Whoever has these gets at a payment. A browser keeps them no longer than its session, and each window its own. */
+type Access = Partial<Pick<JustosProposalRequest, 'token'> & Pick<JustosProposalReply, 'paymentUrl'>>;
+
 /** A page of Justos's where a plan can be paid, and what it can be told from the others by. */
-export type JustosPayment = JustosProposalReply &
-  Pick<JustosProposalRequest, 'token' | 'quoteId' | 'price'> & {
+export type JustosPayment = Access &
+  Pick<JustosProposalReply, 'vehiclePolicyId'> &
+  Pick<JustosProposalRequest, 'quoteId' | 'price'> & {
     userId: string | null;
     vehicleId: number;
     openedAt: number;
@@ -39,12 +44,25 @@ const A_WEEK = 7 * 24 * 60 * 60 * 1000;
 /** Other windows may still show a page of that vehicle. Later on it may need another insurance. */
 const AN_HOUR = 60 * 60 * 1000;
 
-const read = () =>
-  ((maybeJSONParse(getMMKVInstance().getString(JUSTOS_PAYMENTS)) ?? []) as JustosPayment[]).filter(
-    ({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - AN_HOUR,
-  );
+const ACCESSES = 'session.justos.openPayments';
 
-const write = (payments: JustosPayment[]) => getMMKVInstance().set(JUSTOS_PAYMENTS, JSON.stringify(payments));
+const read = () => {
+  const store = getMMKVInstance();
+  const accesses = (maybeJSONParse(store.getString(ACCESSES)) ?? {}) as Record<string, Access>;
+  return ((maybeJSONParse(store.getString(JUSTOS_PAYMENTS)) ?? []) as JustosPayment[])
+    .filter(({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - AN_HOUR)
+    .map((payment) => Object.assign(payment, accesses[payment.vehiclePolicyId]));
+};
+
+const write = (payments: JustosPayment[]) => {
+  const accesses: Record<string, Access> = {};
+  const open = payments.map(({ token, paymentUrl, ...payment }) => {
+    accesses[payment.vehiclePolicyId] = { token, paymentUrl };
+    return payment;
+  });
+  getMMKVInstance().set(ACCESSES, JSON.stringify(accesses));
+  getMMKVInstance().set(JUSTOS_PAYMENTS, JSON.stringify(open));
+};
 
 const isSame = (one: JustosPayment, other: JustosPayment) => one.vehiclePolicyId === other.vehiclePolicyId;
 
@@ -55,21 +73,36 @@ const change = (payments: JustosPayment[], changes: Partial<JustosPayment>) =>
 const paymentsOf = (userId: string | null, vehicleId?: number) =>
   read().filter((one) => one.userId === userId && (!vehicleId || one.vehicleId === vehicleId));
 
-/** Nothing where Justos no longer knows the payment. */
-const statusOf = ({ vehiclePolicyId, token }: JustosPayment) =>
-  justosClient.getJustosProposal(vehiclePolicyId, token).catch((error: unknown) => {
+/** Nothing where Justos no longer knows the payment, or nobody can ask about it any more. */
+const statusOf = async (payment: JustosPayment, phone: string) => {
+  try {
+    const token = payment.token ?? (await findToken(payment, phone));
+    return token ? await justosClient.getJustosProposal(payment.vehiclePolicyId, token) : undefined;
+  } catch (error) {
     if (!isRefusal(error)) throw new NotKnownYet(error);
     return undefined;
-  });
+  }
+};
+
+/** The vehicle's quotation still has it where the session is gone. */
+const findToken = async (payment: JustosPayment, phone: string) => {
+  const { token } = await insuranceClient.getQuotationJustos(phone, payment.vehicleId);
+  change([payment], { token });
+  return token;
+};
 
 /**
  * Leads to the page where a plan is paid: the same one, however often. Who may have paid for the vehicle on another gets no
  * second one before they have said that they haven't.
  */
-export const openJustosPlan = async (vehicleId: number, proposal: JustosProposalRequest): Promise<OpenedPlan> => {
+export const openJustosPlan = async (
+  vehicleId: number,
+  proposal: JustosProposalRequest,
+  phone: string,
+): Promise<OpenedPlan> => {
   const userId = await getUserId();
   const former = paymentsOf(userId, vehicleId);
-  const statuses = await Promise.all(former.map(statusOf));
+  const statuses = await Promise.all(former.map((one) => statusOf(one, phone)));
   const paid = statuses.find((status) => status?.paid);
   if (paid) return { paid: { vehicleId, justosUrl: paid.justosUrl } };
 
@@ -84,13 +117,14 @@ export const openJustosPlan = async (vehicleId: number, proposal: JustosProposal
 export const reopenJustosPage = (payment: JustosPayment) => openPage(payment, [], payment)!;
 
 type Plan = Pick<JustosPayment, 'userId' | 'vehicleId' | 'quoteId' | 'price' | 'token'>;
+type Made = Pick<JustosPayment, 'vehiclePolicyId' | 'paymentUrl'>;
 
 /** The last step before a page shows. Another window may have opened one meanwhile: nothing comes in between any more. */
-const openPage = (plan: Plan, lost: JustosPayment[], made?: JustosProposalReply): OpenedPlan | undefined => {
+const openPage = (plan: Plan, lost: JustosPayment[], made?: Made): OpenedPlan | undefined => {
   const open = paymentsOf(plan.userId, plan.vehicleId);
-  const former = open.find(
-    (one) => one.quoteId === plan.quoteId && one.price === plan.price && !lost.some((other) => isSame(one, other)),
-  );
+  const former = open
+    .filter((one) => one.paymentUrl && !lost.some((other) => isSame(one, other)))
+    .find((one) => one.quoteId === plan.quoteId && one.price === plan.price);
   const doubted = open.filter((one) => one !== former && !one.isUnpaid);
   if (doubted.length > 0) return { doubted };
   const page = former ?? (made && { ...plan, ...made });
@@ -105,8 +139,8 @@ const openPage = (plan: Plan, lost: JustosPayment[], made?: JustosProposalReply)
 export const denyJustosPayments = (payments: JustosPayment[]) => change(payments, { isUnpaid: true });
 
 /** What Justos says of several payments at once. One that can't be asked about hides no other. */
-const look = async (payments: JustosPayment[]) => {
-  const answers = await Promise.allSettled(payments.map(statusOf));
+const look = async (payments: JustosPayment[], phone: string) => {
+  const answers = await Promise.allSettled(payments.map((one) => statusOf(one, phone)));
   const place = answers.findIndex((answer) => answer.status === 'fulfilled' && answer.value?.paid);
   const answer = answers[place] as PromiseFulfilledResult<JustosPaymentStatus> | undefined;
   return {
@@ -118,18 +152,20 @@ const look = async (payments: JustosPayment[]) => {
 };
 
 /** Follows all payments that are open for a vehicle, the one whose page shows or was left among them. */
-export const followJustosPayments = async (vehicleId: number, shown?: JustosPayment) => {
+export const followJustosPayments = async (vehicleId: number, phone: string, shown?: JustosPayment) => {
   const open = paymentsOf(await getUserId(), vehicleId);
   // Whatever was said of it in another window: it can still be paid here.
   if (shown && open.some((one) => isSame(one, shown) && one.isUnpaid)) change([shown], { isUnpaid: false });
-  const payments = shown ? [...open.filter((one) => !isSame(one, shown)), shown] : open;
-  return { ...(await look(payments)), payment: payments.at(-1) };
+  const payments = shown
+    ? [...open.filter((one) => !isSame(one, shown)), { ...shown, ...open.find((one) => isSame(one, shown)) }]
+    : open;
+  return { ...(await look(payments, phone)), payment: payments.at(-1) };
 };
 
 /** A vehicle that is insured without the person having heard of it, as where they closed the app while they paid. */
-export const findPaidJustos = async () => {
+export const findPaidJustos = async (phone: string) => {
   const untold = paymentsOf(await getUserId()).filter(({ toldAt }) => !toldAt);
-  return (await look(untold)).paid ?? null;
+  return (await look(untold, phone)).paid ?? null;
 };
 
 /** The person hears that the vehicle is insured. Says whether that is news. */

@@ -5,6 +5,7 @@ import { findPaidJustos } from '@/api/insurance/justosPayments';
 import { lookAgain } from '@/api/queryClient';
 
 import { useRefreshOnFocus } from '../query/useRefreshOnFocus';
+import { useUser } from '../user/useUser';
 
 export const PAID_JUSTOS = ['JustosQuotation', 'paid'] as const;
 
@@ -14,7 +15,13 @@ export const PAID_JUSTOS = ['JustosQuotation', 'paid'] as const;
  */
 export const usePaidJustos = () => {
   const navigation = useNavigation();
-  const { data: paid } = useQuery({ queryKey: PAID_JUSTOS, queryFn: findPaidJustos, retryOnMount: true });
+  const { phone = '' } = useUser().data.user;
+  const { data: paid } = useQuery({
+    queryKey: PAID_JUSTOS,
+    queryFn: () => findPaidJustos(phone),
+    enabled: Boolean(phone),
+    retryOnMount: true,
+  });
   useRefreshOnFocus(() => lookAgain(PAID_JUSTOS));
   return {
     isPaid: Boolean(paid),

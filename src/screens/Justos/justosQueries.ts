@@ -6,6 +6,7 @@ import { justosClient } from '@/api/insurance/justos';
 import { followJustosPayments, type JustosPayment, type PaidJustos } from '@/api/insurance/justosPayments';
 import { queryClient } from '@/api/queryClient';
 import { isAnswerLost } from '@/api/sendOrFind';
+import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { useShowOverServices } from './routes';
@@ -59,10 +60,11 @@ const FIVE_SECONDS = 5000;
 export const usePoolingCheckoutJustos = (shown?: JustosPayment) => {
   const isFocused = useIsFocused();
   const showPaid = useShowPaid();
+  const { phone = '' } = useUser().data.user;
   const { id: vehicleId } = useVehicle().data;
   const { data } = useQuery({
     queryKey: ['JustosQuotation', 'payments', vehicleId, shown?.vehiclePolicyId],
-    queryFn: () => followJustosPayments(vehicleId, shown),
+    queryFn: () => followJustosPayments(vehicleId, phone, shown),
     enabled: isFocused,
     gcTime: 0,
     refetchInterval: ({ state }) => !state.data?.paid && FIVE_SECONDS,

@@ -6,6 +6,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import type { JustosQuotation } from '@/api/insurance/justos';
 import { findPaidJustos, openJustosPlan } from '@/api/insurance/justosPayments';
 import { queryClient } from '@/api/queryClient';
+import { getMMKVInstance } from '@/platform/fastStore';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
@@ -80,16 +81,38 @@ it('opens no other payment before the person has said that they didn’t pay', a
   expect(await screen.findByText('A Justos não encontrou o seu pagamento')).toBeOnTheScreen();
 });
 
+/** What a browser forgets with its last window. */
+const endSession = () => {
+  const store = getMMKVInstance();
+  for (const key of store.getAllKeys().filter((one) => one.startsWith('session.'))) store.remove(key);
+};
+
+it('leads whoever has lost the way back to a payment to the plans, and asks them there', async () => {
+  await openPlan();
+  await accept();
+  await screen.findByTestId('web-view');
+  await screen.unmount();
+  endSession();
+  await mount('JustosStack', { screen: 'JustosPoolingResultScreenAfterWebView' });
+  await press('Ver planos');
+  await press(/^Completo/, 'link');
+  await accept();
+  await press('Não');
+  expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
+});
+
 it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app while they paid', async (tab) => {
   await openPlan();
   await accept();
   await screen.findByTestId('web-view');
   await screen.unmount();
   queryClient.clear();
+  if (tab === 'Home') endSession();
   await pay();
   await mount('TabOutlet', { screen: tab });
   expect(await screen.findByText('Você tem 48h para fazer a vistoria', {}, { timeout: 9000 })).toBeOnTheScreen();
-  await waitFor(async () => expect(await findPaidJustos()).toBeNull());
+  const [phone] = Object.keys(backend.db.users);
+  await waitFor(async () => expect(await findPaidJustos(phone!)).toBeNull());
 });
 
 it('opens no page that isn’t secure', async () => {
@@ -121,7 +144,7 @@ it('takes what was paid for another vehicle for no payment of this one', async (
   const plan = { coveragesSelected: {}, price: 200, quoteId: 1, token: 'outro' };
   const reply = { vehiclePolicyId: 7001, paymentUrl: 'https://exemplo.com' };
   backend.faults.push({ method: 'POST', path: `${SERVICE}/proposal`, status: 200, body: reply, times: 1 });
-  await openJustosPlan(1, plan);
+  await openJustosPlan(1, plan, phone!);
   await accept();
   expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
 });

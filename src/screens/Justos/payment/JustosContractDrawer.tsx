@@ -10,6 +10,7 @@ import { TarvioButton } from '@/components/layout/TarvioButton';
 import { justosConditionsUrl } from '@/config/outsideLinks';
 import { Box, Button, colors, Drawer, Icons, Link, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { JustosOffer } from '@/navigation/routes';
 
@@ -20,6 +21,7 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
   const [isOpen, setOpen] = useState(false);
   const hasLittleRoom = useHasLittleRoom();
   const mainNavigation = useNavigation();
+  const { phone = '' } = useUser().data.user;
   const { id: vehicleId } = useVehicle().data;
   const { open, isPending, error, question } = useOpenPayment();
 
@@ -34,7 +36,7 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
     sendEvent('ACEITOU_O_CONTRATO_DE_PRESTACAO_DE_SERVICO_JUSTOS');
     const { quoteId, token } = offer;
     const { coveragesSelected, price } = selectedPlan;
-    open(() => openJustosPlan(vehicleId, { coveragesSelected, price, quoteId, token }));
+    open(() => openJustosPlan(vehicleId, { coveragesSelected, price, quoteId, token }, phone));
   };
 
   return (

@@ -5,13 +5,14 @@ import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import { GoToServices } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
-import { useJustosParams } from '../routes';
+import { useJustosParams, useShowOverServices } from '../routes';
 import { openJustosChat } from './openJustosChat';
 import { useOpenPayment } from './useOpenPayment';
 
 /** The payment page was left: nobody knows yet whether the plan is paid. */
 export const JustosPoolingResultScreenAfterWebView = () => {
   const leave = useLeaveToServices();
+  const showOverServices = useShowOverServices();
   const params = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
   const { open, question } = useOpenPayment();
   const data = usePoolingCheckoutJustos(params.payment);
@@ -31,17 +32,20 @@ export const JustosPoolingResultScreenAfterWebView = () => {
       />
     );
   }
+  // Only the browser's session had the way back to it.
+  const way = payment.paymentUrl
+    ? { action: 'Voltar ao pagamento', onPress: () => open(() => reopenJustosPage(payment)) }
+    : { action: 'Ver planos', onPress: () => showOverServices({ name: 'JustosPricing' }) };
   return (
     <ResultScreen
       {...page}
+      {...way}
       title="Estamos confirmando o seu pagamento"
       text={
         data?.hasFailed
           ? 'Não conseguimos falar com a Justos agora, e continuamos tentando. Se você já pagou, não pague de novo.'
-          : 'Se você já pagou, aguarde: pode levar alguns instantes. Se ainda não pagou, volte ao pagamento.'
+          : `Se você já pagou, aguarde: pode levar alguns instantes. Se ainda não pagou, ${payment.paymentUrl ? 'volte ao pagamento' : 'escolha o plano de novo'}.`
       }
-      action="Voltar ao pagamento"
-      onPress={() => open(() => reopenJustosPage(payment))}
     >
       <Loading label="Aguardando a confirmação" />
       {question}
