@@ -18,6 +18,8 @@ import { deeplyMergeObjects, isObject } from './deeplyMergeObjects';
 export type CheckoutState = {
   /** When the checkout was opened that these contents were built for. No two share it. */
   openedAt?: number;
+  /** For which vehicle. */
+  vehicleId?: number;
   type: CheckoutType;
   /** What is being paid, in the order it was chosen. */
   debits: CheckoutItem[];

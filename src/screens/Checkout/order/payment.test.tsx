@@ -14,8 +14,10 @@ import {
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { savePlateApi } from '@/api/plate/savePlateApi';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store } from '@/store/store';
+import { fetchUser } from '@/store/user/actions';
 import { formatAmount } from '@/utils/money';
 
 import { chooseSavedCard, chooseTypedCard } from '../state/choices';
@@ -232,7 +234,7 @@ it.each<[string, object, RegExp | string]>([
   expect(orders()).toHaveLength(text === 'FinishPendingOrder' ? 1 : 0);
 });
 
-it.each<[string, Choice, () => void, RegExp]>([
+it.each<[string, Choice, () => unknown, RegExp]>([
   ['a card without instalments', { methods: ['CREDIT_CARD'] }, () => undefined, /^Escolha a quantidade de parcelas/],
   ['a card without its code', card, () => typedForm().setValue('card.0.cvv', ''), /^Faltam dados de quem paga/],
   ['a card without its address', card, () => typedForm().setValue('address.0.cep', ''), /^Faltam dados de quem paga/],
@@ -241,6 +243,16 @@ it.each<[string, Choice, () => void, RegExp]>([
     { plate: 'ABC1D23' },
     () => typedForm().setValue('vehicle.vehicleOwnerDocument', ''),
     /^Informe o CPF ou CNPJ do proprietário/,
+  ],
+  [
+    'a plan once another vehicle is the current one',
+    { sale: { servicesPayload: plan } },
+    async () => {
+      await savePlateApi.saveLicensePlate({ plate: 'ABC1D23' });
+      await act(() => store.dispatch(fetchUser()));
+      await screen.findByText(/^Total R\$/);
+    },
+    /^Seu veículo atual mudou/,
   ],
   [
     'a card that the page can’t encrypt',
@@ -259,7 +271,7 @@ it.each<[string, Choice, () => void, RegExp]>([
   ],
 ])('sends nothing of %s', async (_, choice, prepare, text) => {
   await openCheckout(choice);
-  prepare();
+  await prepare();
   await press('Pagar');
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(posts()).toEqual([]);

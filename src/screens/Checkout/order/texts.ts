@@ -64,6 +64,11 @@ export const INCOMPLETE = {
     code: 'UNKNOWN_FEE',
     message: 'Ainda não conseguimos calcular a tarifa do seu pedido. Tente novamente em alguns instantes.',
   },
+  vehicle: {
+    code: 'OTHER_VEHICLE',
+    message: 'Seu veículo atual mudou depois que você abriu este pedido. Confira qual é o veículo e comece de novo.',
+    shouldRefreshApp: true,
+  },
   installments: { code: 'NO_INSTALLMENTS', message: 'Escolha a quantidade de parcelas' },
   shares: { code: 'INVALID_SHARES', message: 'Cada cartão precisa pagar ao menos R$ 1,00.' },
   payer: { code: 'NO_PAYER', message: 'Faltam dados de quem paga. Volte e preencha todos os campos.' },

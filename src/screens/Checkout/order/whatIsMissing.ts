@@ -10,7 +10,7 @@ import type { INCOMPLETE } from './texts';
  * the person hasn't been told.
  */
 export const whatIsMissing = (
-  { checkout, form, user, asked }: PaymentExecutionInput,
+  { checkout, vehicle, form, user, asked }: PaymentExecutionInput,
   isFeeKnown: boolean,
 ): keyof typeof INCOMPLETE | undefined => {
   const { selectedPaymentMethods: methods, installments, totalByPaymentMethod: shares, tokenCardData } = checkout;
@@ -18,6 +18,8 @@ export const whatIsMissing = (
   if (!method) return 'method';
   if (notInProcess(checkout.debits).length === 0) return 'items';
   if (!isFeeKnown) return 'fee';
+  // Another window may have changed it. Debits follow their vehicle, but nothing else that is sold does.
+  if (checkout.type !== 'DEBITS' && checkout.vehicleId !== vehicle.id) return 'vehicle';
   if (method === 'CREDIT_CARD' && !methods.every((_, card) => installments[card])) return 'installments';
   if (methods.length > 1 && !methods.every((_, card) => shares[card]! >= LEAST_SHARE)) return 'shares';
 

@@ -9,6 +9,7 @@ import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 import type { CheckoutParams } from '@/navigation/routes';
 import { resetCheckoutState, updateCheckoutState } from '@/store/checkout/checkout';
@@ -36,6 +37,7 @@ export const useStartCheckout = () => {
   const [isBuilt, setBuilt] = useState(false);
   if (isThere && !isBuilt) setBuilt(true);
 
+  const { id: vehicleId } = useVehicle().data;
   const debits = useDebits();
   const services = useTarvioServices();
   const licensing = useVehicleLicensingInfos();
@@ -72,7 +74,7 @@ export const useStartCheckout = () => {
       servicesPayload,
     });
     if (isLicensingUnknown) awaitsBlocks.current = contents.debits.length > 0 ? 'somethingSelected' : 'nothingSelected';
-    dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openedAt }));
+    dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openedAt, vehicleId }));
   });
   useEffect(() => {
     if (isReady && !isBuilt) build();
