@@ -5,6 +5,7 @@ import { useState } from 'react';
 
 import { Button } from '@/design-system';
 import { forgetUserData } from '@/platform/personState';
+import { pickFile } from '@/platform/pickFile';
 
 import { PickerBanner } from './PickerBanner';
 import { PickerDrawer } from './PickerDrawer';
@@ -72,6 +73,18 @@ it('sends only what hasn’t arrived again, and goes on once all has; no copy st
   ]);
   await unmount();
   expect(copies.map(({ exists }) => exists)).toEqual([false, false]);
+});
+
+it('gets a file once the phone’s own sheet has gone, below which no drawer may close', async () => {
+  chooseFile('rg.jpg');
+  jest.useFakeTimers();
+  const hear = jest.fn();
+  void pickFile(['image/jpeg']).then(hear);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(hear).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(hear).toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 it('leaves none on the phone that was attached when the person left', async () => {
