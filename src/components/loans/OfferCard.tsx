@@ -30,10 +30,10 @@ export const OfferCard = ({ partner, offer, onPress, hideTotals }: OfferCardProp
           </Box>
         </Row>
         {!hideTotals && (
-          <>
+          <Box style={{ gap: 16 }}>
             <Separator />
             <LoanTotals {...{ loanAmount, loanTerm, installmentAmount }} />
-          </>
+          </Box>
         )}
         <TextRow alignItems="center" justifyContent="space-between">
           <TaxaDeJuros monthlyInterestRate={rateInPercent(partner, offer)} />

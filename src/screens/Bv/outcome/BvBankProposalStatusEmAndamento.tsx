@@ -1,7 +1,7 @@
 import { SentDocumentsCard } from '@/components/loans/documentCards';
 import { ParcelasETotalAPagar, ValorAReceberWithIcon } from '@/components/loans/loanFigures';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
-import { Card, Disclaimer, Separator } from '@/design-system';
+import { Box, Card, Disclaimer, Separator } from '@/design-system';
 
 import type { BvLoan } from '../bvClient';
 import { grantedTerms } from './grantedTerms';
@@ -23,10 +23,10 @@ const EmAndamento = ({ proposal }: { proposal: BvLoan }) => {
         <Card y="16px">
           <ValorAReceberWithIcon partner="BV" amount={loanAmount} />
           {loanTerm && installmentAmount ? (
-            <>
+            <Box style={{ gap: 16 }}>
               <Separator />
               <ParcelasETotalAPagar {...{ loanTerm, installmentAmount, total }} />
-            </>
+            </Box>
           ) : null}
           <PropostaValidaAte date={willExpire} />
         </Card>
