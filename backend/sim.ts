@@ -160,7 +160,7 @@ const contractOf = (loan: SimLoan) =>
           <li>Valor a receber: ${numberToReal(loan.approvedAmount ?? 0)}</li>
           <li>
             Parcelas: ${loan.approvedInstallment} de ${numberToReal(loan.approvedInstallmentValue ?? 0)}, com juros de
-            ${loan.monthlyPercentage}% ao mês
+            ${loan.monthlyPercentage?.toLocaleString('pt-BR')}% ao mês
           </li>
           <li>Total a pagar: ${numberToReal(loan.totalPayableAmount ?? 0)}</li>
         </ul>

@@ -37,6 +37,6 @@ const aboutOther = ({ terms, isUnconfirmed }: OtherProposal) => {
       }
     : {
         title: 'Você já tem um pedido de empréstimo',
-        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro, e não enviamos esta proposta.`,
+        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos esta proposta.`,
       };
 };

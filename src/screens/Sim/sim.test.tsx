@@ -101,7 +101,7 @@ describe('files', () => {
 
     jest.mocked(devicePermissions.location).mockResolvedValueOnce('denied');
     await press('Confirmar e enviar');
-    expect(await screen.findByText(/Precisamos da sua localização/)).toBeOnTheScreen();
+    expect(await screen.findByText(/sua localização precisa/)).toBeOnTheScreen();
     jest.mocked(getCurrentPositionAsync).mockRejectedValueOnce(new Error('sem sinal'));
     await press('Confirmar e enviar');
     expect(await screen.findByText(/Não conseguimos saber onde você está/)).toBeOnTheScreen();

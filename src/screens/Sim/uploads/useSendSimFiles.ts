@@ -75,7 +75,7 @@ export const useSendSimFiles = (
 };
 
 const REFUSED_POSITION =
-  'Precisamos da sua localização precisa para enviar. Permita o acesso a ela nos ajustes do aparelho e tente de novo.';
+  'Para enviar, permita nos ajustes do aparelho o acesso à sua localização precisa e tente de novo.';
 const NO_POSITION = 'Não conseguimos saber onde você está. Ligue a localização do aparelho e tente de novo.';
 
 const textOf = (error: unknown) => {

@@ -44,6 +44,6 @@ const aboutOther = ({ planName, isUnconfirmed }: { planName?: string; isUnconfir
       }
     : {
         title: 'Este veículo já tem um pedido de seguro',
-        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro, e não enviamos este.`,
+        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos este.`,
       };
 };
