@@ -107,7 +107,8 @@ export const ServicesLayout = ({
   };
 
   return (
-    <Box flex={1} bg={fixedBackgroundColor} pt={hasTop ? insets.top : undefined}>
+    <Box flex={1} bg={fixedBackgroundColor}>
+      {hasTop && <Box h={insets.top} bg={insetTopColor} />}
       {!disableSubpageHeader && (
         <SubpageHeader title={headerTitle} leftIcon={customIcon} onLeftIconPress={handlePressBackButton} ml="0px" />
       )}
