@@ -3,11 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { sendEvent } from '@/analytics/analytics';
 import { Box, Card, colors, Icons, Row, Tip, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import {
-  matchTipWithQuotationDate,
-  remainingDaysFromCreatedAt,
-  useQuotationInsurance,
-} from '@/hooks/insurance/useQuotationInsurance';
+import { matchTipWithQuotationDate, useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
 import { currencyIntl } from '@/utils/money';
 
 /** Leads back to the insurance quotation that the person has, while it holds. */
@@ -38,7 +34,7 @@ export const SavedQuotationInsurance = ({ sourceScreen }: { sourceScreen: string
           <Icons icon="DirecaoDir" />
         </Row>
         <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" style={{ gap: 8 }}>
-          <Tip type="ALERT" {...matchTipWithQuotationDate(remainingDaysFromCreatedAt(quotation.createdAt))} />
+          <Tip type="ALERT" {...matchTipWithQuotationDate(quotation.remainingDays)} />
           <Typography type="caption">A partir de {currencyIntl.format(quotation.bestPrice)}</Typography>
         </Row>
       </Card>

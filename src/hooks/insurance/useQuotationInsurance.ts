@@ -23,10 +23,14 @@ export const useQuotationInsurance = () => {
       const quotation = await insuranceClient.getQuotationJustos(phone, id).catch(noneWhere(queryKey));
       const [best] = quotation?.plans ?? [];
       if (!quotation || !best) return null;
-      return { ...quotation, bestPrice: best.price };
+      // The days pass while it is kept. Whoever looks again counts them anew, though nothing else has changed.
+      return { ...quotation, bestPrice: best.price, fetchedAt: Date.now() };
     },
-    // The days pass while it is kept.
-    select: (quotation) => quotation && { ...quotation, isActive: remainingDaysFromCreatedAt(quotation.createdAt) > 0 },
+    select: (quotation) => {
+      if (!quotation) return null;
+      const remainingDays = remainingDaysFromCreatedAt(quotation.createdAt);
+      return { ...quotation, remainingDays, isActive: remainingDays > 0 };
+    },
     enabled: Boolean(id && phone) && currentInsurance?.property === 'Justos',
   });
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };

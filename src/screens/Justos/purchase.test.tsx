@@ -5,7 +5,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import type { JustosQuotation } from '@/api/insurance/justos';
 import { findPaidJustos, openJustosPlan } from '@/api/insurance/justosPayments';
-import { queryClient } from '@/api/queryClient';
+import { lookAgain, queryClient } from '@/api/queryClient';
 import { getMMKVInstance } from '@/platform/fastStore';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
@@ -171,4 +171,12 @@ it.each([
   await screen.findByText(title);
   await press('Fazer outra cotação');
   expect(await screen.findByText('Conte mais sobre você')).toBeOnTheScreen();
+});
+
+it('says that a quotation has run out while a plan of it stood open', async () => {
+  await openPlan();
+  jest.useFakeTimers({ now: Date.now() + 7 * 86_400_000, advanceTimers: true });
+  await act(() => lookAgain(['useQuotationInsuranceJustos']));
+  expect(await screen.findByText('Esta cotação expirou')).toBeOnTheScreen();
+  jest.useRealTimers();
 });

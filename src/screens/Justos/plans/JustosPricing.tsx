@@ -30,8 +30,8 @@ export const JustosPricing = () => {
   const { offer } = useJustosParams<'JustosPricing'>();
   const { data: saved } = useQuotationInsurance();
   useEffect(() => sendEvent('VISUALIZOU_TELA_COM_OPCOES_DE_PLANO_JUSTOS'), []);
-  const isThere = offer && !isReplaced(offer, saved) && daysLeft(offer) > 0;
-  return isThere ? <Plans offer={offer} /> : <SavedPlans />;
+  const daysLeft = useDaysLeft(offer);
+  return offer && !isReplaced(offer, saved) && daysLeft > 0 ? <Plans offer={offer} /> : <SavedPlans />;
 };
 
 /** As for who has asked anew in another window. */
@@ -40,7 +40,12 @@ const isReplaced = (offer: JustosOffer, saved?: SavedJustosQuotation | null) =>
   saved.quoteId !== offer.quoteId &&
   new Date(saved.createdAt ?? '') > new Date(offer.createdAt ?? '');
 
-const daysLeft = ({ createdAt }: JustosOffer) => (createdAt ? remainingDaysFromCreatedAt(createdAt) : WHOLE_WEEK);
+/** For how long an offer still holds: its page may stay open for days. */
+export const useDaysLeft = (offer?: JustosOffer) => {
+  const { data: saved } = useQuotationInsurance();
+  if (saved && saved.quoteId === offer?.quoteId) return saved.remainingDays;
+  return offer?.createdAt ? remainingDaysFromCreatedAt(offer.createdAt) : WHOLE_WEEK;
+};
 
 /** Of an offer that doesn't say when it was made. */
 const WHOLE_WEEK = 7;
@@ -91,7 +96,7 @@ const useAskAnew = () => {
 const Plans = ({ offer }: { offer: JustosOffer }) => {
   const navigation = useJustosNavigation();
   const askAnew = useAskAnew();
-  const { text, boldTextAtEnd } = matchTipWithQuotationDate(daysLeft(offer));
+  const { text, boldTextAtEnd } = matchTipWithQuotationDate(useDaysLeft(offer));
 
   const choose = (plan: JustosPlan) => {
     sendEvent('CLICOU_PARA_ESCOLHER_O_PLANO_JUSTOS', { PLANO: plan.title });

@@ -16,12 +16,14 @@ import { JustosContractDrawer } from '../payment/JustosContractDrawer';
 import { useJustosParams } from '../routes';
 import { ChatBelow, ChatOver } from './ChatButton';
 import { JustosCoverages } from './coverages';
+import { useDaysLeft } from './JustosPricing';
 import { Price } from './Price';
 
 /** One plan with all that it covers, and the way to its payment. */
 export const JustosPricingDetail = () => {
   const { plan, offer } = useJustosParams<'JustosPricingDetail'>();
-  if (!plan || !offer) return <GoTo screen="JustosPricing" />;
+  const hasExpired = useDaysLeft(offer) <= 0;
+  if (!plan || !offer || hasExpired) return <GoTo screen="JustosPricing" />;
 
   return (
     <ChatOver bottom={ABOVE_BUTTON}>
