@@ -41,6 +41,8 @@ type Page = Actor & { isBusy?: boolean; sight?: Sight; left?: JustosPayment };
 const VEHICLES = [1, 2];
 const PHONE = '11987654321';
 
+const A_DAY = 86_400_000;
+
 /** Some of the questions to Justos fail. */
 const SOON = 40_000;
 
@@ -166,7 +168,11 @@ const walk = async (world: World) => {
     } else takePlan(page, name);
   };
   let pause = 0;
-  for (let left = 3 + upTo(12); left > 0; left--) after((pause += upTo(chance(0.3) ? 300 : 30_000)), act, {});
+  const night = upTo(30);
+  for (let left = 3 + upTo(12); left > 0; left--) {
+    pause += left === night ? upTo(A_DAY) : upTo(chance(0.3) ? 300 : 30_000);
+    after(pause, act, {});
+  }
   await world.run(createJustos(world, policies));
   if (stored(false).some((key) => getMMKVInstance().getString(key)?.includes(SECRET)))
     return 'a secret lies in the open';
@@ -199,7 +205,7 @@ const walk = async (world: World) => {
         if (!end.startsWith('page')) fault = `vehicle ${vehicleId} can't be insured: ${end}`;
       }
     };
-    after(120_000 + upTo(86_400_000), () => void visit().catch((error) => (fault = String(error))), page);
+    after(120_000 + upTo(A_DAY), () => void visit().catch((error) => (fault = String(error))), page);
     await world.run(createJustos({ ...world, chance: () => false }, policies));
     return fault;
   }

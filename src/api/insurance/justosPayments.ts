@@ -41,8 +41,11 @@ export type OpenedPlan =
 /** No quotation holds longer. */
 const A_WEEK = 7 * 24 * 60 * 60 * 1000;
 
-/** Other windows may still show a page of that vehicle. Later on it may need another insurance. */
-const AN_HOUR = 60 * 60 * 1000;
+/**
+ * For so long what was paid insures the vehicle, and nobody pays again on a page that stood open. Without an inspection it
+ * ends then, and the vehicle may need another insurance.
+ */
+const TWO_DAYS = 48 * 60 * 60 * 1000;
 
 const ACCESSES = 'session.justos.openPayments';
 
@@ -50,7 +53,7 @@ const read = () => {
   const store = getMMKVInstance();
   const accesses = (maybeJSONParse(store.getString(ACCESSES)) ?? {}) as Record<string, Access>;
   return ((maybeJSONParse(store.getString(JUSTOS_PAYMENTS)) ?? []) as JustosPayment[])
-    .filter(({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - AN_HOUR)
+    .filter(({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - TWO_DAYS)
     .map((payment) => Object.assign(payment, accesses[payment.vehiclePolicyId]));
 };
 
