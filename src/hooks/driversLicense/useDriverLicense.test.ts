@@ -99,6 +99,21 @@ it('takes an answer that names nobody for no licence, and leaves the person’s 
   expect(license.current.data).toMatchObject({ deleted: true });
 });
 
+it('doesn’t bring back a licence that was deleted while it was being loaded anew', async () => {
+  const license = await open();
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+  const answer = backend.hold('/cnh/SP');
+  const load = dispatch(fetchDriverLicense('SP'));
+  await waitFor(() => expect(calls()).toBe(2));
+  backend.holds = [];
+  await act(() => dispatch(deleteDriversLicense()));
+  failNext(200, { cpf: CPF, state: 'SP' });
+  answer.release();
+  await act(() => load);
+  expect(license.current.data).toMatchObject({ deleted: true });
+  expect(store.getState().user.user.cpf).toBeUndefined();
+});
+
 it('follows the check of the holder’s face to its end, and what they share', async () => {
   const license = await open();
   await act(() => dispatch(fetchDriverLicense('SP', SETUP)));

@@ -18,9 +18,13 @@ export type LicenseSetup = { state: string; cpf: string; [field: string]: string
 /** Loads the licence, or sets it up where a body is given, and shows it everywhere. A failure changes nothing. */
 export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch, getState) => {
+    const { cpf: askedFor } = getState().user.user;
     const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
+    const { cpf } = getState().user.user;
+    // It was deleted meanwhile, or another one was set up.
+    if (!body && cpf !== askedFor) return data;
     if (body) forgetFailedCheck();
-    return showDriverLicense(dispatch, data, getState().user.user.cpf);
+    return showDriverLicense(dispatch, data, cpf);
   });
 
 /** Sets the licence up with what its QR code holds. */
