@@ -4,7 +4,6 @@ import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { sendWaitingEvents } from '@/analytics/analytics';
 import { lookAgain, queryClient } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
@@ -309,9 +308,7 @@ it.each([
 });
 
 it('waits for the insurers, whoever asks them first, and tells both reports of their plans', async () => {
-  // What other tests have told may still wait.
-  await sendWaitingEvents();
-  backend.events = {};
+  const begin = new Date().toISOString();
   backend.faults.push({ method: 'GET', path: '/vehicle-insurance-service/v2/eligibility', status: 400, times: 1 });
   await signIn({ plate: 'COT9I37' });
   await mount('MultiInsuranceStackScreen');
@@ -319,8 +316,10 @@ it('waits for the insurers, whoever asks them first, and tells both reports of t
   await screen.findByText('Coberturas disponíveis');
   const opening = { event: 'Multi_Seguros_Visualizou_Proposta_de_valor' };
   await Promise.all(['amplitude', 'braze'].map((service) => expectEvent(service, opening)));
-  const { amplitude, braze } = backend.events as Record<string, { event?: string }[]>;
-  expect([...amplitude!, ...braze!].filter(({ event }) => event === opening.event)).toHaveLength(2);
+  const { amplitude, braze } = backend.events as Record<string, { event?: string; time?: string }[]>;
+  // What other tests have told may arrive now.
+  const told = [...amplitude!, ...braze!].filter(({ event, time = '' }) => event === opening.event && time >= begin);
+  expect(told).toHaveLength(2);
   await openPlans();
   await expectEvent('amplitude', {
     event: 'Multi_Seguros_Visualizou_Cotação',
