@@ -1,7 +1,7 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { OPEN_LICENSE, signInWithLicense } from '@test/license';
-import { mount, signIn } from '@test/mount';
+import { mount, mountOverTabs, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { SelfieAuthParams } from '@/navigation/routes';
@@ -104,6 +104,12 @@ it('can be put off, unless it was asked for', async () => {
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   expect(getMMKVInstance().getBoolean('permissions.skippedCNHAuth')).toBe(true);
   await expectEvent('amplitude', { event: 'Pulou a autenticação de CNH' });
+});
+
+it('leads who has no licence here to where one is added', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  await mountOverTabs('SelfieAuthInstructionsV2');
+  expect(await screen.findByRole('button', { name: 'Adicionar CNH' })).toBeOnTheScreen();
 });
 
 it('checks the owner of a vehicle, whose CPF stays nowhere', async () => {

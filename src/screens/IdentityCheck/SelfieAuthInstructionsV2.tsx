@@ -6,6 +6,7 @@ import { Box, Button, colors, Disclaimer, Icons, Typography } from '@/design-sys
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
 import { validateSelfie } from '@/push/validateSelfie';
@@ -28,10 +29,15 @@ export const SelfieAuthInstructionsV2 = () => {
   const dispatch = useAppDispatch();
   const openHome = useOpenHome();
   const params = useParams<'SelfieAuthInstructionsV2'>();
-  const { data: license } = useDriverLicense();
+  const { data: license, isLoading } = useDriverLicense();
   const { user } = useUser().data;
   const fit = useFittingBreaks();
   const name = license.name || user.name || '';
+
+  // A link brings also those who have no licence here yet, or whose licence didn't come: its tab says what can be done.
+  useLeadOn(!license.cpf && !isLoading, () =>
+    navigation.navigate('TabOutlet', { screen: 'DriverLicenseV2' }, { pop: true }),
+  );
 
   const send = async (encrypted: string) => {
     const { status } = await dispatch(
