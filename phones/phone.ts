@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { setImmediate } from 'node:timers/promises';
 
 import { createBackend } from '../backend/app.ts';
@@ -12,6 +12,7 @@ import type { Name } from './native/screen.ts';
 const FOLDER = 'dist/phones';
 
 const findBundle = (system: Device['system']) => {
+  if (!existsSync(FOLDER)) throw new Error('There are no bundles yet: npm run phones');
   const { fileMetadata } = JSON.parse(readFileSync(`${FOLDER}/metadata.json`, 'utf8'));
   return `${FOLDER}/${fileMetadata[system].bundle}`;
 };
@@ -20,6 +21,9 @@ export const PHONE = '11987654321';
 
 /** How long somebody looks for something, by the phone's clock. */
 const PATIENCE = 40_000;
+
+/** By this computer's clock. */
+const LONGEST_ANSWER = 5000;
 
 /** Nobody presses faster. */
 const BETWEEN_PRESSES = 500;
@@ -34,17 +38,20 @@ export const createPhone = (system: Device['system']) => {
     now: Date.now(),
     isOnline: true,
     request: async (address, call) => request(address, call as RequestInit),
-    awaited: 0,
+    awaited: new Set(),
     randomUUID,
     faults: [],
     deeds: [],
   };
   let app: typeof import('./native/app.ts');
 
-  /** While an answer is under way the phone's clock stands still. */
-  const settle = async (): Promise<void> => {
-    await setImmediate();
-    if (device.awaited) await settle();
+  /** While an answer is under way the phone's clock stands still. One that doesn't come, or that a walk holds, lets it go on. */
+  const settle = async () => {
+    const end = performance.now() + LONGEST_ANSWER;
+    do
+      await setImmediate(); // oxlint-disable-line no-await-in-loop -- one look after the other
+    while (device.awaited.size && performance.now() < end);
+    device.awaited.clear();
   };
 
   /** Lets the phone's time pass until something is so. */

@@ -37,11 +37,11 @@ export const pause = (milliseconds: number) => new Promise<void>((done) => start
 
 /** For work of this computer, during which the phone's clock stands still. */
 export const standStill = async <Result>(work: Promise<Result>) => {
-  device.awaited += 1;
+  device.awaited.add(work);
   try {
     return await work;
   } finally {
-    device.awaited -= 1;
+    device.awaited.delete(work);
   }
 };
 

@@ -20,8 +20,8 @@ export type Device = {
   now: number;
   isOnline: boolean;
   request: (address: string, call: Call) => Promise<Response>;
-  /** How many answers are under way. */
-  awaited: number;
+  /** What this computer is doing for the phone, whose clock stands still meanwhile. */
+  awaited: Set<Promise<unknown>>;
   randomUUID: () => string;
   /** What went wrong, whether somebody could see it or not. */
   faults: string[];

@@ -52,8 +52,10 @@ class NativeRequest extends SharedObject {
 
 const ask = async (address: string, call: Call) => {
   await pause(LATENCY);
-  if (!device.isOnline) throw new Error('Unable to resolve host');
-  return standStill(device.request(address, call));
+  const answer = device.isOnline && (await standStill(device.request(address, call)));
+  // The back end marks those whose connection a walk has it drop.
+  if (!answer || answer.headers.has('x-dropped')) throw new Error('Unable to resolve host');
+  return answer;
 };
 
 export const networkModules = {

@@ -27,7 +27,9 @@ const look = () => {
   const hosts = new Set(layers.map((path) => path.slice(0, -1).findLast(isLayer)));
   if (!isAndroid && hosts.size < layers.length) device.faults.push('An iPhone shows one modal layer at a time');
   const top = layers.at(-1)?.at(-1);
-  return { top, visible: all.filter((path) => !top || path.includes(top)) };
+  // No touch gets out of a layer, whatever holds it.
+  const within = (path: Path) => path.slice(path.indexOf(top!));
+  return { top, visible: top ? all.filter((path) => path.includes(top)).map(within) : all };
 };
 
 export const findDialog = () => look().top;
