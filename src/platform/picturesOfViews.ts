@@ -11,7 +11,6 @@ export const picturesOfViews = {
   take: async (view: ComponentRef<typeof View>, fileName: string) =>
     pdfFiles.addCopy(await captureRef(view, { fileName, format: 'jpg', quality: 0.9, useRenderInContext: true })),
 
-  share: async (address: string, title: string) => {
-    await shareAsync(address, { mimeType: 'image/jpeg', UTI: 'public.jpeg', dialogTitle: title });
-  },
+  /** Its kind is told by its name. Where it is named, too, an iPhone shares a second copy, which outlives the first. */
+  share: (address: string, title: string) => shareAsync(address, { dialogTitle: title }),
 };

@@ -118,7 +118,7 @@ it('shares a picture of what was approved', async () => {
   jest.mocked(captureRef).mockResolvedValue(picture.uri);
   await open('CreditasFullDialogEmprestimoAprovado', steps(1));
   await press(/Envie essa proposta/);
-  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith(expect.any(String), expect.anything()));
+  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith(expect.any(String), { dialogTitle: expect.any(String) }));
   await expectEvent('amplitude', {
     event: 'Crédito_Clicou_no_compartilhamento_da_condição_comercial',
     properties: { Tela: 'FullDialog' },
