@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useEffectEvent } from 'react';
 
 import type { Partner, RefiDTO } from '@/api/loans/refi';
 import { useRefi } from '@/hooks/loans/useRefi';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { Loading } from '../feedback/Loading';
 import { TryAgain } from '../feedback/TryAgain';
@@ -25,6 +26,8 @@ export const ProposalScreen = <Lender extends Partner>({
   needs,
 }: ProposalScreenProps<Lender>) => {
   const { data: proposal, isLoading, isFetching, isError, refetch } = useRefi();
+  // Nobody asks for the loan before.
+  const isEarly = useVehicle().isLoading;
   const isThere = proposal?.partner === partner;
   const isUnnamed = isThere && Boolean(needs?.some((name) => !proposal[name]));
 
@@ -37,7 +40,7 @@ export const ProposalScreen = <Lender extends Partner>({
   if (isThere && !isUnnamed) return <Content proposal={proposal as LoanOf<Lender>} />;
   return (
     <ServicesLayout headerTitle={headerTitle}>
-      {isLoading || (isUnnamed && isFetching) ? (
+      {isEarly || isLoading || (isUnnamed && isFetching) ? (
         <Loading />
       ) : (
         <TryAgain

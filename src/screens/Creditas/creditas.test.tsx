@@ -144,6 +144,14 @@ it.each(['RefiLoanTimelineScreen', 'RefiOngoingSimulationScreen'] as const)(
   },
 );
 
+it('says nothing of the loan before the vehicle is known, as after a reload', async () => {
+  const vehicle = backend.hold('/get-vehicle/*');
+  await open('RefiLoanTimelineScreen', steps(1));
+  expect(await screen.findByLabelText('Carregando')).toBeOnTheScreen();
+  vehicle.release();
+  expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+});
+
 it.each([
   ['/refi-service/v2/credit/available', 503],
   ['/refi-service/v2/credit/available', 200],
