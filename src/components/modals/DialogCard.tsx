@@ -3,13 +3,21 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { type BoxProps, Typography, type TypographyProps } from '@/design-system';
 import { color } from '@/design-system/legacyPalette';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 /** The white card of the older dialogs. What is too long for the screen scrolls. */
-export const DialogCard = ({ children, padding }: { children: ReactNode; padding: number }) => (
-  <ScrollView style={styles.card} contentContainerStyle={{ alignItems: 'center', padding, paddingTop: 35 }}>
-    {children}
-  </ScrollView>
-);
+export const DialogCard = ({ children, padding }: { children: ReactNode; padding: number }) => {
+  // Beside wide margins large words would break.
+  const paddingHorizontal = useHasLittleRoom() ? 16 : padding;
+  return (
+    <ScrollView
+      style={styles.card}
+      contentContainerStyle={{ alignItems: 'center', padding, paddingHorizontal, paddingTop: 35 }}
+    >
+      {children}
+    </ScrollView>
+  );
+};
 
 type LineProps = Omit<TypographyProps, 'children'> & BoxProps & { text?: string };
 
