@@ -78,7 +78,8 @@ const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boole
       onLayout={isChecked ? show : undefined}
     >
       <Row minHeight={48} py="8px" alignItems="center" justifyContent="space-between">
-        <Typography flexShrink={1} weight={isChecked ? 700 : undefined}>
+        {/* The longest words, such as "Refinanciamento", stay whole beside the check. */}
+        <Typography flexShrink={1} weight={isChecked ? 700 : undefined} maxFontSizeMultiplier={1.6}>
           {label}
         </Typography>
         {isChecked && <Icons icon="Check" fill={colors.brand_primary_darkest} />}

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-import { RemotePicture } from '@/components/media/RemotePicture';
+import { PictureHeading } from '@/components/media/PictureHeading';
 import { Accordion, Box, Button, colors, Disclaimer, Icons, Row, SpaceY, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
@@ -59,12 +59,9 @@ export const OrderWithoutEmission = () => {
 
   return (
     <StepScreen title="" close={leave} footer={hasLittleRoom ? undefined : end}>
-      <Row alignItems="center" justifyContent="space-between" mb="24px" style={{ gap: 16 }}>
-        <Typography type="subtitle1" role="heading" flex={1}>
-          Foi encontrado um bloqueio em seu veículo
-        </Typography>
-        <RemotePicture path="img/hand-phone-lock.png" width={89} height={102} />
-      </Row>
+      <PictureHeading path="img/hand-phone-lock.png" width={89} height={102} mb="24px">
+        Foi encontrado um bloqueio em seu veículo
+      </PictureHeading>
       <SpaceY y="16px">
         <Disclaimer
           color="RED"
