@@ -13,7 +13,8 @@ export const VehicleLicenseInfos = ({ isVehicleScreen = false }) => {
   // The licensing is asked for once the debits are there.
   const { isLoading: isLoadingDebits } = useDebits();
   if (isLoadingVehicle || isLoadingDebits || isLoading)
-    return <LoadingShimmer label="Carregando o licenciamento" height={64} />;
+    // As high as what takes its place.
+    return <LoadingShimmer label="Carregando o licenciamento" height={isVehicleScreen ? 32 : 64} />;
 
   const { lastLicensePaid, currentLicenseDueDateString: dueDate, isCurrentLicenseExpired } = data;
   return (
