@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { OtherProposal } from '@/api/sendProposal';
+import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 
 import { ResultScreen } from '../feedback/ResultScreen';
 import { loanInWords } from './loanInWords';
@@ -10,14 +9,14 @@ import { loanInWords } from './loanInWords';
  * to send it again.
  */
 export const ProposalNotConfirmed = ({ lender, error }: { lender: string; error: unknown }) => {
-  const navigation = useNavigation();
+  const end = useEndOverServices();
   return (
     <ResultScreen
       isEnd
       picture="img/fallback-azul.png"
       {...(error instanceof OtherProposal ? aboutOther(error) : aboutOwn(lender))}
       action="Ver meus pedidos"
-      onPress={() => navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true })}
+      onPress={() => end('OrdersList', undefined)}
     />
   );
 };

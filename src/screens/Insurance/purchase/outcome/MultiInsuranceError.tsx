@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Button } from '@/design-system';
+import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import { useInsuranceParams } from '../../routes';
@@ -12,9 +11,9 @@ import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 export const MultiInsuranceError = (props: { canAskAgain?: boolean }) => {
   const { isUnknown, canAskAgain = props.canAskAgain, other } = useInsuranceParams<'MultiInsuranceError'>();
   const askAgain = useAskInsurersAgain();
-  const navigation = useNavigation();
+  const end = useEndOverServices();
   const leave = useLeaveToServices();
-  const showOrders = () => navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
+  const showOrders = () => end('OrdersList', undefined);
   return (
     <ResultScreen
       {...(other ? aboutOther(other) : isUnknown ? UNKNOWN : FAILED)}
