@@ -63,6 +63,12 @@ it('takes over what an earlier version kept in the open, but for what may be ano
     'permissions.crlvPermissionDoc_ABC1D23': '52998224725',
   };
   mockFiles.set('mmkv.default', { values: { ...kept, ...left } });
+  // Where the phone ends the app meanwhile, the next start does it all again.
+  const { list } = phone.Directory.prototype;
+  jest.spyOn(phone.Directory.prototype, 'list').mockImplementationOnce(function (this: typeof cache) {
+    expect(mockFiles.has('mmkv.default')).toBe(true);
+    return list.call(this);
+  });
   getMMKVInstance();
   expect([...mockFiles].map(([id, { values }]) => [id, values])).toEqual([['tarvio', kept]]);
   for (const look of mockLooks.slice(-2)) expect(look).not.toThrow();

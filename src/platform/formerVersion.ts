@@ -21,10 +21,14 @@ export const takeOverFormerVersion = (store: MMKV) => {
     const former = createMMKV({ id: STORE });
     store.importAllFrom(former);
     for (const key of store.getAllKeys().filter((name) => LEFT_OUT.test(name))) store.remove(key);
-    letGo(former);
-    deleteMMKV(STORE);
     asyncStore.remove('CHECKOUT_STATE').catch(report);
-    emptyCache();
+    try {
+      emptyCache();
+    } finally {
+      // As long as it is there, a start that the phone has ended half-way is made up for by the next.
+      letGo(former);
+      deleteMMKV(STORE);
+    }
   } catch (error) {
     report(error);
   }
