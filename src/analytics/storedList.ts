@@ -9,7 +9,8 @@ export const createStoredList = <Item>(key: string) => {
   let isSaveDue = false;
 
   const read = async () => {
-    items.unshift(...(JSON.parse((await asyncStore.get(key)) ?? '[]', reviveDate) as Item[]));
+    const left = JSON.parse((await asyncStore.get(key)) ?? '[]', reviveDate) as (Item | null)[];
+    items.unshift(...left.filter((item) => item !== null));
   };
   const write = () => {
     isSaveDue = false;

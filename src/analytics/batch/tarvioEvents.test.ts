@@ -48,7 +48,7 @@ it('delivers every event once and in order, with who made it, after an outage an
 
 it('sends what an earlier version left, past what the service refuses', async () => {
   const left = { id: '1', createdAt: new Date().toISOString(), name: 'antigo', props: null };
-  await asyncStore.set('TarvioEventBatch', JSON.stringify([left]));
+  await asyncStore.set('TarvioEventBatch', JSON.stringify([null, left]));
   const events = createTarvioEvents();
   events.setUser({ id: 'ana' });
   await events.flush();

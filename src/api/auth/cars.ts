@@ -19,11 +19,11 @@ export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify
 
 /**
  * What can't be read counts as no list, or no document would ever be kept again: earlier versions put whole PDFs into it, and
- * Android reads no entry of more than 2 MB.
+ * Android reads no entry of more than 2 MB. An entry without its PDF is none.
  */
 export const getCars = async () => {
   const cars = maybeJSONParse(await asyncStore.get(USER_CARS).catch(() => null));
-  return Array.isArray(cars) ? (cars as Car[]) : [];
+  return Array.isArray(cars) ? (cars as (Partial<Car> | null)[]).filter((car): car is Car => !!car?.uri) : [];
 };
 
 const listeners = new Set<() => void>();

@@ -62,6 +62,7 @@ it.each([
         .mockRejectedValueOnce(new Error('Row too big')),
   ],
   ['is none', () => asyncStore.set('USER_CARS', '{"plate":')],
+  ['names no document', () => asyncStore.set('USER_CARS', '[null,{"plate":"ABC1D23","year":2024}]')],
 ])('begins a new list where the former %s', async (_, prepare) => {
   await setCars([kept]);
   await prepare();
