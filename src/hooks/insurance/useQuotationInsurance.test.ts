@@ -2,9 +2,11 @@ import { backend } from '@test/backend';
 import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { lookAgain } from '@/api/queryClient';
+
 import { useQuotationInsurance } from './useQuotationInsurance';
 
-it('takes any failure for no quotation, but lets one that is known go only where it isn’t found', async () => {
+it('takes any failure for no quotation, but lets one that is known go only where it isn’t found, or no longer offered', async () => {
   const { lastVehicleId } = await signIn({ plate: 'LIV1A00' });
   backend.db.insurers[lastVehicleId!] = { JUSTOS: { eligible: true, visible: true } };
   backend.db.quotations[lastVehicleId!] = { plans: [{ price: 189.9 }], createdAt: new Date().toISOString() };
@@ -19,6 +21,14 @@ it('takes any failure for no quotation, but lets one that is known go only where
   fail(503);
   await act(() => result.current.refetch());
   expect(result.current.data).toMatchObject({ bestPrice: 189.9 });
+
+  // Who is insured by it isn't offered it any more, though the service keeps it.
+  backend.db.insurers[lastVehicleId!] = {};
+  await act(() => lookAgain(['EligibilityInsurance']));
+  await waitFor(() => expect(result.current.data).toBeNull());
+  backend.db.insurers[lastVehicleId!] = { JUSTOS: { eligible: true, visible: true } };
+  await act(() => lookAgain(['EligibilityInsurance']));
+  await waitFor(() => expect(result.current.data).toMatchObject({ bestPrice: 189.9 }));
   fail(404);
   await act(() => result.current.refetch());
   expect(result.current.data).toBeNull();

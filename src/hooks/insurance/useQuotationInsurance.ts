@@ -13,7 +13,7 @@ export const useQuotationInsurance = () => {
   const { phone = '' } = useUser().data.user;
   const vehicle = useVehicle();
   const { id } = vehicle.data;
-  const { currentInsurance } = useShouldShowInsurance();
+  const isOffered = useShouldShowInsurance().currentInsurance?.property === 'Justos';
 
   const queryKey = ['useQuotationInsuranceJustos', id] as const;
 
@@ -31,9 +31,9 @@ export const useQuotationInsurance = () => {
       const remainingDays = remainingDaysFromCreatedAt(quotation.createdAt);
       return { ...quotation, remainingDays, isActive: remainingDays > 0 };
     },
-    enabled: Boolean(id && phone) && currentInsurance?.property === 'Justos',
+    enabled: Boolean(id && phone) && isOffered,
   });
-  return { ...query, isLoading: query.isLoading || vehicle.isLoading };
+  return { ...query, data: isOffered ? query.data : null, isLoading: query.isLoading || vehicle.isLoading };
 };
 
 /** The day on which it was made counts, too. */
