@@ -82,7 +82,8 @@ await walk('Android', 'an update over what the former app left', async (phone) =
   const photo = '/data/user/0/br.com.tarvio.app/cache/rg.jpg';
   disk.files[photo] = new Uint8Array(9);
   const pdf = `data:application/pdf;base64,${btoa('%PDF-1.4 startxref')}`;
-  disk.stores['mmkv.default'] = { USER_TOKEN: phone.signUp('CRV2D24'), 'autofill.cpf': CPF };
+  disk.secrets['server USER_TOKEN'] = phone.signUp('CRV2D24');
+  disk.stores['mmkv.default'] = { 'autofill.cpf': CPF };
   disk.rows = {
     USER_CARS: JSON.stringify([{ plate: 'CRV2D24', year: 2019, model: 'VW - NIVUS', status: 'UP_TO_DATE', uri: pdf }]),
     TarvioEventBatch: JSON.stringify([{ id: '1', createdAt: '2026-01-31T12:00:00.000Z', name: 'Saiu', props: null }]),

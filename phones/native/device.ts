@@ -1,6 +1,6 @@
 /** What stays on a phone when the app ends. A walk may put something there before it opens the app. */
 export type Disk = {
-  /** The keystore of Android, the keychain of an iPhone. */
+  /** The keystore of Android, the keychain of an iPhone. What the former app kept there begins with "server ". */
   secrets: Record<string, string>;
   /** The app's MMKV stores, by their ids. */
   stores: Record<string, Record<string, string | number | boolean>>;

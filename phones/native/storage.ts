@@ -49,6 +49,13 @@ export const storageModules = {
     setValueWithKeyAsync: async (value: string, key: string) => setSecret(value, key),
     deleteValueWithKeyAsync: async (key: string) => void delete secrets[key],
   }),
+  RNKeychainManager: {
+    getInternetCredentialsForServer: async (server: string) => {
+      const password = secrets[`server ${server}`];
+      return password !== undefined && { password };
+    },
+    resetInternetCredentialsForOptions: async ({ server }: { server: string }) => delete secrets[`server ${server}`],
+  },
   RNCAsyncStorage: asyncStorage,
   // The package looks for these first.
   PlatformLocalStorage: null,

@@ -15,6 +15,8 @@ export const credentialStore = {
   },
   setValue: async (key: string, value: string) => change(() => sessionStorage.setItem(key, value)),
   deleteValue: async (key: string) => change(() => sessionStorage.removeItem(key)),
+  /** Earlier versions ran on phones alone. */
+  takeOver: async () => undefined,
 };
 
 /** Names the last change of the entries: in the browser's own store, and beside the entries of each window that knows it. */

@@ -12,7 +12,7 @@ const USER_ID = 'USER_ID';
 
 /** The sign-in token. Only the credential store holds it. */
 export const getToken = async () => {
-  await (tidied ??= tidyUp().catch((error) => reportError('Erro ao arrumar o acesso guardado', error)));
+  await (tidied ??= tidyUp().catch(report));
   return credentialStore.getValue(TOKEN);
 };
 
@@ -39,8 +39,14 @@ export const removeToken = async () => {
 
 let tidied: Promise<void> | undefined;
 
-/** Once per start: a plain copy of the token moves to the credential store or goes, and a lost user id comes back. */
+const report = (error: unknown) => reportError('Erro ao arrumar o acesso guardado', error);
+
+/**
+ * Once per start: what an earlier version kept of the token moves to the credential store or goes, and a lost user id comes
+ * back.
+ */
 const tidyUp = async () => {
+  if (!(await credentialStore.getValue(TOKEN))) await credentialStore.takeOver(TOKEN).catch(report);
   const fastStore = getMMKVInstance();
   const copy = (await asyncStore.get(TOKEN)) || fastStore.getString(TOKEN);
   if (copy && !(await credentialStore.getValue(TOKEN))) await credentialStore.setValue(TOKEN, copy);
