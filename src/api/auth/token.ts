@@ -46,13 +46,19 @@ const report = (error: unknown) => reportError('Erro ao arrumar o acesso guardad
  * back.
  */
 const tidyUp = async () => {
-  if (!(await credentialStore.getValue(TOKEN))) await credentialStore.takeOver(TOKEN).catch(report);
+  let token = await credentialStore.getValue(TOKEN);
+  if (!token) {
+    await credentialStore.takeOver(TOKEN).catch(report);
+    token = await credentialStore.getValue(TOKEN);
+  }
   const fastStore = getMMKVInstance();
   const copy = (await asyncStore.get(TOKEN)) || fastStore.getString(TOKEN);
-  if (copy && !(await credentialStore.getValue(TOKEN))) await credentialStore.setValue(TOKEN, copy);
+  if (copy && !token) {
+    await credentialStore.setValue(TOKEN, copy);
+    token = copy;
+  }
   if (copy) await asyncStore.remove(TOKEN);
   fastStore.remove(TOKEN);
-  const token = await credentialStore.getValue(TOKEN);
   if (!token || (await getUserId())) return;
   // An iPhone keeps it when the app is deleted: whoever installs the app anew may be somebody else.
   if (device.platform === 'ios' && !copy && !(await hasStartedBefore())) await credentialStore.deleteValue(TOKEN);
