@@ -49,8 +49,21 @@ const open = async () => {
   noteWhileInSight();
   addEventListener('pagehide', noteWhileInSight);
   addEventListener('visibilitychange', noteSight);
+  addEventListener('storage', startAnewOnce);
   // Also one that the browser brings back from its cache, and that has heard of nothing meanwhile.
-  for (const event of ['storage', 'pageshow']) addEventListener(event, () => void (isUpToDate() || restart()));
+  addEventListener('pageshow', () => {
+    isStartingAnew = false;
+    startAnewOnce();
+  });
+};
+
+let isStartingAnew = false;
+
+/** Who signs out empties the store entry by entry. A page that was sent away at each of them could crash. */
+const startAnewOnce = () => {
+  if (isStartingAnew || isUpToDate()) return;
+  isStartingAnew = true;
+  void restart();
 };
 
 const LONGEST_ABSENCE = 30 * 60_000;
