@@ -59,6 +59,7 @@ const Confirmation = ({ offer }: { offer: LoanOffer }) => {
       title="Confirme as informações"
       isButtonDisabled={state === 'sending'}
       onPressFixedButton={send}
+      showsEnd={state === 'failed'}
     >
       <Box style={{ gap: 24 }}>
         <OfferSummary offer={offer} />

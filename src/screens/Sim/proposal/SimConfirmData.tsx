@@ -39,6 +39,7 @@ export const SimConfirmData = () => {
       isLoading={state === 'sending'}
       onPressFixedButton={() => void create(proposal, vehicle.vehicleId)}
       callToActionContainerProps={{ pt: '24px' }}
+      showsEnd={state === 'failed'}
     >
       <Box style={{ gap: 16 }}>
         <Card y="16px">
