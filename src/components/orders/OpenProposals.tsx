@@ -1,4 +1,5 @@
 import { Disclaimer } from '@/design-system';
+import { LOAN } from '@/hooks/loans/listedLoan';
 import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 
 import { loanInWords } from '../loans/loanInWords';
@@ -12,7 +13,7 @@ export const OpenProposals = () =>
       color="INFO"
       iconName="Info"
       text={
-        scope === 'loan'
+        scope === LOAN
           ? `Estamos confirmando sua proposta de empréstimo: ${loanInWords(terms)}. Ela aparece aqui assim que a resposta chegar.`
           : 'Estamos confirmando seu pedido de seguro. Ele aparece aqui assim que a resposta chegar.'
       }

@@ -33,12 +33,10 @@ const PickedSimulation = ({ offer }: { offer: LoanOffer }) => {
   );
 
   const goOn = () => {
-    navigation.navigate(
-      isAskedForWork(getValues('user')) ? 'CreditasLoanSeccondFormPersonalDetails' : 'CreditasLoanResultScreenCopy',
-      {
-        pickedSimulation: offer,
-      },
-    );
+    const next = isAskedForWork(getValues('user'))
+      ? 'CreditasLoanSeccondFormPersonalDetails'
+      : 'CreditasLoanResultScreenCopy';
+    navigation.navigate(next, { pickedSimulation: offer });
   };
 
   return (
