@@ -1,3 +1,5 @@
+const { withInfoPlist } = require('expo/config-plugins');
+
 /** Where a build names none of these, the app asks the local back end: even for the scripts that encrypt cards. */
 const ADDRESSES = [
   'ADYEN_SCRIPT_URL',
@@ -36,6 +38,20 @@ const checkAddresses = (env) => {
   if (missing.length > 0) throw new Error(`Faltam endereços para os serviços reais: ${missing.join(', ')}`);
 };
 
+/** The package that wakes a closed Android app would have iPhones wake theirs every now and then, for nothing. */
+const withoutBackgroundFetch = (config) =>
+  withInfoPlist(config, (plist) => {
+    delete plist.modResults.UIBackgroundModes;
+    return plist;
+  });
+
+/**
+ * By these a build sends its source maps to the crash reports, which else name no line that people could read. With some of
+ * them alone the native build would fail.
+ */
+const withSourceMaps = ({ SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_AUTH_TOKEN: token }) =>
+  organization && project && token ? [['@sentry/react-native/expo', { organization, project }]] : [];
+
 /**
  * What a build adds to app.json from its own settings: over-the-air updates, which only a build takes that knows the key
  * of their signature, the file by which Google's services know an Android app, without which it gets no push messages, and
@@ -44,8 +60,9 @@ const checkAddresses = (env) => {
 module.exports = ({ config }) => {
   checkAddresses(process.env);
   const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE, EXPO_PUBLIC_WEB_LINK_HOST: host } = process.env;
-  return {
+  return withoutBackgroundFetch({
     ...config,
+    plugins: [...config.plugins, ...withSourceMaps(process.env)],
     runtimeVersion: { policy: 'appVersion' },
     updates:
       UPDATES_URL && UPDATES_CERTIFICATE
@@ -72,5 +89,5 @@ module.exports = ({ config }) => {
           ]
         : [],
     },
-  };
+  });
 };

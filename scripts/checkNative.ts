@@ -25,6 +25,12 @@ const NEEDED = {
   ],
 };
 
+/** What packages bring by themselves, and nothing here is for. */
+const UNWANTED = {
+  // An iPhone would wake the app now and then, and its store asks what for.
+  'ios/TarvioApp/Info.plist': ['UIBackgroundModes'],
+};
+
 const folder = mkdtempSync(join(tmpdir(), 'tarvio-'));
 process.on('exit', () => rmSync(folder, { recursive: true }));
 for (const name of ['package.json', 'app.json', 'app.config.js', 'assets']) {
@@ -57,6 +63,9 @@ const faults =
           .map((name) => `${name}: peça só o que o app usa (blockedPermissions em app.json)`),
         ...Object.entries(NEEDED).flatMap(([file, texts]) =>
           texts.filter((text) => !read(file).includes(text)).map((text) => `${file}: falta ${text} (app.json)`),
+        ),
+        ...Object.entries(UNWANTED).flatMap(([file, texts]) =>
+          texts.filter((text) => read(file).includes(text)).map((text) => `${file}: sobra ${text} (app.config.js)`),
         ),
       ]
     : [output];
