@@ -1,23 +1,35 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-/** Where a build names none of these, the app asks the local back end: even for the scripts that encrypt cards. */
-const ADDRESSES = [
+/**
+ * What a build for the real services must name: each has a stand-in for trying the app out, such as a card key that belongs
+ * to nobody. `.env.example` tells what they are.
+ */
+const NEEDED = [
+  'ADYEN_PUBLIC_KEY',
   'ADYEN_SCRIPT_URL',
   'APP_STORE_PAGE',
   'ASSIST_CHAT_URL',
+  'ASSIST_HOTLINE',
   'BV_SITE',
   'CDN_URL',
   'CREDITAS_APP_STORE_PAGE',
   'CREDITAS_CHAT_URL',
   'CREDITAS_GOOGLE_PLAY_PAGE',
+  'CREDITAS_LEGAL_NOTICE',
+  'CYBERSOURCE_ORG_ID',
   'DOWNLOAD_URL',
   'FIPE_URL',
   'GATEWAY_URL',
   'GOOGLE_PLAY_PAGE',
+  'INSURANCE_LEGAL_LINE',
   'JUSTOS_CHAT_URL',
+  'JUSTOS_LEGAL_LINE',
   'NUMBER_CHAT_URL',
+  'OPERATOR',
   'OUTSIDE_SERVICES_URL',
+  'PAG_SEGURO_PUBLIC_KEY',
   'PAG_SEGURO_SCRIPT_URL',
+  'POLICY_LEGAL_LINE',
   'POSTAL_CODE_SEARCH_URL',
   'POSTAL_CODE_URL',
   'PRIVACY_POLICY_URL',
@@ -27,15 +39,16 @@ const ADDRESSES = [
   'SIM_APP_STORE_PAGE',
   'SIM_CHAT_URL',
   'SIM_GOOGLE_PLAY_PAGE',
+  'SIM_LEGAL_NOTICE',
   'SIM_PRIVACY_URL',
   'SUPPORT_CHAT_URL',
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
-/** A build for the real services names them all, or the back end that stands in for the others. */
-const checkAddresses = (env) => {
+/** A build that names a back end which stands in for the others needs nothing else. */
+const checkSettings = (env) => {
   if (!env.EXPO_PUBLIC_BASE_URL || env.EXPO_PUBLIC_LOCAL_BACKEND !== undefined) return;
-  const missing = ADDRESSES.filter((name) => !env[name]);
-  if (missing.length > 0) throw new Error(`Faltam endereços para os serviços reais: ${missing.join(', ')}`);
+  const missing = NEEDED.filter((name) => !env[name]);
+  if (missing.length > 0) throw new Error(`Faltam configurações para os serviços reais: ${missing.join(', ')}`);
 };
 
 /** The package that wakes a closed Android app would have iPhones wake theirs every now and then, for nothing. */
@@ -49,8 +62,10 @@ const withoutBackgroundFetch = (config) =>
  * By these a build sends its source maps to the crash reports, which else name no line that people could read. With some of
  * them alone the native build would fail.
  */
-const withSourceMaps = ({ SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_AUTH_TOKEN: token }) =>
-  organization && project && token ? [['@sentry/react-native/expo', { organization, project }]] : [];
+const sourceMaps = () => {
+  const { SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_AUTH_TOKEN: token } = process.env;
+  return organization && project && token ? [['@sentry/react-native/expo', { organization, project }]] : [];
+};
 
 /**
  * What a build adds to app.json from its own settings: over-the-air updates, which only a build takes that knows the key
@@ -58,11 +73,11 @@ const withSourceMaps = ({ SENTRY_ORG: organization, SENTRY_PROJECT: project, SEN
  * the host whose web links open the app.
  */
 module.exports = ({ config }) => {
-  checkAddresses(process.env);
+  checkSettings(process.env);
   const { UPDATES_URL, UPDATES_CERTIFICATE, GOOGLE_SERVICES_FILE, EXPO_PUBLIC_WEB_LINK_HOST: host } = process.env;
   return withoutBackgroundFetch({
     ...config,
-    plugins: [...config.plugins, ...withSourceMaps(process.env)],
+    plugins: [...config.plugins, ...sourceMaps()],
     runtimeVersion: { policy: 'appVersion' },
     updates:
       UPDATES_URL && UPDATES_CERTIFICATE
