@@ -164,6 +164,15 @@ const asked = () => ({
   headers: getZodiosFeatureFlagInsurance() ? { 'x-tarvio-use-case': 'ZODIOS' } : undefined,
 });
 
+/** Whether Justos insures the vehicle by it. */
+export const isWithJustos = ({ partner, status }: Insurance) => partner === 'JUSTOS' && status !== 'NEGADO';
+
+const AN_HOUR = 3_600_000;
+
+/** For how many hours more Justos waits for the inspection, without which the insurance ends. */
+export const hoursToInspection = ({ createdAt = '' }: Insurance) =>
+  Math.round(48 - (Date.now() - new Date(createdAt).getTime()) / AN_HOUR);
+
 /** Said of an insurance that isn't the current vehicle's. */
 export const otherVehicleNote = ({ vehicleId }: Insurance, currentId: number) =>
   vehicleId && currentId && vehicleId !== currentId ? 'De outro veículo' : undefined;

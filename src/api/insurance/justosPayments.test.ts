@@ -72,7 +72,7 @@ const walk = async (world: World) => {
     if (!policies.some((one) => one.vehicleId === vehicleId && one.paidAt)) faults.push('told of a payment never made');
     note(`vehicle ${vehicleId} is insured, as the person hears`);
     told.push(vehicleId);
-    await tellPaidJustos(vehicleId);
+    await tellPaidJustos({ vehicleId });
   };
 
   /** Answers the question by what they know to have done. */
@@ -213,16 +213,27 @@ const walk = async (world: World) => {
 
 /** Makes every proposal that reaches it. It may take a while to say what was paid, and forget a payment. */
 const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies: Policy[]): Serve => {
+  const isKnown = ({ knownAt = Infinity }: Policy) => knownAt <= now();
   const statusOf = (id: number) => {
     const policy = policies[id - 1]!;
     policy.isLost ||= chance(0.01);
-    return { isLost: policy.isLost, paid: Boolean(policy.knownAt && policy.knownAt <= now()) };
+    return { isLost: policy.isLost, paid: isKnown(policy) };
   };
 
   return (path, body, answer, _, query) => {
     if (path.endsWith('/quotation')) {
-      const status = chance(0.2) ? pick([0, 404, 500]) : 200;
+      // Once a plan is paid it is no longer there.
+      const isGone = policies.some((one) => isKnown(one) && one.vehicleId === Number(query.get('vehicleId')));
+      const status = chance(0.2) ? pick([0, 404, 500]) : isGone ? 404 : 200;
       after(upTo(300), () => answer(status, { token: SECRET, createdAt: '', plans: [] }));
+      return;
+    }
+    if (path.includes('/insurance/phone/')) {
+      const status = chance(0.2) ? pick([0, 500]) : 200;
+      const orders = policies.filter(isKnown).map(({ vehicleId, paidAt }) => {
+        return { partner: 'JUSTOS', status: 'CONCLUIDO', vehicleId, createdAt: new Date(paidAt!).toISOString() };
+      });
+      after(upTo(300), () => answer(status, orders));
       return;
     }
     if (path.endsWith('/payment')) {

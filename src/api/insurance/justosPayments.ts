@@ -4,7 +4,7 @@ import { maybeJSONParse } from '@/utils/json';
 
 import { getUserId } from '../auth/token';
 import { NotKnownYet } from '../sendOrFind';
-import { insuranceClient } from './insurance';
+import { insuranceClient, isWithJustos } from './insurance';
 import {
   isRefusal,
   justosClient,
@@ -14,7 +14,11 @@ import {
 } from './justos';
 
 /** Whoever has these gets at a payment. A browser keeps them no longer than its session, and each window its own. */
-type Access = Partial<Pick<JustosProposalRequest, 'token'> & Pick<JustosProposalReply, 'paymentUrl'>>;
+type Access = Partial<
+  Pick<JustosProposalRequest, 'token'> &
+    Pick<JustosProposalReply, 'paymentUrl'> &
+    Pick<JustosPaymentStatus, 'justosUrl'>
+>;
 
 /** A page of Justos's where a plan can be paid, and what it can be told from the others by. */
 export type JustosPayment = Access &
@@ -59,8 +63,8 @@ const read = () => {
 
 const write = (payments: JustosPayment[]) => {
   const accesses: Record<string, Access> = {};
-  const open = payments.map(({ token, paymentUrl, ...payment }) => {
-    accesses[payment.vehiclePolicyId] = { token, paymentUrl };
+  const open = payments.map(({ token, paymentUrl, justosUrl, ...payment }) => {
+    accesses[payment.vehiclePolicyId] = { token, paymentUrl, justosUrl };
     return payment;
   });
   getMMKVInstance().set(ACCESSES, JSON.stringify(accesses));
@@ -76,15 +80,30 @@ const change = (payments: JustosPayment[], changes: Partial<JustosPayment>) =>
 const paymentsOf = (userId: string | null, vehicleId?: number) =>
   read().filter((one) => one.userId === userId && (!vehicleId || one.vehicleId === vehicleId));
 
-/** Nothing where Justos no longer knows the payment, or nobody can ask about it any more. */
-const statusOf = async (payment: JustosPayment, phone: string) => {
+/** Nothing where nobody knows the payment any more. */
+const statusOf = async (payment: JustosPayment, phone: string): Promise<JustosPaymentStatus | undefined> => {
   try {
-    const token = payment.token ?? (await findToken(payment, phone));
-    return token ? await justosClient.getJustosProposal(payment.vehiclePolicyId, token) : undefined;
+    const token = payment.token ?? (await findToken(payment, phone).catch(noneWhereRefused));
+    const status =
+      token && (await justosClient.getJustosProposal(payment.vehiclePolicyId, token).catch(noneWhereRefused));
+    return status || ((await isOrdered(payment, phone)) ? { paid: true } : undefined);
   } catch (error) {
-    if (!isRefusal(error)) throw new NotKnownYet(error);
-    return undefined;
+    throw new NotKnownYet(error);
   }
+};
+
+const noneWhereRefused = (error: unknown) => {
+  if (!isRefusal(error)) throw error;
+  return undefined;
+};
+
+/** What is paid stands among the person's insurances. One that is older has ended before the page was opened. */
+const isOrdered = async ({ vehicleId, openedAt }: JustosPayment, phone: string) => {
+  const orders = (await insuranceClient.getInsurances(phone).catch(noneWhereRefused)) ?? [];
+  return orders.some(
+    (order) =>
+      order.vehicleId === vehicleId && isWithJustos(order) && Date.parse(order.createdAt ?? '') > openedAt - TWO_DAYS,
+  );
 };
 
 /** The vehicle's quotation still has it where the session is gone. */
@@ -172,8 +191,12 @@ export const findPaidJustos = async (phone: string) => {
 };
 
 /** The person hears that the vehicle is insured. Says whether that is news. */
-export const tellPaidJustos = async (vehicleId?: number) => {
+export const tellPaidJustos = async ({ vehicleId, justosUrl }: Partial<PaidJustos>) => {
   const untold = paymentsOf(await getUserId()).filter((one) => one.vehicleId === vehicleId && !one.toldAt);
-  change(untold, { toldAt: Date.now() });
+  change(untold, { toldAt: Date.now(), justosUrl });
   return untold.length > 0;
 };
+
+/** Where the insured goes on with Justos, as far as this device has been told. */
+export const findJustosUrl = (vehicleId: number) =>
+  read().find((one) => one.vehicleId === vehicleId && one.justosUrl)?.justosUrl;

@@ -1,6 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { type Insurance, insuranceClient, type InsuranceOrder, withCardInformation } from '@/api/insurance/insurance';
+import {
+  hoursToInspection,
+  type Insurance,
+  insuranceClient,
+  type InsuranceOrder,
+  isWithJustos,
+  withCardInformation,
+} from '@/api/insurance/insurance';
 import { confirmProposals } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
@@ -13,31 +20,43 @@ import { insuranceOf, listInsurances, SUHAI } from './listedInsurance';
 const FIVE_MINUTES = 300_000;
 
 /** The person's insurance orders with Suhai, asked for again while the newest is under way. */
-export const useInsurancesSuhai = () => {
+export const useInsurancesSuhai = () => useInsurances(ofSuhai);
+
+/** What Justos insures, and still has to be inspected for that to last. All else the insured hear from Justos itself. */
+export const useInsurancesJustos = () => useInsurances(ofJustos);
+
+type Orders = InsuranceOrder[] | null;
+
+const ofSuhai = (orders: Orders) => orders && orders.filter(({ partner }) => SUHAI.includes(partner));
+
+const ofJustos = (orders: Orders) =>
+  orders && orders.filter((order) => isWithJustos(order) && hoursToInspection(order) > 0);
+
+const useInsurances = (select: (orders: Orders) => Orders) => {
   const { phone = '' } = useUser().data.user;
   const queryKey = ['getAllInsurancesSuhai', phone] as const;
   const isConfirming = useOpenProposals('insurance').length > 0;
   return useQuery({
     queryKey,
-    queryFn: async (): Promise<InsuranceOrder[] | null> => {
+    queryFn: async (): Promise<Orders> => {
       try {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
-        const orders = all.filter(({ partner }) => SUHAI.includes(partner)).map(withCardInformation);
         await confirmInsurances(all);
-        const former = queryClient.getQueryData<InsuranceOrder[] | null>(queryKey);
+        const former = queryClient.getQueryData<Orders>(queryKey);
         // Insurers take a vehicle again whose order has come to nothing.
-        if (former && statusesOf(former) !== statusesOf(orders)) void renew(['EligibilityInsurance']);
-        return orders;
+        if (former && statusesOf(former) !== statusesOf(all)) void renew(['EligibilityInsurance']);
+        return all.map(withCardInformation);
       } catch (error) {
         if (httpStatus(error) === 404) return null;
         throw error;
       }
     },
+    select,
     enabled: Boolean(phone),
     staleTime: isConfirming ? 0 : Infinity,
     refetchInterval: ({ state }) => {
       if (isConfirming) return BETWEEN_LOOKS;
-      const newest = state.data?.[0];
+      const newest = ofSuhai(state.data ?? null)?.[0];
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },
   });
@@ -52,7 +71,7 @@ const confirmInsurances = async (orders: Insurance[]) => {
   if (found.includes(true)) void renew(['openProposals']);
 };
 
-const statusesOf = (orders: InsuranceOrder[]) => orders.map(({ status }) => status).join();
+const statusesOf = (orders: Insurance[]) => orders.map(({ status }) => status).join();
 
 export const invalidateGetAllInsurancesSuhai = () => renew(['getAllInsurancesSuhai']);
 
@@ -70,9 +89,17 @@ export const useMeuSeguro = () => {
   return { ...ofVehicle, data: ofVehicle.data.find(({ status }) => status === 'CONCLUIDO') };
 };
 
-const useVehicleInsurances = () => {
+/** What insures the current vehicle, or soon will, whoever the insurer is: nobody else takes it. */
+export const useInsurer = () => {
+  const ofVehicle = useVehicleInsurances(isAlive);
+  return { ...ofVehicle, data: ofVehicle.data[0] };
+};
+
+const isAlive = (orders: Orders) => orders && orders.filter(({ status }) => status !== 'NEGADO');
+
+const useVehicleInsurances = (select = ofSuhai) => {
   const vehicle = useVehicle();
-  const orders = useInsurancesSuhai();
+  const orders = useInsurances(select);
   const { id } = vehicle.data;
   return {
     data: orders.data?.filter(({ vehicleId }) => id && vehicleId === id) ?? [],

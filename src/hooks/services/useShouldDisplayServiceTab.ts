@@ -1,5 +1,5 @@
 import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
-import { useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
+import { useInsurancesJustos, useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
 import { useShouldShowRefiService } from '../loans/useRefi';
 import { useLastAnswer } from '../user/useLastAnswer';
@@ -10,9 +10,10 @@ export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const assist = useShouldShowAssistService({ useCase: 'USE_SHOULD_DISPLAY_SERVICE_TAB' });
   const insurance = useShouldShowInsurance();
   const suhai = useInsurancesSuhai();
+  const justos = useInsurancesJustos();
 
   const hasLoan = refi.hasOfferRefi || refi.isCustomer;
-  const hasInsurance = insurance.shouldShowInsuranceOffer || Boolean(suhai.data?.length);
+  const hasInsurance = insurance.shouldShowInsuranceOffer || Boolean(suhai.data?.length || justos.data?.length);
   const hasPlace = hasLoan || assist.shouldShowAssistCard || hasInsurance;
   const isUnknown = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
   const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, false);

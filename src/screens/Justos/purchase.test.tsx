@@ -107,12 +107,22 @@ it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app whi
   await screen.findByTestId('web-view');
   await screen.unmount();
   queryClient.clear();
-  if (tab === 'Home') endSession();
   await pay();
+  if (tab === 'Home') {
+    endSession();
+    backend.db.quotations = {};
+  }
   await mount('TabOutlet', { screen: tab });
   expect(await screen.findByText('Você tem 48h para fazer a vistoria', {}, { timeout: 9000 })).toBeOnTheScreen();
   const [phone] = Object.keys(backend.db.users);
   await waitFor(async () => expect(await findPaidJustos(phone!)).toBeNull());
+
+  // Until it is inspected there is a way back.
+  backend.db.insurances[phone!]![0]!.createdAt = new Date(Date.now() - 30 * 3_600_000).toISOString();
+  await act(() => lookAgain(['getAllInsurancesSuhai']));
+  await press('Fechar');
+  await press(/^Seguro Justos/, 'link');
+  expect(await screen.findByText('Você tem 18h para fazer a vistoria')).toBeOnTheScreen();
 });
 
 it('opens no page that isn’t secure', async () => {

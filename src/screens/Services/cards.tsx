@@ -1,5 +1,6 @@
 import { type ComponentType, Suspense } from 'react';
 
+import { JustosInsurances } from '@/components/insurance/JustosInsurances';
 import { SavedQuotationInsurance } from '@/components/insurance/SavedQuotationInsurance';
 import { RefiServiceCard } from '@/components/orders/RefiServiceCard';
 import { InsuranceOffer } from '@/components/services/InsuranceOffer';
@@ -32,6 +33,7 @@ export const ownServices: ServiceCard[] = [
   { name: 'loan', component: RefiServiceCard },
   { name: 'quotation', component: SavedQuotation },
   { name: 'insurance', component: InsuranceOrder },
+  { name: 'justos', component: JustosInsurances },
 ];
 
 /** What they could have. */

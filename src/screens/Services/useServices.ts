@@ -1,5 +1,5 @@
 import { useCurrentVehicleAssist, useShouldShowAssistService } from '@/hooks/assistance/useVehicleAssist';
-import { useInsurancesSuhai } from '@/hooks/insurance/useInsurancesSuhai';
+import { useInsurancesJustos, useInsurancesSuhai } from '@/hooks/insurance/useInsurancesSuhai';
 import { useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useEligibilityRefi, useRefi } from '@/hooks/loans/useRefi';
@@ -17,6 +17,7 @@ export const useServices = () => {
   const { lender, hasQuotation, hasInsuranceOffer } = usePartnerOffers();
   const loan = useRefi(tracing);
   const insurances = useInsurancesSuhai();
+  const justos = useInsurancesJustos();
   const others = [loan, insurances, useEligibilityRefi(), useEligibilityInsurance(), useQuotationInsurance()];
 
   const { vehicleId, daysLeft = 0 } = assist.data ?? {};
@@ -27,6 +28,7 @@ export const useServices = () => {
     loan: Boolean(loan.data),
     quotation: hasQuotation,
     insurance: Boolean(insurances.data?.length),
+    justos: Boolean(justos.data?.length),
     loanOffer: Boolean(lender),
     insuranceOffer: hasInsuranceOffer,
     // Nobody is sold what they may have already.

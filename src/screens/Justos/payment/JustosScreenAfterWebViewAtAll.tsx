@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
+import { hoursToInspection } from '@/api/insurance/insurance';
 import { tellPaidJustos } from '@/api/insurance/justosPayments';
 import { renew } from '@/api/queryClient';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
+import { useInsurancesJustos } from '@/hooks/insurance/useInsurancesSuhai';
 import { PAID_JUSTOS } from '@/hooks/insurance/usePaidJustos';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { reportError } from '@/platform/crashReporter';
@@ -19,9 +21,12 @@ export const JustosScreenAfterWebViewAtAll = () => {
   const leave = useLeaveToServices();
   const { vehicleId, justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
   const { testABTextsJustos: isInsured } = useTestABConfig();
+  // Who comes back to it has less time left.
+  const order = useInsurancesJustos().data?.find((one) => one.vehicleId === vehicleId);
+  const hours = order ? hoursToInspection(order) : 48;
   const tell = useEffectEvent(async () => {
     sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO_CONFIRMADO_JUSTOS', { TESTE_AB_TEXTOS_JUSTOS: isInsured });
-    if (await tellPaidJustos(vehicleId)) sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
+    if (await tellPaidJustos({ vehicleId, justosUrl })) sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
     // The vehicle is no longer offered what it has.
     for (const key of OUTDATED) void renew(key);
   });
@@ -37,7 +42,7 @@ export const JustosScreenAfterWebViewAtAll = () => {
         <Box alignItems="center" style={{ gap: 16 }}>
           <Icons icon="Feedback" width={120} height={120} />
           <Typography type="subtitle1" align="center" role="heading">
-            {isInsured ? 'Você já está segurado!' : 'Você tem 48h para fazer a vistoria'}
+            {isInsured ? 'Você já está segurado!' : `Você tem ${hours}h para fazer a vistoria`}
           </Typography>
           <Typography align="center">
             {isInsured
@@ -75,7 +80,12 @@ export const JustosScreenAfterWebViewAtAll = () => {
   );
 };
 
-const OUTDATED = [['EligibilityInsurance'], ['useQuotationInsuranceJustos'], PAID_JUSTOS] as const;
+const OUTDATED = [
+  ['EligibilityInsurance'],
+  ['useQuotationInsuranceJustos'],
+  ['getAllInsurancesSuhai'],
+  PAID_JUSTOS,
+] as const;
 
 const STEPS = [
   'Baixe o app da Justos',
