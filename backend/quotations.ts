@@ -27,8 +27,10 @@ export const quotations = (backend: Backend) =>
       if (!saved) return notFound(context);
       const { params, quotation = [], createdAt } = saved;
       const { user } = params.data;
+      // One that came with a vehicle is whoever's registers that.
+      const phone = user.phone || context.var.user.phone;
       return context.json({
-        params: { ...params, data: { ...params.data, user: { ...user, phone: context.var.user.phone } } },
+        params: { ...params, data: { ...params.data, user: { ...user, phone } } },
         quotation,
         createdAt,
         daysRemaining: daysLeft(createdAt),

@@ -10,6 +10,7 @@ import { queryClient, renew } from '@/api/queryClient';
 import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { noneWhere } from '@/hooks/query/noneWhere';
 import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/useCustomMutation';
+import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
@@ -67,19 +68,20 @@ export const useHaveOffersExpired = () => {
 
 const firstOffer = (plans?: QuotationsResponse[]) => plans?.[0]?.quotations[0]?.protocol;
 
-/** What the current vehicle was quoted last; null where it wasn't. */
+/** What the person was quoted last for the current vehicle; null where they weren't. Whoever had it before is nobody to them. */
 export const useSavedQuotationMultiInsurance = () => {
+  const { phone } = useUser().data.user;
   const { id } = useVehicle().data;
   const isOffered = useShouldShowInsurance().currentInsurance?.property === 'ZivozEveduru';
   return useQuery({
     queryKey: keyOf(id),
     queryFn: async (): Promise<SavedQuotation | null> => {
       const saved = await quotationClient.getQuotationMultiInsurance(id).catch(noneWhere(keyOf(id), [404]));
-      if (!saved) return null;
+      if (!saved || saved.params.data.user.phone !== phone) return null;
       const data = withDates(saved.params.data, '-', '/');
       return { ...saved, fetchedAt: Date.now(), params: { ...saved.params, data } };
     },
-    enabled: isOffered && Boolean(id),
+    enabled: isOffered && Boolean(id && phone),
   });
 };
 

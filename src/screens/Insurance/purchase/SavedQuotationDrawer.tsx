@@ -22,7 +22,8 @@ type SavedQuotationDrawerProps = {
 export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: SavedQuotationDrawerProps) => {
   const { licensePlate, model } = useVehicle().data;
   const { user, vehicle } = saved.params.data;
-  const place = useViaCep(toPostalCode(vehicle.cep)).data?.data;
+  const { data: answer, isLoading } = useViaCep(toPostalCode(vehicle.cep));
+  const place = answer?.data;
   return (
     <Drawer isVisible handleCloseDrawer={onClose} aria-label={QUESTION}>
       <DrawerHeader>
@@ -43,8 +44,8 @@ export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: Save
           <FactCard icon="Pessoa" title={`CPF ${formatCpf(user.cpf)}`} text={user.name} />
           <FactCard
             icon="Endereco"
-            title={`${place?.localidade || '-'} / ${place?.uf || '-'}`}
-            text={place?.bairro || '-'}
+            title={isLoading ? BLANK : `${place?.localidade || '-'} / ${place?.uf || '-'}`}
+            text={isLoading ? BLANK : place?.bairro || '-'}
           />
         </Box>
       </DrawerBody>
@@ -57,5 +58,8 @@ export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: Save
     </Drawer>
   );
 };
+
+/** Keeps the height of a line that is still to come. */
+const BLANK = '\u00A0';
 
 const QUESTION = 'Você quer cotar o seguro usando essas informações?';
