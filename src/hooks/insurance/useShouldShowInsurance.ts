@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { insuranceClient } from '@/api/insurance/insurance';
-import { httpStatus } from '@/platform/http';
 
+import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
@@ -11,13 +11,10 @@ export const useEligibilityInsurance = () => {
   const { phone = '' } = useUser().data.user;
   const vehicle = useVehicle();
   const { id } = vehicle.data;
+  const queryKey = ['EligibilityInsurance', phone, id] as const;
   const query = useQuery({
-    queryKey: ['EligibilityInsurance', phone, id],
-    queryFn: () =>
-      insuranceClient.insuranceEligibility(phone, id).catch((error) => {
-        if (![404, 500, 503].includes(httpStatus(error) ?? 0)) throw error;
-        return null;
-      }),
+    queryKey,
+    queryFn: () => insuranceClient.insuranceEligibility(phone, id).catch(noneWhere(queryKey, [404, 500, 503])),
     enabled: Boolean(phone && id),
   });
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };

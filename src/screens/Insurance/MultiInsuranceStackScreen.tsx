@@ -13,7 +13,7 @@ import type { MultiInsuranceStackParams } from '@/navigation/routes';
 import { type MultiInsuranceFormValues, useFirstValues } from './form';
 import { MultiInsuranceLanding } from './purchase/MultiInsuranceLanding';
 import { MultiInsuranceChangeModelScreen } from './purchase/outcome/MultiInsuranceChangeModelScreen';
-import { MultiInsuranceError } from './purchase/outcome/MultiInsuranceError';
+import { MultiInsuranceError, useIsTaken } from './purchase/outcome/MultiInsuranceError';
 import { MultiInsuranceSuccessSuhai } from './purchase/outcome/MultiInsuranceSuccessSuhai';
 import { CheckoutConfirm } from './purchase/payment/CheckoutConfirm';
 import { CreditCardForm } from './purchase/payment/CreditCardForm';
@@ -96,7 +96,7 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
   const haveExpired = useHaveOffersExpired();
   const leave = useLeaveToServices();
-  if (!use) return <MultiInsuranceLanding />;
+  if (!use) return <Entrance />;
   if (haveExpired) return <ExpiredOffers />;
   if (offers || isLoading)
     return needsPlan && !(context.chosenPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
@@ -122,8 +122,11 @@ const ExpiredOffers = () => (
   />
 );
 
+/** An order may turn up here that was sent before the page was loaded anew. */
+const Entrance = () => (useIsTaken() ? <MultiInsuranceError /> : <MultiInsuranceLanding />);
+
 const steps: Record<keyof MultiInsuranceStackParams, ComponentType> = {
-  MultiInsuranceValueProposition: MultiInsuranceLanding,
+  MultiInsuranceValueProposition: Entrance,
   MultiInsuranceLoadingQuotation,
   MultiInsuranceQuotationScreen,
   MultiInsuranceQuotationDetailScreen,

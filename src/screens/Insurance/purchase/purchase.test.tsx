@@ -195,25 +195,26 @@ it.each([
   expect(screen.queryByText('Ver proposta do seguro')).toBeNull();
 });
 
-it('takes an empty answer for none, and sends nothing beside an order that goes on', async () => {
+it('takes an empty answer for none', async () => {
   await openPlans();
   await choosePlan();
   await chooseBoleto();
   backend.faults.push({ method: 'POST', path: PROPOSAL, status: 200, body: {}, times: 1 });
   await press('Confirmar');
-  await screen.findByText('Ainda não sabemos se o seu pedido chegou à seguradora');
+  expect(await screen.findByText('Ainda não sabemos se o seu pedido chegou à seguradora')).toBeOnTheScreen();
+});
 
+it('sends nothing beside an order that goes on', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
   const { phone, lastVehicleId: vehicleId } = Object.values(backend.db.users)[0]!;
   const order = { id: 1, vehicleId, partner: 'SUHAICAR', status: 'VISTORIA', planName: 'Plano Total' } as const;
   backend.db.insurances[phone] = [order];
-  await mount('MultiInsuranceStackScreen');
-  await takeUpQuotation();
-  await choosePlan();
-  await chooseBoleto();
   await press('Confirmar');
   expect(await screen.findByText('Este veículo já tem um pedido de seguro')).toBeOnTheScreen();
   expect(screen.getByText(/Plano Total/)).toBeOnTheScreen();
-  expect(proposals()).toHaveLength(1);
+  expect(proposals()).toHaveLength(0);
 });
 
 it('keeps all that was typed where nothing could be sent', async () => {
@@ -292,15 +293,20 @@ it('offers no longer what another window has had replaced, once it was refused',
   expect(await screen.findByText('Seu pedido foi enviado para análise da seguradora')).toBeOnTheScreen();
 });
 
+type Saved = (typeof backend.db.savedQuotations)[string];
+
+const fail = (fault: object) => () =>
+  void backend.faults.push({ method: 'GET', path: SAVED, times: 9, status: 200, ...fault });
+
 it.each([
-  ['none is known', { status: 404 }],
-  ['it can’t be fetched', { status: 500 }],
-  ['it says nothing', { status: 200, body: null }],
-  ['it has run out', undefined],
-])('begins with the questions where no quotation can be taken up: %s', async (_, fault) => {
+  ['none is known', fail({ status: 404 })],
+  ['it can’t be fetched', fail({ status: 500 })],
+  ['it says nothing', fail({ body: null })],
+  ['it has run out', (saved: Saved) => void (saved.createdAt = '2020-01-01T12:00:00.000Z')],
+  ['whoever had the vehicle before asked for it', ({ params }: Saved) => void (params.data.user.phone = '11911112222')],
+])('begins with the questions where no quotation can be taken up: %s', async (_, change) => {
   const { lastVehicleId } = await signIn({ plate: 'COT9I37' });
-  if (fault) backend.faults.push({ method: 'GET', path: SAVED, times: 9, ...fault });
-  else backend.db.savedQuotations[lastVehicleId!]!.createdAt = '2020-01-01T12:00:00.000Z';
+  change(backend.db.savedQuotations[lastVehicleId!]!);
   await mount('MultiInsuranceStackScreen');
   await press('Cotar seguro');
   await waitFor(() => expect(screen.queryByText('Coberturas disponíveis')).toBeNull());
@@ -347,10 +353,30 @@ it('lists the plans also where one has no title', async () => {
   expect(screen.getAllByText('por mês')).toHaveLength(2);
 });
 
-it('asks nothing where nobody insures the vehicle', async () => {
-  await signIn({ plate: 'JUS7G35' });
+it.each([
+  ['JUS7G35', 'No momento não conseguimos te atender!'],
+  ['APO8H36', 'Este veículo já tem seguro'],
+])('asks nothing where nobody insures the vehicle, and says why: %s', async (plate, why) => {
+  await signIn({ plate });
   await mount('MultiInsuranceStackScreen');
-  expect(await screen.findByText('No momento não conseguimos te atender!')).toBeOnTheScreen();
+  expect(await screen.findByText(why)).toBeOnTheScreen();
+});
+
+it('knows the order after a reload, also before its answer comes', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
+  const answer = backend.hold(PROPOSAL);
+  await press('Confirmar');
+  await waitFor(() => expect(proposals()).toHaveLength(1));
+  await screen.unmount();
+  queryClient.clear();
+  await mount('MultiInsuranceStackScreen');
+  await screen.findByText('Estamos confirmando seu pedido de seguro');
+  answer.release();
+  await screen.findByText('Este veículo já tem um pedido de seguro', {}, { timeout: 9000 });
+  await press('Ver meus pedidos');
+  expect(await screen.findByText('Seguro Suhai')).toBeOnTheScreen();
 });
 
 it('offers the ways to pay that the person’s group gets', async () => {

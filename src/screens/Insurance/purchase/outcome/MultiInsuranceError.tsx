@@ -1,29 +1,83 @@
+import type { ReactNode } from 'react';
+
+import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
+import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
+import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Button } from '@/design-system';
+import { insuranceOf } from '@/hooks/insurance/listedInsurance';
+import { useInsurer } from '@/hooks/insurance/useInsurancesSuhai';
+import { usePolicyVehicleIdLast } from '@/hooks/insurance/usePolicy';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
+import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
+import { useWillingInsurers } from '../../quotation';
 import { useInsuranceParams } from '../../routes';
 import { planName as withoutExtras } from '../payment/installments';
 import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
+type MultiInsuranceErrorProps = { canAskAgain?: boolean };
+
 /** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived, or there is an order already. */
-export const MultiInsuranceError = (props: { canAskAgain?: boolean }) => {
+export const MultiInsuranceError = (props: MultiInsuranceErrorProps) => {
   const { isUnknown, canAskAgain = props.canAskAgain, other } = useInsuranceParams<'MultiInsuranceError'>();
+  const isTaken = useIsTaken();
   const askAgain = useAskInsurersAgain();
+  if (isTaken && !isUnknown && !canAskAgain && !other) return <Taken />;
+  return (
+    <End {...(other ? aboutOther(other) : isUnknown ? UNKNOWN : FAILED)} leadsToOrders={Boolean(other)}>
+      {/* All answers are still there. */}
+      {canAskAgain && <Button outlined text="Tentar de novo" onPress={askAgain} />}
+    </End>
+  );
+};
+
+/** Whether no insurer would take the vehicle, or one may just be doing so: its order was sent before a reload, for one. */
+export const useIsTaken = () => {
+  const isConfirming = useIsConfirming();
+  return useWillingInsurers().length === 0 || isConfirming;
+};
+
+const useIsConfirming = () => {
+  const { id } = useVehicle().data;
+  return useOpenProposals('insurance').some(({ scope }) => scope === insuranceOf(id));
+};
+
+/** Mostly they take no vehicle that is insured already. */
+const Taken = () => {
+  const isConfirming = useIsConfirming();
+  const { data: order, isLoading, isError, refetch } = useInsurer();
+  const policy = usePolicyVehicleIdLast(order);
+  if (isConfirming) return <End {...CONFIRMING} leadsToOrders />;
+  if (isLoading || policy.isLoading) {
+    return (
+      <ServicesLayout>
+        <Loading />
+      </ServicesLayout>
+    );
+  }
+  if (isError && !order) return <InsuranceOpening failed="insurers" onRetry={() => void refetch()} />;
+  if (!order || ['CANCELADA', 'EXPIRADA'].includes(policy.data?.status ?? '')) return <End {...FAILED} />;
+  if (order.partner === 'JUSTOS') return <End {...WITH_JUSTOS} />;
+  const title = order.status === 'CONCLUIDO' ? INSURED : ORDERED;
+  return <End title={title} text={`Ele está nos seus pedidos${named(order.planName)}.`} leadsToOrders />;
+};
+
+type EndProps = { title: string; text: string; leadsToOrders?: boolean; children?: ReactNode };
+
+const End = ({ leadsToOrders, ...texts }: EndProps) => {
   const end = useEndOverServices();
   const leave = useLeaveToServices();
   const showOrders = () => end('OrdersList', undefined);
   return (
     <ResultScreen
-      {...(other ? aboutOther(other) : isUnknown ? UNKNOWN : FAILED)}
+      {...texts}
       picture="img/suhai-car-error.png"
-      {...(other ? { action: 'Ver meus pedidos', onPress: showOrders } : { action: 'Fechar', onPress: leave })}
+      {...(leadsToOrders ? { action: 'Ver meus pedidos', onPress: showOrders } : { action: 'Fechar', onPress: leave })}
       isEnd
-    >
-      {/* All answers are still there. */}
-      {canAskAgain && <Button outlined text="Tentar de novo" onPress={askAgain} />}
-    </ResultScreen>
+    />
   );
 };
 
@@ -34,15 +88,24 @@ const UNKNOWN = {
   text: 'Não é preciso enviar de novo: se ele chegou, aparece em Pedidos nos próximos minutos.',
 };
 
-const aboutOther = ({ planName, isUnconfirmed }: { planName?: string; isUnconfirmed: boolean }) => {
-  const which = planName ? `: ${withoutExtras(planName)}` : '';
-  return isUnconfirmed
+const CONFIRMING = {
+  title: 'Estamos confirmando seu pedido de seguro',
+  text: 'Não é preciso enviar de novo: ele aparece em Pedidos assim que a resposta chegar.',
+};
+
+const INSURED = 'Este veículo já tem seguro';
+const ORDERED = 'Este veículo já tem um pedido de seguro';
+const WITH_JUSTOS = { title: INSURED, text: 'Ele é da Justos. Fale com ela para mudar alguma coisa.' };
+
+const named = (planName?: string) => (planName ? `: ${withoutExtras(planName)}` : '');
+
+const aboutOther = ({ planName, isUnconfirmed }: { planName?: string; isUnconfirmed: boolean }) =>
+  isUnconfirmed
     ? {
         title: 'Estamos confirmando outro pedido de seguro',
-        text: `Ainda não sabemos se chegou o pedido que você enviou antes para este veículo${which}. Por isso não enviamos este.`,
+        text: `Ainda não sabemos se chegou o pedido que você enviou antes para este veículo${named(planName)}. Por isso não enviamos este.`,
       }
     : {
-        title: 'Este veículo já tem um pedido de seguro',
-        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos este.`,
+        title: ORDERED,
+        text: `Ele está nos seus pedidos${named(planName)}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos este.`,
       };
-};
