@@ -50,6 +50,9 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
+// Jest's views don't know what is written in them.
+jest.mock('@/design-system/readTexts', () => ({ readTexts: () => '' }));
+
 jest.mock('react-native-pdf-renderer', () => jest.requireActual('react-native-pdf-renderer/dist/mock'));
 
 jest.mock('expo-notifications', () => ({

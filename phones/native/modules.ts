@@ -3,6 +3,7 @@ import { device } from './device.ts';
 import { fileModules } from './files.ts';
 import { networkModules } from './network.ts';
 import type { View } from './renderer.ts';
+import { isText, textOf } from './screen.ts';
 import { storageModules } from './storage.ts';
 import { complain, constants, nothing, SharedObject, silent, strict } from './strict.ts';
 
@@ -31,11 +32,12 @@ const animations = silent({
 
 const links = { getInitialURL: async () => null };
 const tellNo = (tell: (is: boolean) => void) => tell(false);
+const say = (text: string) => void device.deeds.push(`say ${text}`);
 const granted = async () => ({ status: 'granted', granted: true });
 
 const reactNative: Record<string, object | null> = {
-  AccessibilityInfo: only('android', { isReduceMotionEnabled: tellNo }),
-  AccessibilityManager: only('ios', { getCurrentReduceMotionState: tellNo }),
+  AccessibilityInfo: only('android', { isReduceMotionEnabled: tellNo, announceForAccessibility: say }),
+  AccessibilityManager: only('ios', { getCurrentReduceMotionState: tellNo, announceForAccessibilityWithOptions: say }),
   Appearance: { getColorScheme: () => 'light' },
   AppState: {
     getConstants: () => ({ initialAppState: 'active' }),
@@ -60,7 +62,11 @@ const reactNative: Record<string, object | null> = {
   NativeAnimatedModule: only('android', animations),
   NativeAnimatedTurboModule: only('ios', animations),
   NativeDOMCxx: {
+    getChildNodes: ({ children }: View) => children.map(({ fiber }) => fiber),
     getParentNode: ({ parent }: View) => parent?.fiber ?? null,
+    // Android's and the iPhone's names for a text differ from the renderer's own.
+    getTagName: (view: View) => `RN:${isText(view) ? 'Paragraph' : view.name}`,
+    getTextContent: textOf,
     linkRootNode: nothing,
     measure: (_view: View, tell: (...place: number[]) => void) => tell(0, 0, size.width, size.height, 0, 0),
     setNativeProps: nothing,

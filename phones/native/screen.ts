@@ -34,9 +34,9 @@ const look = () => {
 
 export const findDialog = () => look().top;
 
-const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name);
+export const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name);
 
-const textOf = ({ props, children }: View): string => String(props.text ?? children.map(textOf).join(''));
+export const textOf = ({ props, children }: View): string => String(props.text ?? children.map(textOf).join(''));
 
 export const texts = () =>
   look()

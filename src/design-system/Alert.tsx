@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Box } from './Box';
 import { type IconName, Icons } from './Icons';
@@ -24,7 +24,7 @@ export const Alert = ({ isOpen, onClose, title, message, type = 'NEUTRAL', child
   if (!isOpen) return null;
   const { background, icon, alertIcon } = tipColors[type] ?? tipColors.NEUTRAL;
   return (
-    <View role="status" style={styles.card}>
+    <Box role="status" style={styles.card}>
       <Box mt="8px">
         <ShapeIcon
           width={32}
@@ -50,7 +50,7 @@ export const Alert = ({ isOpen, onClose, title, message, type = 'NEUTRAL', child
         </Typography>
         {children}
       </Box>
-    </View>
+    </Box>
   );
 };
 

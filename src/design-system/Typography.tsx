@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, type TextProps, type TextStyle } from 'react-native';
+import type { TextProps, TextStyle } from 'react-native';
 
 import { BOX_STYLES, type BoxStyleProps, boxUtilsStyle } from './boxStyle';
 import { px, pxNumber, pxSides } from './px';
+import { SpokenText } from './Spoken';
 import { styleProps } from './styleProps';
 import { type ColorName, colors, type Length } from './theme';
 import { alignment, faceOfWeight, type TypographyType, TypographyStyles } from './typographyStyles';
@@ -27,13 +28,13 @@ export type TypographyProps = TextProps & TextLook & BoxStyleProps;
 export const Typography = (props: TypographyProps) => {
   const { look, rest } = splitTextProps(props);
   return (
-    <Text
+    <SpokenText
       maxFontSizeMultiplier={Math.max(1, LARGEST_TEXT / look.fontSize)}
       {...rest}
       style={rest.style ? [look, rest.style] : look}
     >
       {keepAmounts(rest.children)}
-    </Text>
+    </SpokenText>
   );
 };
 

@@ -1,0 +1,62 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentRef, use, useEffect, useRef } from 'react';
+import { AccessibilityInfo, Text, type TextProps, View, type ViewProps } from 'react-native';
+
+import { readTexts } from './readTexts';
+
+/**
+ * A browser says what appears or changes in an "alert" or a "status", and reads what has a name. Phones do neither by
+ * themselves, so all views and texts of the app go through here.
+ */
+export const SpokenView = (props: ViewProps) =>
+  isLive(props) ? <LiveView {...props} /> : <View accessible={isNamedPicture(props) || undefined} {...props} />;
+
+export const SpokenText = (props: TextProps) => (isLive(props) ? <LiveText {...props} /> : <Text {...props} />);
+
+/** Android would say by itself what changes, but hardly ever what appears. */
+const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;
+
+const LiveText = (props: TextProps) => <Text {...props} ref={useAnnounced(props)} />;
+
+type Spoken = Pick<ViewProps, 'role' | 'aria-live' | 'aria-label'>;
+
+const isNews = ({ role }: Spoken) => role === 'alert' || role === 'status';
+
+const isLive = (props: Spoken) => isNews(props) || Boolean(props['aria-live']);
+
+const isNamedPicture = ({ role, 'aria-label': label }: Spoken) =>
+  Boolean(label) && (role === 'img' || role === 'progressbar');
+
+/** Says what stands in a view each time that it changes. Without a role it says nothing of what was there from the start. */
+const useAnnounced = (props: Spoken) => {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const last = useRef(isNews(props) ? '' : undefined);
+  const screen = use(NavigationContext);
+
+  // Whatever draws the view anew may have changed its texts.
+  useEffect(() => {
+    const text = props['aria-label'] ?? readTexts(view.current!);
+    const isNew = last.current !== undefined && last.current !== text;
+    last.current = text;
+    if (isNew && text && screen?.isFocused() !== false) announce(text);
+  });
+  return view;
+};
+
+let waiting: string[] = [];
+
+/** What comes at the same time is said in one go, since each would cut the former off. Nothing is said twice. */
+const announce = (text: string) => {
+  waiting.push(text);
+  if (waiting.length > 1) return;
+  setTimeout(() => {
+    const texts = [...new Set(waiting)];
+    waiting = [];
+    const news = texts.filter((one) => !texts.some((other) => other !== one && other.includes(one)));
+    // It waits until the phone has said what was pressed.
+    AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
+  }, MOMENT);
+};
+
+/** Phones forget what they are told while the screen changes. */
+const MOMENT = 100;
