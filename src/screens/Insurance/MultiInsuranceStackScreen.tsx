@@ -90,13 +90,13 @@ const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
 
 /** A browser leads to them after the purchase, too, and after the answers have gone with the stack. */
 const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
-  const [use, context] = useWatch<MultiInsuranceFormValues, ['data.vehicle.useDut', 'context']>({
-    name: ['data.vehicle.useDut', 'context'],
+  const [isWhole, context] = useWatch<MultiInsuranceFormValues, ['isWhole', 'context']>({
+    name: ['isWhole', 'context'],
   });
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
   const haveExpired = useHaveOffersExpired();
   const leave = useLeaveToServices();
-  if (!use) return <Entrance />;
+  if (!isWhole) return <Entrance />;
   if (haveExpired) return <ExpiredOffers />;
   if (offers || isLoading)
     return needsPlan && !(context.chosenPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;

@@ -7,6 +7,8 @@ import { useAutoFillFormBirthday, useAutofillFormValues } from '@/hooks/autofill
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
+import { readAnswers } from './keptAnswers';
+
 /** All that the questions and the purchase ask, as long as their stack is open. */
 export type MultiInsuranceFormValues = {
   /** What was picked on the way. */
@@ -19,6 +21,8 @@ export type MultiInsuranceFormValues = {
     /** It was ordered, or may have been: no step leads there again. */
     hasOrdered?: boolean;
   };
+  /** The answers are whole: they have led to offers, or will. */
+  isWhole?: boolean;
   /** What protects the vehicle already. The insurers are told of an insurance alone. */
   protection?: string;
   /** What the insurers are asked with. */
@@ -36,18 +40,31 @@ export const NOTHING_CHOSEN: MultiInsuranceFormValues['context'] = {
 
 export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();
 
-/** What the form begins with. Choices are left out: each question brings its own. */
+/** What the form begins with. Choices that nobody has made yet are left out: each question brings its own. */
 export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
   const { phone, email: ownEmail } = useUser().data.user;
   const { id, brand, manufacturerYear, modelYear } = useVehicle().data;
   const { fullName, email, cpf } = useAutofillFormValues();
   const [birthDate] = useAutoFillFormBirthday();
-  const [values] = useState(() => ({
-    context: NOTHING_CHOSEN,
-    data: {
-      user: { phone, cpf, birthDate, email: ownEmail || email, name: fullName.trim() },
-      vehicle: { vehicleId: id, brand, manufactureYear: manufacturerYear, modelYear, isNew: 'N' as const },
-    },
-  }));
+  const [values] = useState(() => {
+    const { data: { user, vehicle, ...others } = {}, protection } = readAnswers(id) ?? {};
+    const known = { phone, cpf, email: ownEmail || email };
+    return {
+      context: NOTHING_CHOSEN,
+      protection,
+      data: {
+        ...others,
+        user: { birthDate, name: fullName.trim(), ...user, ...known },
+        vehicle: {
+          brand,
+          manufactureYear: manufacturerYear,
+          modelYear,
+          isNew: 'N' as const,
+          ...vehicle,
+          vehicleId: id,
+        },
+      },
+    };
+  });
   return values;
 };

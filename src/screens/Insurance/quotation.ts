@@ -14,6 +14,8 @@ import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
+import { forgetAnswers } from './keptAnswers';
+
 const KEY = 'getQuotationMultiInsurance';
 
 /** An answer that comes late isn't taken for that of another vehicle. */
@@ -41,6 +43,8 @@ export const useMutationGetQuotationMultiInsurance = () => {
     // The form goes on changing its own.
     const answers = JSON.parse(JSON.stringify(data)) as QuotationData;
     const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
+    // From now on the service has them.
+    forgetAnswers();
     void renew(keyOf(data.vehicle.vehicleId));
     return { plans, answers };
   };

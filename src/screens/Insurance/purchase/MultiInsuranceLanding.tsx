@@ -9,6 +9,7 @@ import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
 import { useMultiInsuranceForm } from '../form';
+import { forgetAnswers, readAnswers } from '../keptAnswers';
 import { INSURED } from '../questions/quizzes';
 import {
   daysLeft,
@@ -38,10 +39,15 @@ export const MultiInsuranceLanding = () => {
 
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
+    // Who has begun to answer anew goes on with that.
+    if (!isReused && readAnswers(params.data.vehicle.vehicleId))
+      return navigation.navigate('MultiInsuranceVehicleInfo');
     const answers = answersOf(params.data, getValues('data.user'));
     setValue('data', answers);
     setValue('protection', params.data.currentInsurance && INSURED);
     if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
+    setValue('isWhole', true);
+    forgetAnswers();
     if (quotation.length > 0) {
       setUseMutationGetQuotationMultiInsurance(params.data.vehicle.vehicleId, { plans: quotation, answers });
       return navigation.navigate('MultiInsuranceQuotationScreen');

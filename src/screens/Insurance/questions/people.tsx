@@ -31,9 +31,10 @@ const DRIVER_FIELDS = personFields('mainDriver');
 /** Asks the insurers with all that was answered, and shows that they are at work. */
 const useAskInsurers = () => {
   const navigation = useInsuranceNavigation();
-  const { getValues } = useMultiInsuranceForm();
+  const { getValues, setValue } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   return () => {
+    setValue('isWhole', true);
     mutate(getValues('data'));
     navigation.navigate('MultiInsuranceLoadingQuotation');
   };

@@ -3,6 +3,8 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { getMMKVInstance } from '@/platform/fastStore';
+
 // A screen's function stands among the params of the search, which the navigation library warns of.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
@@ -93,6 +95,29 @@ it('asks the insurers with every answer, of the vehicle and of who drives it', a
     },
   });
   expect(asked().data).not.toHaveProperty('currentInsurance');
+});
+
+it('keeps the answers for whoever comes back after the app was ended, but for the CPF', async () => {
+  await open('MultiInsuranceVehicleInfo');
+  await choose(/modelo\?: Escolha/, 'TRACKER LT');
+  await press(/^Estou de acordo/, 'checkbox');
+  await press('Avançar');
+  await answer('Só para passear');
+  await answer('Sim, estacionamento');
+  await screen.unmount();
+  const stored = getMMKVInstance()
+    .getAllKeys()
+    .map((key) => getMMKVInstance().getString(key));
+  expect(stored.join()).not.toContain('52998224725');
+
+  await mount('MultiInsuranceStackScreen');
+  await press('Cotar seguro');
+  await screen.findByRole('button', { name: /modelo\?: TRACKER LT/ });
+  await press(/^Estou de acordo/, 'checkbox');
+  await press('Avançar');
+  expect(await screen.findByRole('radio', { name: 'Só para passear' })).toBeChecked();
+  await answer('Só para passear');
+  expect(await screen.findByRole('radio', { name: 'Sim, estacionamento' })).toBeChecked();
 });
 
 it('forgets what was said of a former insurer with the insurer', async () => {
