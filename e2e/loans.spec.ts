@@ -27,7 +27,10 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Qual seu nome completo?').fill('Maria Souza');
   await page.getByLabel('Qual é sua data de nascimento?').fill('01011990');
   await choose(/situação profissional/, 'Autônomo');
-  await page.getByLabel('Qual sua renda mensal?').fill('600000');
+  // A tap lands in the middle of "R$ 0,00".
+  await page.getByLabel('Qual sua renda mensal?').click({ position: { x: 35, y: 20 } });
+  await page.keyboard.type('600000');
+  await expect(page.getByLabel('Qual sua renda mensal?')).toHaveValue('R$ 6.000,00');
   await expectAccessible(page);
   await next.click();
 
@@ -37,7 +40,9 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expectAccessible(page);
   await next.click();
 
-  await page.getByLabel('Valor da simulação').fill('2000000');
+  await page.getByRole('button', { name: 'Editar' }).click();
+  await page.keyboard.type('2000000');
+  await expect(page.getByLabel('Valor da simulação')).toHaveValue('R$ 20.000,00');
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Simular' }).click();
   await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);

@@ -75,7 +75,7 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
           <TouchArea
             {...KEEP_FOCUS}
             aria-label={isEditing ? 'Concluir' : 'Editar'}
-            onPress={() => (isEditing ? textField.current?.blur() : textField.current?.focus())}
+            onPress={() => (isEditing ? textField.current?.blur() : writeAnew(textField.current, inputProps.value))}
             style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
           >
             <Icons
@@ -94,6 +94,13 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
       />
     </Box>
   );
+};
+
+/** What is typed next takes the place of all that stands there. */
+const writeAnew = (field: ComponentRef<typeof TextInput> | null, text: string) => {
+  field?.focus();
+  if (Platform.OS === 'web') (field as unknown as HTMLInputElement | null)?.select();
+  else field?.setSelection(0, text.length);
 };
 
 /** An amount of this height still fits beside its button on the narrowest phones. */

@@ -39,3 +39,15 @@ it('goes past a separator with the Delete key, which would else stay before it',
   await fireEvent.changeText(field, text);
   expect(field).toHaveProp('selection', { start: 4, end: 4 });
 });
+
+it('puts the caret behind an amount that is still zero, wherever somebody taps', async () => {
+  await render(<MaskedTextInput isMoney aria-label="Renda" value="R$ 0,00" />);
+  const field = screen.getByLabelText('Renda');
+  const end = { start: 7, end: 7 };
+  await fireEvent(field, 'focus', {});
+  expect(field).toHaveProp('selection', end);
+  await fireEvent(field, 'selectionChange', selectionEvent(7));
+  expect(field.props.selection).toBeUndefined();
+  await fireEvent(field, 'selectionChange', selectionEvent(4));
+  expect(field).toHaveProp('selection', end);
+});

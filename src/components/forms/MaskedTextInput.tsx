@@ -18,10 +18,13 @@ export const MaskedTextInput = ({
   isMoney,
   onChange,
   onSelectionChange,
+  onFocus,
   onBlur,
   ...input
 }: MaskedTextInputProps) => {
   const [edit, setEdit] = useState<Edit>();
+  /** "R$ 0,00" is no amount yet. Typed before its zeros, 600 would become 60000. */
+  const isEmptyAmount = isMoney && value !== undefined && !/[1-9]/.test(value);
 
   return (
     <TextInput
@@ -37,9 +40,15 @@ export const MaskedTextInput = ({
         onChange?.(event);
       }}
       onSelectionChange={(event) => {
+        const { start, end } = event.nativeEvent.selection;
+        if (isEmptyAmount && start === end && end < value.length) setEdit({ ...EMPTIED });
         // The typed text's own caret is told too, sometimes before the masked text is drawn.
-        if (event.nativeEvent.selection.start !== edit?.caret) setEdit(undefined);
+        else if (start !== edit?.caret) setEdit(undefined);
         onSelectionChange?.(event);
+      }}
+      onFocus={(event) => {
+        if (isEmptyAmount) setEdit({ ...EMPTIED });
+        onFocus?.(event);
       }}
       onBlur={(event) => {
         setEdit(undefined);
@@ -51,6 +60,9 @@ export const MaskedTextInput = ({
 
 /** What was typed, with its caret. `isForward` is the Delete key's. */
 type Edit = { text: string; caret: number; isForward: boolean };
+
+/** Behind it money has its caret at the end. */
+const EMPTIED: Edit = { text: '', caret: 0, isForward: false };
 
 /** A selection of its own for each edit: the same place has to be taken anew. */
 const selectionAfter = ({ text, caret, isForward }: Edit, value?: string, isMoney?: boolean) => {
