@@ -7,10 +7,12 @@ import { validateDate } from '@/utils/dateValidation';
 import { isRenavam, validateCNPJ, validateCPF, validateRenavam } from '@/utils/documents';
 import type { InputMaskType } from '@/utils/masks/typeDecoder';
 import { validateName } from '@/utils/names';
+import { mobileNumberFault } from '@/utils/phone';
 import { plateIsValid } from '@/utils/plate';
 import { validateEmail } from '@/utils/validation';
 
-type Validator = (value: string) => boolean;
+/** A text says what is wrong. */
+type Validator = (value: string) => boolean | string;
 
 /** The checks of a card as its fields hold it: the number in groups of four, the expiry as "MM/AA". */
 const creditCardValidators = {
@@ -26,7 +28,7 @@ const creditCardValidators = {
 
 /** The keyboard that a field of each type opens, and the check of what it stores. Most need only one of them. */
 const inputTypes: Partial<Record<InputMaskType, { keyboard?: KeyboardTypeOptions; validate?: Validator }>> = {
-  'cel-phone': { keyboard: 'number-pad', validate: (phone) => phone.length === 11 },
+  'cel-phone': { keyboard: 'number-pad', validate: (phone) => mobileNumberFault(phone) ?? true },
   cnh: { keyboard: 'number-pad' },
   cnpj: { keyboard: 'number-pad' },
   cpf: { keyboard: 'number-pad', validate: validateCPF },

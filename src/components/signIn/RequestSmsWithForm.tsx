@@ -12,6 +12,7 @@ import { Button } from '@/design-system';
 import { signInWithCode } from '@/hooks/signIn/signInWithCode';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { store } from '@/store/store';
+import { isMobileNumber } from '@/utils/phone';
 
 import type { OnboardingFormValues } from './onboardingForm';
 import { SmsCodeDrawer } from './SmsCodeDrawer';
@@ -44,7 +45,7 @@ export const RequestSmsWithForm = ({
 }: RequestSmsWithFormProps) => {
   const navigation = useNavigation();
   const { handleSubmit, getValues } = useFormContext<OnboardingFormValues>();
-  const isPhoneShort = useWatch({ compute: ({ user }: OnboardingFormValues) => user.phone.length < PHONE_LENGTH });
+  const isPhoneWhole = useWatch({ compute: ({ user }: OnboardingFormValues) => isMobileNumber(user.phone) });
   const { requestCode, isRequesting, error } = useCodeRequest();
   const [codePhone, setCodePhone] = useState('');
   const [isGoingOn, setGoingOn] = useState(false);
@@ -90,7 +91,7 @@ export const RequestSmsWithForm = ({
             contained
             text="Próximo"
             onPress={() => void next()}
-            disabled={isBusy || (needsWholePhone && isPhoneShort)}
+            disabled={isBusy || (needsWholePhone && !isPhoneWhole)}
             isLoading={isBusy}
           />
         </>
@@ -104,5 +105,3 @@ export const RequestSmsWithForm = ({
     </OnboardingStep>
   );
 };
-
-const PHONE_LENGTH = 11;

@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 
 const type = async (areaCode: string, number: string) => {
   await fireEvent.changeText(await screen.findByLabelText('DDD'), areaCode);
-  await fireEvent.changeText(screen.getByLabelText('Telefone Celular'), number);
+  if (number) await fireEvent.changeText(screen.getByLabelText('Telefone Celular'), number);
 };
 
 const next = () => screen.getByRole('button', { name: 'Próximo' });
@@ -15,6 +15,7 @@ it.each([
   ['11', '98765-4321', '11987654321'],
   ['011', '987654321', '11987654321'],
   ['', '+55 (11) 98765-4321', '11987654321'],
+  ['+55 11 98765-4321', '', '11987654321'],
   ['10', '98765-4321', undefined],
   ['100', '98765-4321', undefined],
   ['1', '98765-4321', undefined],
@@ -25,6 +26,23 @@ it.each([
   await fireEvent.press(next());
   if (phone) await screen.findByText(/Código enviado para: \(11\) 98765-\u20604321/);
   expect(Object.keys(backend.db.codes)).toEqual(phone ? [phone] : []);
+});
+
+it.each(['11987654321', '5511987654321'])('takes %s typed by hand into the number alone', async (keys) => {
+  await mount('LoginPhone');
+  const field = await screen.findByLabelText('Telefone Celular');
+  // oxlint-disable-next-line no-await-in-loop -- one key after the other
+  for (const key of keys) await fireEvent.changeText(field, field.props.value + key);
+  expect(screen.getByLabelText('DDD')).toHaveDisplayValue('11');
+  expect(field).toHaveDisplayValue('98765-4321');
+});
+
+it('says what a number lacks once its field is left', async () => {
+  await mount('LoginPhone');
+  await type('11', '8765-4321');
+  expect(screen.queryByText(/^Falta/)).toBeNull();
+  await fireEvent(screen.getByLabelText('Telefone Celular'), 'blur', {});
+  expect(screen.getByText('Falta o 9 depois do DDD')).toBeOnTheScreen();
 });
 
 it('tells when the code could not be sent, and keeps the number', async () => {

@@ -11,14 +11,13 @@ import { Box, Button, Row, Typography } from '@/design-system';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
 import { useAppSelector } from '@/store/hooks';
-import { formatMobileNumber, mobileDigits, onlyDigits } from '@/utils/phone';
+import { formatMobileNumber, isMobileNumber, mobileDigits, mobileNumberFault, onlyDigits } from '@/utils/phone';
 
-/** How many digits they have. */
-const AREA_CODE = 2;
+/** How many digits it has without its area code. */
 const NUMBER = 9;
 
 /** Typed with or without the zero that calls from afar begin with. */
-const isAreaCode = (digits: string) => digits.length >= AREA_CODE && Number(digits) >= 11 && Number(digits) <= 99;
+const isAreaCode = (digits: string) => /^0?[1-9]{2}$/.test(digits);
 
 export const LoginPhone = () => {
   const navigation = useNavigation();
@@ -27,6 +26,8 @@ export const LoginPhone = () => {
   const numberField = useRef<ComponentRef<typeof TextInput>>(null);
   const [areaCode, setAreaCode] = useState('');
   const [number, setNumber] = useState('');
+  const [isLeft, setLeft] = useState(false);
+  const phone = areaCode.replace(/^0/, '') + number;
   useLeaveSignIn();
 
   useEffect(() => {
@@ -35,24 +36,30 @@ export const LoginPhone = () => {
   }, []);
 
   const typeAreaCode = (text: string) => {
+    if (isMobileNumber(mobileDigits(text))) return typeNumber(text);
     const digits = onlyDigits(text).slice(0, 3);
     setAreaCode(digits);
     if (isAreaCode(digits)) numberField.current?.focus();
   };
 
+  /** A number that is typed, pasted or filled in as a whole brings its area code. */
   const typeNumber = (text: string) => {
     const digits = mobileDigits(text);
-    // A number that is pasted or filled in by the phone brings its area code.
-    const isWhole = digits.length >= AREA_CODE + NUMBER;
-    if (isWhole) setAreaCode(digits.slice(0, -NUMBER));
-    setNumber(isWhole ? digits.slice(-NUMBER) : digits.slice(0, NUMBER));
+    setLeft(false);
+    if (isMobileNumber(digits)) {
+      setAreaCode(digits.slice(0, -NUMBER));
+      return setNumber(digits.slice(-NUMBER));
+    }
+    const cut = digits.slice(0, NUMBER);
+    // Behind "55" another area code may come: that was the country's then.
+    const isEnd = areaCode !== '55' && isMobileNumber(areaCode.replace(/^0/, '') + cut);
+    setNumber(isEnd ? cut : digits);
   };
 
-  const canGoOn = isAreaCode(areaCode) && number.length === NUMBER && !isRequesting;
+  const canGoOn = isMobileNumber(phone) && !isRequesting;
 
   const next = async () => {
     if (!canGoOn) return;
-    const phone = `${Number(areaCode)}${number}`;
     sendEventBraze('VISUALIZOU_A_TELA_CELULAR', { NUMERO_CELULAR: phone });
     if (!(await requestCode(phone))) return;
     setUserProperties({ CELULAR: phone });
@@ -95,6 +102,9 @@ export const LoginPhone = () => {
             keyboardType="number-pad"
             value={formatMobileNumber(number)}
             onChangeText={typeNumber}
+            onBlur={() => setLeft(true)}
+            error={isLeft && number !== '' && !isMobileNumber(phone)}
+            errorMsg={mobileNumberFault(phone)}
             onSubmitEditing={next}
           />
           <Typography type="caption" mt="4px" aria-hidden>

@@ -1,4 +1,5 @@
 import { MaskMoney } from '../money';
+import { mobileNumberFault } from '../phone';
 import { caretInMask, caretInMoney } from './caretInMask';
 import { encodeByPattern } from './encodeByPattern';
 import { type FieldValue, type InputMaskType, typeDecoder } from './typeDecoder';
@@ -31,7 +32,8 @@ it.each<[InputMaskType, string, FieldValue, string]>([
   ['zip-code', '01310-1009', '01310100', '01310-100'],
   ['credit-card', '4111111111111111', '4111 1111 1111 1111', '4111 1111 1111 1111'],
   ['email', 'ana@exemplo.com ', 'ana@exemplo.com', 'ana@exemplo.com'],
-  ['only-numbers', '12a', '12a', '12'],
+  ['only-numbers', ' 12 3', '123', '123'],
+  ['renavam', '0012 3456 789 ', '00123456789', '00123456789'],
   ['money', 'R$ 1,234', 12.34, 'R$ 12,34'],
   ['money', 'R$ 1,2', 0.12, 'R$ 0,12'],
   ['money', '', 0, 'R$ 0,00'],
@@ -41,6 +43,27 @@ it.each<[InputMaskType, string, FieldValue, string]>([
   expect(output(typed)).toBe(stored);
   expect(input(stored)).toBe(shown);
 });
+
+it.each([
+  ['+55 11 98765-4321', '11987654321'],
+  ['55 91 98765-4321', '91987654321'],
+  ['+55 (011) 98765-4321', '11987654321'],
+  ['011 98765-4321', '11987654321'],
+  ['(55) 98765-4321', '55987654321'],
+  ['(11) 98765-43210', '11987654321'],
+])('takes a mobile number that is typed key by key: %s', (keys, phone) => {
+  const { input, output } = typeDecoder('cel-phone');
+  expect([...keys].reduce<FieldValue>((value, key) => output(input(value) + key), '')).toBe(phone);
+});
+
+it.each([
+  ['11987654321', undefined],
+  ['119876', 'Faltam 5 dígitos'],
+  ['1198765432', 'Falta 1 dígito'],
+  ['987654321', 'Falta o DDD'],
+  ['1187654321', 'Falta o 9 depois do DDD'],
+  ['551198765432', 'Confira o número: são o DDD e 9 dígitos, e o primeiro é 9'],
+])('says what the mobile number %s lacks', (digits, fault) => expect(mobileNumberFault(digits)).toBe(fault));
 
 it('reads any digits as money', () => {
   expect(['', '5', '0123', '000123', 1234567].map(MaskMoney)).toEqual([
