@@ -9,6 +9,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { SearchListScreenParams } from '@/navigation/routes';
 import { hasSections, type DropdownItem, type DropdownSection, type SearchableOptions } from '@/utils/dropdownItem';
+import { toPlainText } from '@/utils/plainText';
 
 /** The route has one screen, so it needs no navigator of its own. Opened by an address it has nothing to choose from. */
 export const SearchableSelectStack = () => {
@@ -101,11 +102,11 @@ const SearchableListItem = ({ item, onPress }: SearchableListItemProps) => (
   </>
 );
 
-/** The options whose label holds what was typed, in capitals or not. A section without one is left out. */
+/** The options whose label holds what was typed, in capitals and with accents or not. A section without one is left out. */
 const matchingSections = (options: SearchableOptions, query: string): DropdownSection[] => {
-  const wanted = query.trim().toLowerCase();
+  const wanted = toPlainText(query.trim());
   const sections = hasSections(options) ? options : [{ section: '', data: options }];
   return sections
-    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => label.toLowerCase().includes(wanted)) }))
+    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => toPlainText(label).includes(wanted)) }))
     .filter(({ data }) => data.length > 0);
 };
