@@ -1,5 +1,7 @@
 import { useForm } from 'react-hook-form';
 
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
 import { store } from '@/store/store';
 
 /** What the steps of a sign-up with a plate write into one form. */
@@ -13,7 +15,12 @@ export const useOnboardingForm = () =>
   useForm<OnboardingFormValues>({
     reValidateMode: 'onSubmit',
     defaultValues: {
-      user: { phone: store.getState().user.user.phone ?? '', name: '', email: '', hasAcceptedTerms: false },
+      user: {
+        phone: store.getState().user.user.phone ?? '',
+        name: '',
+        email: '',
+        hasAcceptedTerms: Boolean(MMKVAccessInterface.get(SIGN_UP_KEYS.hasAcceptedTerms)),
+      },
       vehicle: { licensePlate: '' },
     },
   });

@@ -1,6 +1,11 @@
 /** Under which keys the device keeps what somebody typed into a form, so that their next form starts filled in. */
 export type AutofillKey =
-  | Leaves<typeof MMKVAutoFillKeys | typeof BvBankMMKVKAutofillKeys | typeof EmprestimoSimMMKVKAutofillKeys>
+  | Leaves<
+      | typeof MMKVAutoFillKeys
+      | typeof BvBankMMKVKAutofillKeys
+      | typeof EmprestimoSimMMKVKAutofillKeys
+      | typeof SIGN_UP_KEYS
+    >
   // The orders that somebody has seen are kept in the same form.
   | 'OLD_ORDERS_IDS';
 
@@ -115,3 +120,6 @@ export const EmprestimoSimMMKVKAutofillKeys = {
   proposalPersonalInformation: keysUnder('sim.proposalPersonalInformation.', 'maritalStatus', 'profession'),
   proposalBankDetails: keysUnder('sim.proposalBankDetails.', 'bank', 'agency', 'account', 'accountDigit'),
 } as const;
+
+/** The sign-up, which a reload must not begin anew. */
+export const SIGN_UP_KEYS = keysUnder('signUp.', 'name', 'email', 'hasAcceptedTerms');

@@ -25,6 +25,18 @@ it('checks the address once the field is left, and asks for the terms', async ()
   expect(screen.getByRole('button', { name: 'Próximo' })).toBeDisabled();
 });
 
+it('has what was typed again after a reload', async () => {
+  await fireEvent.changeText(await nameOneself(), 'maria@exemplo.com.br');
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await screen.unmount();
+
+  await mount('NameSubscription');
+  await screen.findByDisplayValue('Maria Souza');
+  await press('Próximo');
+  expect(await screen.findByLabelText('E-mail')).toHaveDisplayValue('maria@exemplo.com.br');
+  expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
 it.each([
   [false, 'O que você está buscando?'],
   [true, 'De qual estado é a sua CNH?'],

@@ -8,6 +8,8 @@ import { AcceptableTerms } from '@/components/terms/AcceptableTerms';
 import { getTestABConfig } from '@/config/testAB';
 import { Box, Button } from '@/design-system';
 import { saveNewUser } from '@/hooks/signUp/saveNewUser';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
+import { useRememberedState } from '@/platform/autofill/useRememberedState';
 import { askForTracking } from '@/startup/askForTracking';
 import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/utils/validation';
@@ -17,9 +19,9 @@ export const EmailSubscription = () => {
   const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.email);
   const selectedUseCase = useAppSelector(({ onboarding }) => onboarding.selectedUseCase);
   const name = useAppSelector(({ user }) => user.name);
-  const [email, setEmail] = useState('');
+  const [email, setEmail] = useRememberedState(SIGN_UP_KEYS.email, '');
   const [isTouched, setTouched] = useState(false);
-  const [hasAccepted, setAccepted] = useState(false);
+  const [hasAccepted, setAccepted] = useRememberedState(SIGN_UP_KEYS.hasAcceptedTerms, false);
 
   useEffect(() => {
     sendEvent('VISUALIZOU_A_TELA_DE_EMAIL');

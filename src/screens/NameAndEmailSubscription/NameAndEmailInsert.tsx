@@ -12,6 +12,8 @@ import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { saveNewUser } from '@/hooks/signUp/saveNewUser';
 import { refusedUser } from '@/hooks/signUp/unsavedUser';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
+import { useRememberedState } from '@/platform/autofill/useRememberedState';
 import { usePersonState } from '@/platform/personState';
 
 /**
@@ -28,7 +30,7 @@ export const NameAndEmailInsert = () => {
     reValidateMode: 'onSubmit',
     defaultValues: { name: former?.name ?? '', email: former?.email ?? '' },
   });
-  const [hasAccepted, setAccepted] = useState(former !== undefined);
+  const [hasAccepted, setAccepted] = useRememberedState(SIGN_UP_KEYS.hasAcceptedTerms, former !== undefined);
   const [isSaving, setSaving] = useState(false);
 
   const next = form.handleSubmit(async ({ name, email }) => {
@@ -78,6 +80,7 @@ const FIELDS: ControlledFieldDescriptor[] = [
     label: 'Nome',
     required: true,
     autoComplete: 'name',
+    MMKVKey: SIGN_UP_KEYS.name,
     shouldNotValidateWhileTyping: true,
   },
   {
@@ -88,6 +91,7 @@ const FIELDS: ControlledFieldDescriptor[] = [
     required: true,
     validateMessage: 'E-mail inválido',
     autoComplete: 'email',
+    MMKVKey: SIGN_UP_KEYS.email,
     autoCapitalize: 'none',
     shouldNotValidateWhileTyping: true,
   },

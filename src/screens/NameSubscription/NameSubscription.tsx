@@ -6,6 +6,8 @@ import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Button } from '@/design-system';
 import { tellName } from '@/hooks/signUp/tellName';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
+import { useRememberedState } from '@/platform/autofill/useRememberedState';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { saveUserName } from '@/store/user/actions';
 
@@ -14,7 +16,7 @@ export const NameSubscription = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const texts = useAppSelector(({ onboarding }) => onboarding.setupMoment.name);
-  const [name, setName] = useState('');
+  const [name, setName] = useRememberedState(SIGN_UP_KEYS.name, '');
   const [isInvalid, setInvalid] = useState(false);
 
   useEffect(() => {

@@ -5,6 +5,8 @@ import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { phoneField, plateField } from '@/components/signIn/phoneAndPlateFields';
 import { RequestSmsWithForm } from '@/components/signIn/RequestSmsWithForm';
 import { AcceptableTerms } from '@/components/terms/AcceptableTerms';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
 import { validateEmail } from '@/utils/validation';
 
 import { AskedStates } from './AskedStates';
@@ -42,7 +44,14 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
       name: 'NameAndEmail',
       title: 'Informe seu nome e e-mail',
       fields: [
-        { _type: 'input', name: 'user.name', label: 'Nome', autoComplete: 'name', shouldNotValidateWhileTyping: true },
+        {
+          _type: 'input',
+          name: 'user.name',
+          label: 'Nome',
+          autoComplete: 'name',
+          MMKVKey: SIGN_UP_KEYS.name,
+          shouldNotValidateWhileTyping: true,
+        },
         {
           _type: 'input',
           name: 'user.email',
@@ -53,6 +62,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
           rules: { validate: validateEmail },
           validateMessage: 'E-mail inválido',
           autoComplete: 'email',
+          MMKVKey: SIGN_UP_KEYS.email,
           autoCapitalize: 'none',
           shouldNotValidateWhileTyping: true,
         },
@@ -69,5 +79,9 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
 /** The terms bound to the form value `name`: the form passes only with them accepted. */
 const ControlledAcceptableTerms = ({ name }: { name: string }) => {
   const { field } = useController({ name, rules: { required: true } });
-  return <AcceptableTerms isAccepted={Boolean(field.value)} onToggleAccept={() => field.onChange(!field.value)} />;
+  const toggle = () => {
+    field.onChange(!field.value);
+    MMKVAccessInterface.set(SIGN_UP_KEYS.hasAcceptedTerms, !field.value);
+  };
+  return <AcceptableTerms isAccepted={Boolean(field.value)} onToggleAccept={toggle} />;
 };
