@@ -40,7 +40,7 @@ type CaptionTexts = { error?: string; disclaimer?: string };
 /** Ties a field to the words under it, which screen readers then read with the field. */
 export const useCaption = ({ error, disclaimer }: CaptionTexts) => {
   const captionId = useId();
-  const text = error ?? disclaimer;
+  const text = (error ?? disclaimer)?.trim();
   const described: FieldDescription =
     Platform.OS === 'web' ? { 'aria-describedby': captionId } : { accessibilityHint: text };
   return { captionId, described: text ? described : undefined };

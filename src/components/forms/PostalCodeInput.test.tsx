@@ -4,18 +4,25 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { FormProvider, useForm } from 'react-hook-form';
 
 import { queryClient } from '@/api/queryClient';
+import { Button } from '@/design-system';
 
 import { PostalCodeInput } from './PostalCodeInput';
 
 const onAddress = jest.fn();
 
-const Form = () => (
-  <QueryClientProvider client={queryClient}>
-    <FormProvider {...useForm()}>
-      <PostalCodeInput name="address.zipcode" label="CEP" onAddress={onAddress} />
-    </FormProvider>
-  </QueryClientProvider>
-);
+const submitted = jest.fn();
+
+const Form = ({ needsAddress }: { needsAddress?: boolean }) => {
+  const form = useForm();
+  return (
+    <QueryClientProvider client={queryClient}>
+      <FormProvider {...form}>
+        <PostalCodeInput name="address.zipcode" label="CEP" onAddress={onAddress} needsAddress={needsAddress} />
+        <Button text="Avançar" onPress={() => void form.handleSubmit(submitted)()} />
+      </FormProvider>
+    </QueryClientProvider>
+  );
+};
 
 const lookups = () => backend.requests.filter(({ path }) => path.startsWith('/ws/'));
 
@@ -55,6 +62,21 @@ it('calls only a code that nobody knows invalid', async () => {
   await fireEvent.changeText(screen.getByLabelText('CEP'), '00000000');
   expect(await screen.findByText('CEP inválido')).toBeOnTheScreen();
   expect(onAddress).toHaveBeenLastCalledWith(undefined);
+});
+
+it('calls no code wrong while its address is on its way, and has who goes on wait for that', async () => {
+  await render(<Form needsAddress />);
+  const address = backend.hold('/ws/*');
+  const field = screen.getByLabelText('CEP');
+  await fireEvent.changeText(field, '01310100');
+  await fireEvent(field, 'blur', {});
+  await fireEvent.press(screen.getByText('Avançar'));
+  expect(await screen.findByText('Buscando o endereço...')).toBeOnTheScreen();
+  await act(() => new Promise((done) => setTimeout(done, 100)));
+  expect(field).toHaveProp('aria-invalid', false);
+  expect(submitted).not.toHaveBeenCalled();
+  address.release();
+  await waitFor(() => expect(submitted).toHaveBeenCalled());
 });
 
 it('forgets a code whose address comes after another code was typed', async () => {

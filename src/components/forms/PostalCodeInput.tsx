@@ -20,7 +20,7 @@ type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
 
 /** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
 export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: PostalCodeInputProps) => {
-  const { trigger } = useFormContext();
+  const { trigger, getValues } = useFormContext();
   const code = useFormValue<string>(field.name);
   /** The code whose address the form holds. */
   const filledCode = useRef(code);
@@ -40,6 +40,16 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
   });
   useEffect(() => dropFormer(code), [code]);
 
+  /** A code isn't wrong while its address is on its way: who goes on meanwhile waits for it. */
+  const check = async (typed: string) => {
+    if (typed.length < 8) return false;
+    const answer = needsAddress && isFetching ? await refetch({ cancelRefetch: false }) : { data };
+    // Another one stands there by now, and is checked by itself.
+    if (getValues(field.name) !== typed) return true;
+    if (answer.data?.data.erro) return false;
+    return !needsAddress || Boolean(answer.data) || isKnown || 'Precisamos do endereço deste CEP';
+  };
+
   useEffect(() => {
     if (isUnknown || (needsAddress && isKnown)) void trigger(field.name);
   }, [isUnknown, needsAddress, isKnown, trigger, field.name]);
@@ -50,12 +60,12 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
         autoComplete="postal-code"
         placeholder="00000-000"
         validateMessage="CEP inválido"
-        disclaimer={isFetching ? 'Buscando o endereço...' : undefined}
+        // The line keeps its place: what stands below doesn't move when the address comes.
+        disclaimer={isFetching ? 'Buscando o endereço...' : '\u00A0'}
+        shouldNotValidateWhileTyping
         {...field}
         type="zip-code"
-        validate={(value: string) =>
-          value.length === 8 && !isUnknown && (!needsAddress || isKnown || 'Precisamos do endereço deste CEP')
-        }
+        validate={check}
       />
       {isError && !isFetching && (
         <>

@@ -70,7 +70,6 @@ const postalCode = (path: string, field: { label: string; placeholder?: string }
   isTextField: true,
   Component: AddressPostalCode,
   required: true,
-  shouldNotValidateWhileTyping: true,
   fills: {
     logradouro: `${path}.address`,
     localidade: `${path}.addressCity`,

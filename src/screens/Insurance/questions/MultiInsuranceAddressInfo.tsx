@@ -52,7 +52,6 @@ const fields: PaymentFormRow[] = [
     placeholder: 'Ex: 24000-000',
     required: true,
     needsAddress: true,
-    shouldNotValidateWhileTyping: true,
     fills: {
       logradouro: 'data.user.address.street',
       localidade: 'data.user.address.city',

@@ -59,7 +59,6 @@ const fields: PaymentFormRow[] = [
     // Justos finds the address itself, but takes no code that doesn't exist.
     needsAddress: true,
     fills: {},
-    shouldNotValidateWhileTyping: true,
     MMKVKey: MMKVAutoFillKeys.zipCode,
   },
   {

@@ -39,7 +39,6 @@ export const postalCodeField = {
   required: true,
   needsAddress: true,
   placeholder: 'Ex: 24000-000',
-  shouldNotValidateWhileTyping: true,
   fills: { logradouro: 'user.addressInfo.street', localidade: 'user.addressInfo.city', uf: 'user.addressInfo.state' },
   withoutField: ['logradouro', 'localidade', 'uf'],
   MMKVKey: MMKVAutoFillKeys.zipCode,
