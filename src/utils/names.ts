@@ -15,9 +15,14 @@ const LETTER = 'a-zÀ-ÿ';
 /** Phones write a curved apostrophe by themselves. */
 const APOSTROPHES = "'’‘ʼ´`";
 
-/** A first name and at least one more, both of two letters or more. What comes after them doesn't matter. */
-export const validateName = (name: string) =>
-  new RegExp(`^\\s*[${LETTER}][${LETTER}${APOSTROPHES}-]+\\s+[${LETTER}][${LETTER}${APOSTROPHES}\\s-]`, 'i').test(name);
+/**
+ * A first name and at least one more, both of two letters or more, with initials between them or not. What comes after them
+ * doesn't matter.
+ */
+export const validateName = (name: string) => WHOLE_NAME.test(name);
+
+const WORD = `[${LETTER}][${LETTER}${APOSTROPHES}-]+`;
+const WHOLE_NAME = new RegExp(`^\\s*${WORD}\\s+([${LETTER}](\\.\\s*|\\s+))*${WORD}`, 'i');
 
 /** A whole name, of letters alone. */
 export const isFullName = (name: string) =>

@@ -26,8 +26,15 @@ export const customTextInput = <Key extends string>({ key, ...field }: LicenseFi
   <NamedInput key={key} {...bind(key, field)} />
 );
 
-export const customNumberInput = <Key extends string>({ key, ...field }: LicenseField<Key>, maxLength?: number) => (
-  <NamedInput key={key} {...bind(key, field)} keyboardType="number-pad" maxLength={maxLength} />
+/** One of a known length takes digits alone, however it is pasted. */
+export const customNumberInput = <Key extends string>({ key, ...field }: LicenseField<Key>, length?: number) => (
+  <NamedInput
+    key={key}
+    {...bind(key, field)}
+    keyboardType="number-pad"
+    useMask={length !== undefined}
+    mask={'9'.repeat(length ?? 0)}
+  />
 );
 
 const DATE = {

@@ -6,8 +6,9 @@ import { ScrollView, TextInput, View } from 'react-native';
 import { queryClient } from '@/api/queryClient';
 import { Button } from '@/design-system';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
-import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { EmprestimoSimMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
+import { bankFieldsOf } from '../loans/proposalFields';
 import { type ControlledFieldDescriptor, useCanSubmit } from './controlledFields';
 import { RenderControlledFieldList } from './RenderControlledFieldList';
 
@@ -83,6 +84,28 @@ it('waits until the field is left where typing must not be judged', async () => 
 
   await fireEvent(field, 'blur', {});
   expect(await screen.findByText('CPF inválido')).toBeOnTheScreen();
+});
+
+it('takes an account as banks write it, with its digit for the field of that', async () => {
+  const { account, accountDigit } = bankFieldsOf(EmprestimoSimMMKVKAutofillKeys.proposalBankDetails);
+  await render(
+    <Form
+      items={[
+        { ...account, maxLength: 7 },
+        { ...accountDigit, label: 'Dígito' },
+      ]}
+    />,
+  );
+  const field = screen.getByLabelText(account.label);
+  await fireEvent.changeText(field, ' 1.881.018-x ');
+  expect(field).toHaveDisplayValue('1881018');
+  expect(screen.getByLabelText('Dígito')).toHaveDisplayValue('X');
+
+  // Who types it goes on in the next field.
+  const { focus } = TextInput.prototype as unknown as { focus: jest.Mock };
+  focus.mockClear();
+  await fireEvent.changeText(field, '1881018-');
+  expect(focus.mock.contexts).toMatchObject([{ props: { 'aria-label': 'Dígito' } }]);
 });
 
 const owner: ControlledFieldDescriptor = {

@@ -20,7 +20,7 @@ export type ControlledFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'
   /** True, or a message or rule of its own. */
   required?: boolean | RegisterOptions['required'];
   /** Replaces the type's own check. A text is the message to show. */
-  validate?: (value: never) => boolean | string;
+  validate?: (value: never) => boolean | string | Promise<boolean | string>;
   validateMessage?: string;
   /** Further rules of the form library; they win. */
   rules?: RegisterOptions;
@@ -32,6 +32,8 @@ export type ControlledFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'
   occludeRecording?: boolean;
   /** The field that the keyboard's "next" leads to. */
   nextField?: string;
+  /** The field of the check digit, which people write behind a hyphen: "1881018-8". */
+  digitField?: Pick<ControlledFieldProps, 'name' | 'transformValue' | 'MMKVKey'>;
 };
 
 /** Binds a text field to its form value. Only the field itself draws again when the value changes. */
@@ -47,6 +49,8 @@ export const useControlledField = ({
   shouldNotValidateWhileTyping,
   occludeRecording,
   nextField,
+  digitField,
+  maxLength,
   onBlur,
   ...input
 }: ControlledFieldProps) => {
@@ -67,20 +71,29 @@ export const useControlledField = ({
   useRememberedValue(name, field.value, MMKVKey);
   const decoder = typeDecoder(type);
 
-  const onChangeText = (text: string) => {
-    const value = transformValue(decoder.output(text) as never);
-    setValue(name, value, { shouldDirty: true });
-    if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
-    if (!shouldNotValidateWhileTyping) validateSoon();
-    // It was about what stood there before.
-    else if (fieldState.error) clearErrors(name);
-  };
-
   /** At once: the form's own `setFocus` waits, and the next key would still land in this field. */
   const goTo = (next: string) => {
     // oxlint-disable-next-line no-underscore-dangle
     const target = getDeepVal(control._fields, `${next}._f.ref`) as { focus?: () => void } | undefined;
     target?.focus?.();
+  };
+
+  const onChangeText = (typed: string) => {
+    const [, text = typed, digit] = (digitField && WITH_DIGIT.exec(typed)) ?? [];
+    if (digitField && digit) {
+      const { name: place, transformValue: toDigit = String, MMKVKey: key } = digitField;
+      const value = toDigit(digit as never);
+      setValue(place, value, { shouldDirty: true, shouldValidate: true });
+      if (key) MMKVAccessInterface.set(key, value);
+    } else if (digitField && digit === '') goTo(digitField.name);
+    const whole = transformValue(decoder.output(text) as never);
+    // The platforms would cut what is pasted before its blanks are out.
+    const value = typeof whole === 'string' ? whole.slice(0, maxLength) : whole;
+    setValue(name, value, { shouldDirty: true });
+    if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
+    if (!shouldNotValidateWhileTyping) validateSoon();
+    // It was about what stood there before.
+    else if (fieldState.error) clearErrors(name);
   };
 
   return {
@@ -111,6 +124,9 @@ export const useControlledField = ({
 /** The words stand over iPhones' number pads, which have no such key. */
 const KEY_NEXT = { returnKeyType: 'next', submitBehavior: 'submit', inputAccessoryViewButtonLabel: 'Próximo' } as const;
 const KEY_DONE = { returnKeyType: 'done', inputAccessoryViewButtonLabel: 'OK' } as const;
+
+/** What stands before the hyphen, and the digit as soon as it is there. */
+const WITH_DIGIT = /^(.*\d.*)-\s*([\dx]?)\s*$/i;
 
 const isBlank = (value: unknown) => value === null || value === undefined || String(value).trim() === '';
 

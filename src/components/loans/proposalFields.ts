@@ -1,7 +1,6 @@
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
-import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
+import { type AutofillKey, BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
-import { onlyDigits } from '@/utils/phone';
 
 import { AddressPostalCode } from '../forms/AddressPostalCode';
 import { pastDateField } from '../forms/dateFields';
@@ -128,7 +127,6 @@ export const addressFields = {
     placeholder: 'Ex: 24000-000',
     required: true,
     needsAddress: true,
-    shouldNotValidateWhileTyping: true,
     fills: {
       logradouro: 'user.address.address',
       localidade: 'user.address.city',
@@ -169,8 +167,7 @@ export const addressFields = {
   },
 } as const;
 
-/** What shows is what goes out: digits alone, whatever was pasted. */
-const digits = { ...text, type: 'only-numbers', transformValue: onlyDigits } as const;
+const digits = { ...text, type: 'only-numbers' } as const;
 /** Some banks count to ten by an "X", which a keyboard of numbers hasn't got. */
 const checkDigit = {
   ...text,
@@ -179,31 +176,53 @@ const checkDigit = {
   transformValue: (typed: string) => /[\dX]/.exec(typed.toUpperCase())?.[0] ?? '',
 } as const;
 
-/** Where the money goes. */
-export const bankFields = {
-  bank: {
-    _type: 'servedSelect',
-    name: 'bank.bank',
-    label: 'Qual é o seu banco?',
-    searchLabel: 'Pesquise seu banco',
-    searchPlaceholder: 'Ex: Itaú',
-    required: true,
-    validateMessage: 'Escolha um banco',
-  },
-  agency: {
-    ...digits,
-    name: 'bank.agency',
-    label: 'Qual é o número da agência?',
-    placeholder: 'Ex: 1878',
-    maxLength: 4,
-  },
-  account: {
-    ...digits,
-    name: 'bank.account',
-    label: 'Qual é o número da conta?',
-    placeholder: 'Ex: 1881018',
-    maxLength: 20,
-  },
-  agencyDigit: { ...checkDigit, name: 'bank.agencyDigit', placeholder: 'Ex: 1', required: false },
-  accountDigit: { ...checkDigit, name: 'bank.accountDigit', placeholder: 'Ex: 8' },
-} as const;
+type BankKeys = Record<'bank' | 'agency' | 'account' | 'accountDigit', AutofillKey> & { agencyDigit?: AutofillKey };
+
+/** Where the money goes. `places` are where a phone remembers it. */
+export const bankFieldsOf = (places: BankKeys) => {
+  const agencyDigit = {
+    ...checkDigit,
+    name: 'bank.agencyDigit',
+    placeholder: 'Ex: 1',
+    required: false,
+    MMKVKey: places.agencyDigit && keptOnPhones(places.agencyDigit),
+  } as const;
+  const accountDigit = {
+    ...checkDigit,
+    name: 'bank.accountDigit',
+    placeholder: 'Ex: 8',
+    MMKVKey: keptOnPhones(places.accountDigit),
+  } as const;
+  return {
+    bank: {
+      _type: 'servedSelect',
+      name: 'bank.bank',
+      label: 'Qual é o seu banco?',
+      searchLabel: 'Pesquise seu banco',
+      searchPlaceholder: 'Ex: Itaú',
+      required: true,
+      validateMessage: 'Escolha um banco',
+      MMKVKey: keptOnPhones(places.bank),
+    },
+    agency: {
+      ...digits,
+      name: 'bank.agency',
+      label: 'Qual é o número da agência?',
+      placeholder: 'Ex: 1878',
+      maxLength: 4,
+      digitField: places.agencyDigit && agencyDigit,
+      MMKVKey: keptOnPhones(places.agency),
+    },
+    agencyDigit,
+    account: {
+      ...digits,
+      name: 'bank.account',
+      label: 'Qual é o número da conta?',
+      placeholder: 'Ex: 1881018',
+      maxLength: 20,
+      digitField: accountDigit,
+      MMKVKey: keptOnPhones(places.account),
+    },
+    accountDigit,
+  } as const;
+};

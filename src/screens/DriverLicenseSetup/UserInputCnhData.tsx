@@ -83,10 +83,10 @@ export const UserInputCnhData = () => {
         footer={<Button contained text="Próximo" disabled={!isComplete || loader.isRunning} onPress={next} />}
       >
         {names.map((key) => {
-          const { kind, maxLength, ...look } = LICENSE_INPUTS[key];
+          const { kind, length, ...look } = LICENSE_INPUTS[key];
           const field = { key, data, error, setValue: typed.set, setError, ...look };
           if (kind === 'date') return customDatetimeInput(field);
-          return kind === 'text' ? customTextInput(field) : customNumberInput(field, maxLength);
+          return kind === 'text' ? customTextInput(field) : customNumberInput(field, length);
         })}
       </OnboardingStep>
       <LicenseLoader leadsOn progress={loader.progress} onRequestClose={leadOn} />

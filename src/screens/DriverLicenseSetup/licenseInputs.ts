@@ -3,7 +3,7 @@ import { inputTypes } from '@/utils/driversLicense';
 
 export type LicenseInput = (typeof inputTypes)[keyof typeof inputTypes];
 
-type InputLook = { kind: 'number' | 'text' | 'date'; placeholder: string; errorMsg?: string; maxLength?: number };
+type InputLook = { kind: 'number' | 'text' | 'date'; placeholder: string; errorMsg?: string; length?: number };
 
 const date = (placeholder: string): InputLook => ({
   kind: 'date',
@@ -19,7 +19,7 @@ export const LICENSE_INPUTS: Record<LicenseInput, InputLook> = {
     kind: 'number',
     placeholder: 'Número da CNH (Nº registro)',
     errorMsg: 'CNH inválida',
-    maxLength: NUMBER_LENGTH,
+    length: NUMBER_LENGTH,
   },
   fullName: { kind: 'text', placeholder: 'Nome completo\n(Como consta no documento)' },
   rg: { kind: 'number', placeholder: 'Número de RG (Doc. identidade)' },

@@ -82,7 +82,6 @@ export const SelfieAuthInstructionsCRLV = () => {
         type="cpf"
         placeholder="Número do CPF"
         keyboardType="number-pad"
-        maxLength={14}
         value={cpf}
         onChangeText={(_, digits) => setCpf(digits)}
         error={isWrong}

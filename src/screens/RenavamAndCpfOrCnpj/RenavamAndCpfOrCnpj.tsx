@@ -14,7 +14,6 @@ import { Button, ProgressBar, Row, Typography } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
-import { onlyDigits } from '@/utils/phone';
 
 /** Finds a vehicle that the services don't find by its plate alone. */
 export const RenavamAndCpfOrCnpj = () => {
@@ -83,15 +82,12 @@ const SIGNING_UP = {
   progress: <ProgressBar initialStep={2} step={3} totalSteps={4} />,
 };
 
-const RENAVAM_LENGTH = 11;
-
 const FIELDS: ControlledFieldDescriptor[] = [
   {
     _type: 'input',
     name: 'renavam',
     label: 'Número do Renavam*',
     type: 'renavam',
-    transformValue: (text: string) => onlyDigits(text).slice(0, RENAVAM_LENGTH),
     required: true,
     validateMessage: 'Renavam inválido',
     shouldNotValidateWhileTyping: true,

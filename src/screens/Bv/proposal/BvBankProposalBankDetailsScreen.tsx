@@ -1,6 +1,6 @@
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
-import { bankFields } from '@/components/loans/proposalFields';
+import { bankFieldsOf } from '@/components/loans/proposalFields';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
@@ -22,22 +22,14 @@ export const BvBankProposalBankDetailsScreen = () => {
 
 const keys = BvBankMMKVKAutofillKeys.proposalBankDetails;
 
+const { bank, agency, agencyDigit, account, accountDigit } = bankFieldsOf(keys);
+
 const fields: PaymentFormRow[] = [
-  {
-    ...bankFields.bank,
-    placeholder: 'Escolha um banco',
-    from: BV_LISTS.banks,
-    MMKVKey: keptOnPhones(keys.bank),
-  },
-  { ...bankFields.agency, MMKVKey: keptOnPhones(keys.agency) },
-  {
-    ...bankFields.agencyDigit,
-    label: 'Dígito da agência',
-    disclaimer: 'Deixe em branco se a agência não tiver.',
-    MMKVKey: keptOnPhones(keys.agencyDigit),
-  },
-  { ...bankFields.account, MMKVKey: keptOnPhones(keys.account) },
-  { ...bankFields.accountDigit, label: 'Dígito da conta', MMKVKey: keptOnPhones(keys.accountDigit) },
+  { ...bank, placeholder: 'Escolha um banco', from: BV_LISTS.banks },
+  agency,
+  { ...agencyDigit, label: 'Dígito da agência', disclaimer: 'Deixe em branco se a agência não tiver.' },
+  account,
+  { ...accountDigit, label: 'Dígito da conta' },
   {
     _type: 'dropdown',
     name: 'bank.accountType',

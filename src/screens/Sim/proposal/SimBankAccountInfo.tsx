@@ -3,8 +3,7 @@ import { useEffect } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
 import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
-import { bankFields } from '@/components/loans/proposalFields';
-import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
+import { bankFieldsOf } from '@/components/loans/proposalFields';
 import { EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
@@ -27,13 +26,13 @@ export const SimBankAccountInfo = () => {
   );
 };
 
-const keys = EmprestimoSimMMKVKAutofillKeys.proposalBankDetails;
+const { bank, agency, account, accountDigit } = bankFieldsOf(EmprestimoSimMMKVKAutofillKeys.proposalBankDetails);
 
 const fields: PaymentFormRow[] = [
-  { ...bankFields.bank, placeholder: 'Escolha uma opção', from: SIM_LISTS.banks, MMKVKey: keptOnPhones(keys.bank) },
-  { ...bankFields.agency, MMKVKey: keptOnPhones(keys.agency) },
+  { ...bank, placeholder: 'Escolha uma opção', from: SIM_LISTS.banks },
+  agency,
   [
-    { ...bankFields.account, flex: 5, MMKVKey: keptOnPhones(keys.account) },
-    { ...bankFields.accountDigit, label: 'Dígito', flex: 2, MMKVKey: keptOnPhones(keys.accountDigit) },
+    { ...account, flex: 5 },
+    { ...accountDigit, label: 'Dígito', flex: 2 },
   ],
 ];
