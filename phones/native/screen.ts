@@ -43,8 +43,22 @@ export const texts = () =>
     .visible.filter((path) => isText(path.at(-1)!) && path.filter(isText).length === 1)
     .map((path) => textOf(path.at(-1)!));
 
+const isField = ({ name }: View) => name.includes('TextInput');
+
+/** TalkBack reads a field's text or example in place of its name, unless another view gives that. */
+const labelOf = (view: View) => {
+  const { props } = view;
+  if (!isAndroid || !isField(view) || !(props.text || props.placeholder)) return props.accessibilityLabel;
+  const label = allViews(drawn).find(
+    (other) => props.accessibilityLabelledBy && other.props.nativeID === props.accessibilityLabelledBy,
+  );
+  return label?.props.accessibilityLabel;
+};
+
+const allViews = (views: View[]): View[] => views.flatMap((view) => [view, ...allViews(view.children)]);
+
 const isCalled = (view: View, name: Name) =>
-  [view.props.accessibilityLabel, isText(view) ? textOf(view) : undefined].some(
+  [labelOf(view), isText(view) ? textOf(view) : undefined].some(
     (text) => typeof text === 'string' && (typeof name === 'string' ? text === name : name.test(text)),
   );
 
@@ -75,7 +89,7 @@ export const press = (name: Name) => {
 export const type = (name: Name, text: string) => {
   const field = find(name)
     .map((path) => path.at(-1)!)
-    .find((view) => view.name.includes('TextInput'));
+    .find(isField);
   if (!field) return false;
   tell(field, 'topFocus');
   tell(field, 'topChange', { text });

@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { type GestureResponderEvent, Keyboard, Platform, StyleSheet, TextInput } from 'react-native';
+import { type GestureResponderEvent, Keyboard, Platform, StyleSheet } from 'react-native';
 
 import { Box, colors, Row, Typography } from '@/design-system';
 import { onlyDigits } from '@/utils/phone';
+
+import { MaskedTextInput } from './MaskedTextInput';
 
 type CodeInputProps = {
   label: string;
@@ -62,7 +64,7 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
           </Box>
         ))}
       </Row>
-      <TextInput
+      <MaskedTextInput
         aria-label={label}
         aria-busy={disabled}
         autoFocus

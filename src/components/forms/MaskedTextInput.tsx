@@ -1,5 +1,5 @@
-import { type ComponentRef, type Ref, useState } from 'react';
-import { TextInput, type TextInputChangeEvent, type TextInputProps } from 'react-native';
+import { type ComponentRef, type Ref, useId, useState } from 'react';
+import { Platform, TextInput, type TextInputChangeEvent, type TextInputProps, View } from 'react-native';
 
 import { behindSeparators, caretInMask, caretInMoney } from '@/utils/masks/caretInMask';
 
@@ -23,11 +23,14 @@ export const MaskedTextInput = ({
   ...input
 }: MaskedTextInputProps) => {
   const [edit, setEdit] = useState<Edit>();
+  const labelId = useId();
+  const label = Platform.OS === 'android' ? input['aria-label'] : undefined;
   /** "R$ 0,00" is no amount yet. Typed before its zeros, 600 would become 60000. */
   const isEmptyAmount = isMoney && value !== undefined && !/[1-9]/.test(value);
 
-  return (
+  const field = (
     <TextInput
+      accessibilityLabelledBy={label && (value || input.placeholder) ? labelId : undefined}
       // Names, addresses and plates: no keyboard knows them better than who types.
       autoCorrect={false}
       spellCheck={false}
@@ -56,7 +59,17 @@ export const MaskedTextInput = ({
       }}
     />
   );
+  if (!label) return field;
+  // Android reads a field's text or example in place of its name. It adds the name of a view that labels the field.
+  return (
+    <>
+      <View nativeID={labelId} accessibilityLabel={label} importantForAccessibility="no" style={UNSEEN} />
+      {field}
+    </>
+  );
 };
+
+const UNSEEN = { position: 'absolute', width: 1, height: 1 } as const;
 
 /** What was typed, with its caret. `isForward` is the Delete key's. */
 type Edit = { text: string; caret: number; isForward: boolean };
