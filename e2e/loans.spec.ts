@@ -18,7 +18,13 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Qual é seu CPF?').fill('52998224725');
   await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
   await page.getByLabel('Qual é o CEP?').fill('01310100');
-  await choose(/motivo do empréstimo/, 'Reforma de casa');
+  // By keyboard a letter leads to the next choice that begins with it.
+  await page.getByRole('button', { name: /motivo do empréstimo/ }).press('Enter');
+  await page.keyboard.press('r');
+  await page.keyboard.press('r');
+  await expect(page.getByRole('radio', { name: 'Reforma de casa' })).toBeFocused();
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByRole('checkbox', { name: /Estou de acordo/ }).click();
   await expectAccessible(page);
   await next.click();

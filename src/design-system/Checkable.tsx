@@ -1,4 +1,7 @@
-import { pressedBy, TouchArea, type TouchAreaProps } from './TouchArea';
+import { Platform, type ViewProps } from 'react-native';
+
+import { goToChoice } from './choiceKeys';
+import { TouchArea, type TouchAreaProps } from './TouchArea';
 
 /**
  * A control that takes presses needs a name for screen readers. One that takes none only shows the state, in a row that
@@ -15,8 +18,16 @@ type Control = TouchAreaProps & { role: 'checkbox' | 'radio'; isChecked?: boolea
 export const Checkable = ({ isChecked = false, ...area }: Control) => (
   <TouchArea
     aria-checked={area.onPress && isChecked}
-    // People expect Space to tick a box.
-    {...(area.onPress && !area.disabled && pressedBy(' ', area.onPress))}
+    {...(Platform.OS === 'web' && area.onPress && !area.disabled && { onKeyDown: answerKeys(area.onPress, area.role) })}
     {...area}
   />
 );
+
+/** People expect Space to tick a box. */
+const answerKeys =
+  (press: () => void, role: Control['role']): ViewProps['onKeyDown'] =>
+  (event) => {
+    if (event.nativeEvent.key !== ' ') return role === 'radio' ? goToChoice(event) : undefined;
+    event.preventDefault();
+    return press();
+  };

@@ -1,6 +1,8 @@
+import type { ComponentRef, Ref } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 export type TouchAreaProps = ViewProps & {
+  ref?: Ref<ComponentRef<typeof View>>;
   onPress?: () => void;
   disabled?: boolean;
   /** Dims under the finger. */
@@ -24,7 +26,7 @@ export const TouchArea = ({
   if (!onPress) return <View {...props} style={own} />;
   return (
     <Pressable
-      {...(role === 'link' && !disabled && pressedBy('Enter', onPress))}
+      {...(role === 'link' && !disabled && pressedByEnter(onPress))}
       {...props}
       role={role}
       onPress={onPress}
@@ -35,11 +37,11 @@ export const TouchArea = ({
   );
 };
 
-/** In a browser Enter presses everything but links, which it takes for addresses, and Space only buttons. */
-export const pressedBy = (key: 'Enter' | ' ', onPress: () => void): Pick<ViewProps, 'onKeyDown'> | false =>
+/** In a browser Enter presses everything but links, which it takes for addresses. */
+export const pressedByEnter = (onPress: () => void): Pick<ViewProps, 'onKeyDown'> | false =>
   Platform.OS === 'web' && {
     onKeyDown: (event) => {
-      if (event.nativeEvent.key !== key) return;
+      if (event.nativeEvent.key !== 'Enter') return;
       event.preventDefault();
       onPress();
     },

@@ -1,7 +1,7 @@
-import { use, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { type ComponentRef, use, useState } from 'react';
+import { type LayoutChangeEvent, Platform, type View } from 'react-native';
 
-import { type BoxProps, colors, Icons, Row, Typography } from '@/design-system';
+import { Box, type BoxProps, colors, Icons, Row, Typography } from '@/design-system';
 import { Checkable } from '@/design-system/Checkable';
 import { Drawer, DrawerScroller } from '@/design-system/Drawer';
 import type { DropdownItem } from '@/utils/dropdownItem';
@@ -46,23 +46,37 @@ export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, .
             {box.label}
           </Typography>
         ) : null}
-        {options.map((option, index) => (
-          <Option
-            key={`${option.value}`}
-            label={option.label}
-            isChecked={hasChosen && option === selected}
-            onPress={() => {
-              onValueChange?.(option.value, index);
-              close();
-            }}
-          />
-        ))}
+        <Box role="radiogroup" aria-label={box.label}>
+          {options.map((option, index) =>
+            // One without words stands for an empty field: there is nothing to choose.
+            option.label ? (
+              <Option
+                key={`${option.value}`}
+                label={option.label}
+                isChecked={hasChosen && option === selected}
+                isFirst={option === (hasChosen ? selected : options.find(({ label }) => label))}
+                onPress={() => {
+                  onValueChange?.(option.value, index);
+                  close();
+                }}
+              />
+            ) : null,
+          )}
+        </Box>
       </Drawer>
     </>
   );
 };
 
-const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boolean; onPress: () => void }) => {
+type OptionProps = {
+  label: string;
+  isChecked: boolean;
+  /** In a browser the keys begin there. */
+  isFirst: boolean;
+  onPress: () => void;
+};
+
+const Option = ({ label, isChecked, isFirst, onPress }: OptionProps) => {
   const scroller = use(DrawerScroller);
 
   /** A long list opens at the chosen option. */
@@ -71,6 +85,7 @@ const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boole
 
   return (
     <Checkable
+      ref={isFirst && Platform.OS === 'web' ? takeFocus : undefined}
       role="radio"
       aria-label={label}
       isChecked={isChecked}
@@ -87,6 +102,8 @@ const Option = ({ label, isChecked, onPress }: { label: string; isChecked: boole
     </Checkable>
   );
 };
+
+const takeFocus = (option: ComponentRef<typeof View> | null) => option?.focus();
 
 /** The options before it are still to be seen. */
 const ROOM_ABOVE = 120;

@@ -1,5 +1,5 @@
 import { Box, Typography } from '@/design-system';
-import { pressedBy } from '@/design-system/TouchArea';
+import { pressedByEnter } from '@/design-system/TouchArea';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 import { outsidePage } from '@/platform/outsidePage';
@@ -22,7 +22,7 @@ export const AboutFipe = () => {
         ))}
         <Typography mt="16px" style={{ lineHeight: 20 }}>
           A TABELA FIPE completa pode ser consultada na seção Indicadores do site{' '}
-          <Typography role="link" color="brand_primary_darkest" onPress={open} {...pressedBy('Enter', open)}>
+          <Typography role="link" color="brand_primary_darkest" onPress={open} {...pressedByEnter(open)}>
             {PAGE.replace(/^https?:\/\//, '')}
           </Typography>
         </Typography>
