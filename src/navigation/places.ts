@@ -6,6 +6,15 @@ export type Place = MainRoute | TabRoute | `${MainRoute}/${string}`;
 /** How far somebody has come: each stage has screens of its own. */
 export type Stage = 'signedOut' | 'signingUp' | 'inApp';
 
+/** All tabs: each has an address of its own, which a reload keeps. */
+const TABS: Record<TabRoute, true> = {
+  Home: true,
+  Vehicle: true,
+  DriverLicenseV2: true,
+  Orders: true,
+  ServicesScreen: true,
+};
+
 /**
  * The screens that an address can lead to. `true` stands for one that needs nothing else: deep links open it, and a
  * reload keeps it. One that lives on params or on the step before it names where a reload leads instead. What isn't here
@@ -38,11 +47,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
   },
 
   inApp: {
-    Home: true,
-    Vehicle: true,
-    DriverLicenseV2: true,
-    Orders: true,
-    ServicesScreen: true,
+    ...TABS,
     KnowledgePillsScreen: true,
     StoriesScreen: true,
 
@@ -165,8 +170,6 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
   },
 };
 
-const TABS: readonly string[] = ['Home', 'Vehicle', 'DriverLicenseV2', 'Orders', 'ServicesScreen'] satisfies TabRoute[];
-
 const ruleOf = (place: string, stage: Stage) =>
   Object.hasOwn(PLACES[stage], place) ? PLACES[stage][place as Place] : undefined;
 
@@ -191,6 +194,6 @@ export const routeOf = (place: Place) => {
 /** A tab shows inside the tab outlet, everything else over it. */
 export const routesInApp = (place: Place, params?: object) => {
   const [name, screen] = place.split('/');
-  if (TABS.includes(place)) return [{ name: 'TabOutlet', params: { screen: place, params } }];
+  if (Object.hasOwn(TABS, place)) return [{ name: 'TabOutlet', params: { screen: place, params } }];
   return [{ name: 'TabOutlet' }, { name: name!, params: { ...params, screen } }];
 };
