@@ -89,7 +89,14 @@ export default defineConfig({
     ...Array.from({ length: DEEPEST }, (_, depth) => inFeature(depth)),
     { files: ['src/api/queryClient.ts'], rules: { 'no-restricted-properties': 'off' } },
     {
-      files: ['src/platform/crashReporter.ts', 'scripts/**', 'bench/**', 'phones/walk.ts', 'backend/server.ts'],
+      files: [
+        'src/platform/crashReporter.ts',
+        'scripts/**',
+        'bench/**',
+        'phones/walk.ts',
+        'backend/server.ts',
+        'test/setup.ts',
+      ],
       rules: { 'no-console': 'off' },
     },
   ],

@@ -1,12 +1,36 @@
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+
 import { startBackend } from './backend.ts';
 import { expo } from './expo.ts';
 
-const PORT = process.env.PORT ?? '8081';
+const { PORT = '8081', BACKEND_PORT = '4000' } = process.env;
 
+const isFree = (port: string) =>
+  new Promise<boolean>((tell) => {
+    const trial = createServer();
+    trial.once('error', () => tell(false));
+    trial.listen(Number(port), '127.0.0.1', () => trial.close(() => tell(true)));
+  });
+
+/** Two servers on one port would end in a stack trace, or in somebody else's page. */
+const requireFreePort = async (port: string, setting: string) => {
+  if (await isFree(port)) return;
+  console.error(
+    `A porta ${port} está em uso. Feche o que a usa ou escolha outra: ${setting}=${Number(port) + 1} npm start`,
+  );
+  process.exit(1);
+};
+
+await requireFreePort(BACKEND_PORT, 'BACKEND_PORT');
+await requireFreePort(PORT, 'PORT');
+
+const address = `http://localhost:${PORT}`;
 const backend = startBackend({ stdio: 'inherit' });
-const app = expo(['start', '--web', '--port', PORT], { BROWSER: 'none' }, { stdio: 'inherit' });
-
-console.log(`\nTarvio: abra http://localhost:${PORT} (a primeira abertura leva alguns segundos)\n`);
+// Where the back end has a port of its own, the app asks there.
+const moved = process.env.BACKEND_PORT && !process.env.EXPO_PUBLIC_LOCAL_BACKEND;
+const settings: Record<string, string> = moved ? { EXPO_PUBLIC_LOCAL_BACKEND: `http://localhost:${BACKEND_PORT}` } : {};
+const app = expo(['start', '--web', '--port', PORT], { BROWSER: 'none', ...settings }, { stdio: 'inherit' });
 
 const stop = () => {
   backend.kill();
@@ -17,3 +41,11 @@ app.on('exit', stop);
 backend.on('exit', (code) => {
   if (code) app.kill();
 });
+
+const answers = () =>
+  fetch(address, { method: 'HEAD' }).then(
+    () => true,
+    () => false,
+  );
+while (app.exitCode === null && !(await answers())) await wait(500); // oxlint-disable-line no-await-in-loop
+if (app.exitCode === null) console.log(`\nTarvio: abra ${address} (a primeira abertura leva alguns segundos)\n`);

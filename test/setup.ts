@@ -21,6 +21,22 @@ notifyManager.setScheduler(queueMicrotask);
 // A machine that runs many things at once may take a while to draw a screen.
 configure({ asyncUtilTimeout: 8000 });
 
+/** A report of a request that failed, or that got no answer. */
+const FAILED_REQUEST = /\((GET|POST|PUT|PATCH|DELETE) |\b(HttpError|NotKnownYet|Network Error)\b/;
+
+// A test that makes the back end fail provokes these reports. All others are printed, so that they stand out.
+const printError = console.error;
+console.error = (...values: unknown[]) => {
+  const isProvoked = backend.faults.length > 0 && FAILED_REQUEST.test(String(values[0]));
+  if (!isProvoked) printError(...values);
+};
+
+// Screens hand functions to each other, as nothing keeps the navigation's state.
+const printWarning = console.warn;
+console.warn = (...values: unknown[]) => {
+  if (!String(values[0]).startsWith('Non-serializable values')) printWarning(...values);
+};
+
 // Jest would wait for what the app still means to do when a file ends: drop old data, ask again, connect anew.
 const startTimer = globalThis.setTimeout;
 globalThis.setTimeout = ((...timer: Parameters<typeof startTimer>) =>

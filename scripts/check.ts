@@ -1,0 +1,3 @@
+import { checks, conclude, run } from './steps.ts';
+
+conclude(await Promise.all(checks.map(run)));
