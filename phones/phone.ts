@@ -37,6 +37,8 @@ export const createPhone = (system: Device['system']) => {
     disk: { secrets: {}, stores: {}, rows: {}, files: {} },
     now: Date.now(),
     isOnline: true,
+    isInFront: false,
+    badge: 0,
     request: async (address, call) => request(address, call as RequestInit),
     awaited: new Set(),
     randomUUID,
@@ -68,6 +70,12 @@ export const createPhone = (system: Device['system']) => {
     if (!(await wait(PATIENCE, isSo))) throw new Error(`${fault}. There is: ${app.texts().join(' | ')}`);
   };
 
+  const read = async () => {
+    const engine = createEngine(device);
+    app = (await engine.load('./native/app.ts')) as typeof app;
+    engine.run(findBundle(system));
+  };
+
   return {
     backend,
     device,
@@ -84,10 +92,18 @@ export const createPhone = (system: Device['system']) => {
 
     /** Opens the app, which ends the one that was open. */
     open: async () => {
-      const engine = createEngine(device);
-      app = (await engine.load('./native/app.ts')) as typeof app;
-      engine.run(findBundle(system));
+      device.isInFront = true;
+      await read();
       app.start();
+    },
+    close: () => {
+      device.isInFront = false;
+    },
+    /** Google has a message for the app, and wakes it if need be. */
+    receive: async (topic: string, data: Record<string, string> = {}) => {
+      if (!device.google?.topics.has(topic)) throw new Error(`The phone doesn't listen to ${topic}`);
+      if (!device.isInFront) await read();
+      void app.deliver(topic, data);
     },
 
     texts: () => app.texts(),

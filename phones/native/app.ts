@@ -6,6 +6,7 @@ import { findDialog } from './screen.ts';
 import { SharedObject } from './strict.ts';
 
 export { goOn } from './clock.ts';
+export { deliver } from './messages.ts';
 export { press, shows, texts, type } from './screen.ts';
 
 type Callable = Record<string, (...values: unknown[]) => void>;

@@ -10,6 +10,13 @@ export type Disk = {
   files: Record<string, Uint8Array | null>;
 };
 
+/** What Google's push service keeps of an app whose build names its file. */
+export type Google = {
+  topics: Set<string>;
+  /** What wakes the app for a message. */
+  task?: string;
+};
+
 export type Call = { method: string; headers: [string, string][]; body: Uint8Array | null };
 
 /** What the walk, out in Node, and the phone's native side have in common. */
@@ -19,6 +26,11 @@ export type Device = {
   /** The phone's clock, in milliseconds. */
   now: number;
   isOnline: boolean;
+  /** Somebody looks at the app. A message can wake it without that. */
+  isInFront: boolean;
+  google?: Google;
+  /** The number on the app's icon. */
+  badge: number;
   request: (address: string, call: Call) => Promise<Response>;
   /** What this computer is doing for the phone, whose clock stands still meanwhile. */
   awaited: Set<Promise<unknown>>;

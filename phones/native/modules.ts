@@ -1,6 +1,7 @@
 import { FRAME, idleCallbacks, pause } from './clock.ts';
 import { device } from './device.ts';
 import { fileModules } from './files.ts';
+import { messageModules } from './messages.ts';
 import { networkModules } from './network.ts';
 import type { View } from './renderer.ts';
 import { isText, textOf } from './screen.ts';
@@ -30,6 +31,8 @@ const animations = silent({
   },
 });
 
+const appState = () => (device.isInFront ? 'active' : 'background');
+
 const links = { getInitialURL: async () => null };
 const tellNo = (tell: (is: boolean) => void) => tell(false);
 const say = (text: string) => void device.deeds.push(`say ${text}`);
@@ -40,8 +43,8 @@ const reactNative: Record<string, object | null> = {
   AccessibilityManager: only('ios', { getCurrentReduceMotionState: tellNo, announceForAccessibilityWithOptions: say }),
   Appearance: { getColorScheme: () => 'light' },
   AppState: {
-    getConstants: () => ({ initialAppState: 'active' }),
-    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+    getConstants: () => ({ initialAppState: appState() }),
+    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: appState() }),
   },
   BlobModule: silent({ getConstants: () => ({}) }),
   DeviceEventManager: { invokeDefaultBackPressHandler: () => void device.deeds.push('leave the app') },
@@ -86,7 +89,6 @@ const packages: Record<string, object | null> = {
   EXDevLauncher: null,
   ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
   ExpoAsset: {},
-  ExpoBadgeModule: { setBadgeCountAsync: async () => true },
   ExpoClipboard: { setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`) },
   ExpoCrypto: { randomUUID: device.randomUUID },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
@@ -94,7 +96,6 @@ const packages: Record<string, object | null> = {
   ExpoGo: null,
   ExpoLocalization: { getLocales: () => [{ languageTag: 'pt-BR' }], getCalendars: nothing },
   ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted },
-  ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
   ExpoSharing: {},
   ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
   ExpoStoreReview: {},
@@ -120,6 +121,7 @@ const modules: typeof packages = {
   ...reactNative,
   ...packages,
   ...fileModules,
+  ...messageModules,
   ...networkModules,
   ...storageModules,
 };

@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
 import { appTopicHandler } from './appTopicHandler';
-import { lookForLateDebits } from './askAgainForDebits';
 import { handlePushMessage } from './handlePushMessage';
+import { lookForMissed } from './lookForMissed';
 import { getTopicNameByTypeAndSubtype } from './topics';
 
 /** Lets push messages into the app. Wherever there is server data one of these stands, and draws nothing. */
@@ -17,7 +17,7 @@ export const AppMessagesHandler = () => {
   const vehicleId = useAppSelector(({ user }) => user.user.lastVehicleId);
   const lastVehicleId = useRef(vehicleId);
 
-  useEffect(() => pushMessaging.onMessage(handlePushMessage, () => void lookForLateDebits()), []);
+  useEffect(() => pushMessaging.onMessage(handlePushMessage, lookForMissed), []);
 
   useEffect(() => {
     if (!phone) return;

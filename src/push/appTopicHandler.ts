@@ -10,10 +10,15 @@ const subscribed = new Map<string, string>();
 export const appTopicHandler = {
   isSubscribed: (topic: string) => subscribed.get(kindOf(topic)) === topic,
 
+  /** The topic of the plate that is being looked up, if any. */
+  getPlateTopic: () => subscribed.get('plate-data'),
+
   /** Takes the place of the topic of the same kind. */
   subscribeToTopic: (topic: string) => {
     const former = subscribed.get(kindOf(topic));
-    if (former && former !== topic) pushMessaging.unsubscribeFromTopic(former);
+    // Whoever looks for what was lost before a topic stood subscribes it again: that must end there.
+    if (former === topic) return;
+    if (former) pushMessaging.unsubscribeFromTopic(former);
     subscribed.set(kindOf(topic), topic);
     pushMessaging.subscribeToTopic(topic);
   },

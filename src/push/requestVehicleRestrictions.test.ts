@@ -14,6 +14,7 @@ it('waits for the message with the blocks only so long', async () => {
   expect(store.getState().blocks).toMatchObject({ isLoadingBlocks: true, isError: false });
 
   const [giveUp, limit] = wait.mock.lastCall!;
+  wait.mockRestore();
   giveUp();
   expect(limit).toBe(45_000);
   expect(store.getState().blocks).toMatchObject({ isLoadingBlocks: false, isError: true, isKnown: false });

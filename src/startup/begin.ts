@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { appConfig } from '@/config/appConfig';
 import { startCrashReporter } from '@/platform/crashReporter';
 import { splash } from '@/platform/splash';
@@ -8,5 +10,6 @@ import { beginDeciding } from './decideRoute';
 // The first code of the app that runs: what the first screen waits for is asked before any screen has been read.
 startCrashReporter(appConfig.sentryEnv);
 splash.keep();
-beginDeciding();
+// A push message can wake the app without anybody looking: where they do so later, the first screen decides by itself.
+if (AppState.currentState !== 'background') beginDeciding();
 configAppLogsConfig();

@@ -12,4 +12,4 @@ export const countNewNotices = async () => {
   }
 };
 
-pushMessaging.onMessage(() => void countNewNotices());
+pushMessaging.onMessage(countNewNotices);

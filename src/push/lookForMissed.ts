@@ -1,0 +1,22 @@
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
+
+import { appTopicHandler } from './appTopicHandler';
+import { lookForLateDebits } from './askAgainForDebits';
+import { handlePushMessage } from './handlePushMessage';
+import { identifyTopicType } from './topics';
+
+/** Looks for what was announced before the push service had taken the topics: nobody has heard of it. */
+export const lookForMissed = () => {
+  void lookForLateDebits();
+  void lookForLateVehicle();
+};
+
+const lookForLateVehicle = async () => {
+  const topic = appTopicHandler.getPlateTopic();
+  if (!topic) return;
+  const { topicIdentifier: plate } = identifyTopicType(topic);
+  // Where it fails the message may still come.
+  const answer = await vehicleApi.fetchVehicleByLicensePlateAsync(plate).catch(() => undefined);
+  if (answer?.status !== 'SUCCESS') return;
+  handlePushMessage({ topic, data: { status: answer.status, data: JSON.stringify(answer.data) } });
+};
