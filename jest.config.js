@@ -4,7 +4,7 @@ process.env.TZ = 'America/Sao_Paulo';
 const preset = require('jest-expo/jest-preset');
 
 // These packages ship modules that Jest can't read as they are.
-const UNTRANSPILED = 'hono|@hono|@noble|@brazilian-utils|react-native-toast-message';
+const UNTRANSPILED = 'hono|@hono|@noble|@sentry|@brazilian-utils|react-native-toast-message';
 const [ignored, ...others] = preset.transformIgnorePatterns;
 
 // The bundles go through the React Compiler: what the tests run does, too.

@@ -8,10 +8,11 @@ import { onUncaughtError } from './uncaughtErrors';
  * The one place that reports errors. Says where it happened and what kind of failure it was; an answer's body,
  * headers and query string can hold somebody's data and stay out.
  */
-export const reportError = (place: string, error?: unknown) => {
+export const reportError = (place: string, error?: unknown, isFatal = false) => {
   const message = error === undefined ? place : `${place}: ${describeError(error)}`;
   write(message);
-  if (!(error instanceof Error && shouldIgnoreErrorBasedOnMessage(error.message))) send(message);
+  if (error instanceof Error && shouldIgnoreErrorBasedOnMessage(error.message)) return;
+  send({ message, place, stack: stackOf(error), isFatal });
 };
 
 export const describeError = (error: unknown) => {
@@ -30,30 +31,67 @@ export const describeError = (error: unknown) => {
 const withoutPerson = (path: string) =>
   path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*|[a-z]{3}-?\d[a-z\d]\d{2})(?=\/|$)/gi, '/…');
 
+/** Without its message, which `describeError` has looked through. */
+const stackOf = (error: unknown) => (error instanceof Error ? error.stack?.replace(error.message, '') : undefined);
+
 /** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
 export const startCrashReporter = (environment: string) => {
   session.environment = environment;
-  onUncaughtError((error) => reportError('Erro não tratado', error));
+  onUncaughtError((error, isFatal) => {
+    reportError('Erro não tratado', error, isFatal);
+    return isFatal ? service?.flush() : undefined;
+  });
   const original = console.error;
   write = original;
   console.error = (...values: unknown[]) => {
     original(...values);
     const [first] = values;
     if (first instanceof Error && shouldIgnoreErrorBasedOnMessage(first.message)) return;
-    send(values.map((value) => (typeof value === 'string' ? value : describeError(value))).join(' '));
+    const message = values.map((value) => (typeof value === 'string' ? value : describeError(value))).join(' ');
+    send({ message, place: message, stack: stackOf(values.find((value) => value instanceof Error)) });
   };
 };
 
 /** Whose errors these are, if anybody's. */
 export const setCrashReporterUser = (userName?: string) => {
   session.userName = userName;
+  service?.setUser(userName);
+};
+
+export type CrashReport = {
+  message: string;
+  /** Reports of the same place are of the same fault. */
+  place: string;
+  stack?: string;
+  /** The phone ends the app over it. */
+  isFatal?: boolean;
+};
+
+export type CrashService = {
+  report: (report: CrashReport) => void;
+  setUser: (userName?: string) => void;
+  /** Ends once all reports lie where the end of the app doesn't reach them. */
+  flush: () => PromiseLike<unknown>;
+};
+
+/** Hands the reports to the service of an account that the build names, with those that were there before it. */
+export const setCrashService = (open: (environment?: string) => CrashService) => {
+  service = open(session.environment);
+  service.setUser(session.userName);
+  early.splice(0).forEach(service.report);
 };
 
 const session: { environment?: string; userName?: string } = {};
 
+let service: CrashService | undefined;
+const early: CrashReport[] = [];
+
 let write = (message: string) => console.error(message);
 
-const send = (message: string) => {
-  if (message.includes('Non-Error')) return;
-  sendOutside('sentry', { message: message.replaceAll(/(https?:\/\/[^\s?]+)\?\S*/g, '$1'), ...session });
+const send = (report: CrashReport) => {
+  if (report.message.includes('Non-Error')) return;
+  const message = report.message.replaceAll(/(https?:\/\/[^\s?]+)\?\S*/g, '$1');
+  if (!process.env.EXPO_PUBLIC_SENTRY_DSN) sendOutside('sentry', { message, ...session });
+  else if (service) service.report({ ...report, message });
+  else early.push({ ...report, message });
 };

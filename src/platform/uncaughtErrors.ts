@@ -11,13 +11,17 @@ type Engine = {
   };
 };
 
-/** Hears of every error that nobody caught. What the phone does about it stays as it is. */
-export const onUncaughtError = (listener: (error: unknown) => void) => {
+type Listener = (error: unknown, isFatal?: boolean) => PromiseLike<unknown> | undefined;
+
+/** Hears of every error that nobody caught. What the phone does about it stays as it is, once the listener is done. */
+export const onUncaughtError = (listener: Listener) => {
   const { ErrorUtils, HermesInternal } = globalThis as Engine;
   const former = ErrorUtils?.getGlobalHandler();
   ErrorUtils?.setGlobalHandler((error, isFatal) => {
-    listener(error);
-    former?.(error, isFatal);
+    const goOn = () => former?.(error, isFatal);
+    const done = listener(error, isFatal);
+    if (done) void done.then(goOn, goOn);
+    else goOn();
   });
   HermesInternal?.enablePromiseRejectionTracker?.({ allRejections: true, onUnhandled: (_, error) => listener(error) });
 };
