@@ -47,7 +47,8 @@ const NEEDED = [
 /** A build that names a back end which stands in for the others needs nothing else. */
 const checkSettings = (env) => {
   if (!env.EXPO_PUBLIC_BASE_URL || env.EXPO_PUBLIC_LOCAL_BACKEND !== undefined) return;
-  const missing = NEEDED.filter((name) => !env[name]);
+  const needed = env.EXPO_PUBLIC_AMPLITUDE_KEY ? [...NEEDED, 'EXPO_PUBLIC_AMPLITUDE_URL'] : NEEDED;
+  const missing = needed.filter((name) => !env[name]);
   if (missing.length > 0) throw new Error(`Faltam configurações para os serviços reais: ${missing.join(', ')}`);
 };
 

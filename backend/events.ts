@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import type { Backend } from './backend.ts';
 
 type Event = { id: string; [field: string]: unknown };
+type AnalyticsEvent = { insert_id: string; user_id?: string; device_id?: string };
 type EventBatch = { user: object; device: object; batch: { events: Event[] } };
 
 export const events = (backend: Backend) =>
@@ -12,6 +13,24 @@ export const events = (backend: Backend) =>
       const received = (backend.events[context.req.param('destination')] ??= []);
       received.push(...(await context.req.json<unknown[]>()));
       return context.json({}, 202);
+    })
+    /** The same as the maker of the product analytics takes it. What comes twice counts once. */
+    .post('/2/httpapi', async (context) => {
+      const received = (backend.events.amplitude ??= []) as AnalyticsEvent[];
+      const { api_key: key, events: sent } = await context.req.json<{ api_key?: string; events: AnalyticsEvent[] }>();
+      if (!key || !sent.every((event) => event.user_id ?? event.device_id)) return context.json({ code: 400 }, 400);
+      const known = new Set(received.map((event) => event.insert_id));
+      received.push(...sent.filter((event) => !known.has(event.insert_id)));
+      return context.json({ code: 200 });
+    })
+    /** The same of a crash report, which comes in lines: of the letter, then two of each thing in it. */
+    .post('/api/:project/envelope/', async (context) => {
+      const [, ...things] = (await context.req.text()).trim().split('\n');
+      const received = (backend.events.sentry ??= []);
+      things.forEach((line, index) => {
+        if (index % 2 === 0 && JSON.parse(line).type === 'event') received.push(JSON.parse(things[index + 1]!));
+      });
+      return context.json({});
     })
     /** The app's own events. One whose first answer got lost comes again, and counts once. */
     .post('/event-service/event/batch', async (context) => {

@@ -1,9 +1,9 @@
 import { idle } from '@/platform/idle';
 import { whenUserHasLeft } from '@/platform/personState';
+import { createStoredList } from '@/platform/storedList';
 
 import type { Call } from './delivery';
 import type { Senders } from './senders';
-import { createStoredList } from './storedList';
 
 /**
  * The way to every analytics service. Events and properties are named by their catalogue keys, and the catalogues come

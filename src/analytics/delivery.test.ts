@@ -2,10 +2,10 @@ import { backend } from '@test/backend';
 import { waitFor } from '@testing-library/react-native';
 
 import { asyncStore } from '@/platform/asyncStore';
+import { createStoredList } from '@/platform/storedList';
 
 import { sendEvent, setUserPropertiesBraze } from './analytics';
 import { type Call, deliver } from './delivery';
-import { createStoredList } from './storedList';
 
 const KEY = 'ANALYTICS_CALLS';
 

@@ -1,9 +1,10 @@
 import { getAdvertisingId } from '@/platform/advertisingId';
+import { productAnalytics } from '@/platform/analyticsServices';
 import { reportError } from '@/platform/crashReporter';
+import type { StoredList } from '@/platform/storedList';
 
 import { tarvioEvents } from './batch/tarvioEvents';
 import { type Senders, senders } from './senders';
-import type { StoredList } from './storedList';
 import { getStoredUserId } from './storedUserId';
 
 /** Something the app told the analytics services, and when. */
@@ -34,6 +35,8 @@ const handOver = async (calls: StoredList<Call>) => {
 const identify = async () => {
   tarvioEvents.setUser({ id: await getStoredUserId().catch(() => null) });
   tarvioEvents.setDevice(await getAdvertisingId());
+  // Product analytics refuse what names neither a person nor a device.
+  await productAnalytics.getDeviceId().catch(() => undefined);
 };
 
 let identified: Promise<void> | undefined;

@@ -26,7 +26,6 @@ export const appConfig = {
   appVersion: device.appVersion,
   buildVersion: device.buildVersion,
   adjustToken: process.env.EXPO_PUBLIC_ADJUST_TOKEN ?? '',
-  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY ?? '',
   uxcamKey: process.env.EXPO_PUBLIC_UXCAM_KEY ?? '',
   sentryEnv: SENTRY_ENV,
   defaultHeaders: {

@@ -1,3 +1,4 @@
+import { type AnalyticsRecord, toAmplitudeEvent } from './amplitude';
 import { asyncStore } from './asyncStore';
 import { sendOutside } from './outsideService';
 import { randomUUID } from './randomId';
@@ -6,10 +7,10 @@ type Values = Record<string, unknown>;
 
 /**
  * The outside services that events go to, each behind what the app asks of it. These implementations hand every record
- * on as it comes.
+ * on as it comes; product analytics get theirs in their maker's own form where the build names a key.
  */
 
-const analyses = eventService('amplitude');
+const analyses = eventService('amplitude', process.env.EXPO_PUBLIC_AMPLITUDE_KEY ? toAmplitudeEvent : undefined);
 
 export const productAnalytics = {
   ...analyses,
@@ -68,15 +69,15 @@ async function keptId(key: string) {
 }
 
 /** A service that is told once whose events it gets. */
-function eventService(destination: string) {
+function eventService(destination: string, inItsForm = (record: AnalyticsRecord): object => record) {
   const identity: { userId?: string; deviceId?: string } = {};
+  const send = (record: AnalyticsRecord) => sendOutside(destination, inItsForm({ ...record, ...identity }));
   return {
     identity,
-    logEvent: (event: string, properties: Values, time: Date) =>
-      sendOutside(destination, { event, properties, time, ...identity }),
+    logEvent: (event: string, properties: Values, time: Date) => send({ event, properties, time }),
     setUserId: (id: string) => {
       identity.userId = id;
     },
-    setUserProperties: (userProperties: Values) => sendOutside(destination, { userProperties, ...identity }),
+    setUserProperties: (userProperties: Values) => send({ userProperties }),
   };
 }

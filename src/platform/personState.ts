@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { asyncStore } from './asyncStore';
 import { reportError, setCrashReporterUser } from './crashReporter';
 import { getMMKVInstance } from './fastStore';
+import { forgetWaitingRecords } from './outsideService';
 import { pdfFiles } from './pdf/pdfFiles';
 
 /** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
@@ -82,7 +83,7 @@ export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
 export const forgetUserData = async () => {
-  await runAll([() => clearAsyncStore(), () => clearFastStore(), pdfFiles.clear, ...holders]);
+  await runAll([() => clearAsyncStore(), () => clearFastStore(), pdfFiles.clear, forgetWaitingRecords, ...holders]);
   setCrashReporterUser(undefined);
 };
 
@@ -97,7 +98,13 @@ export const whenUserHasLeft = (run: () => void) => void absences.add(run);
  */
 export const forgetLeftData = () => {
   const isLeft = (key: string) => isOfPerson(key) && ![OPEN_PAYMENTS, JUSTOS_PAYMENTS, OPEN_PROPOSALS].includes(key);
-  return runAll([() => clearAsyncStore(isLeft), () => clearFastStore(isLeft), pdfFiles.clear, ...absences]);
+  return runAll([
+    () => clearAsyncStore(isLeft),
+    () => clearFastStore(isLeft),
+    pdfFiles.clear,
+    forgetWaitingRecords,
+    ...absences,
+  ]);
 };
 
 /** One that fails must not keep the others from being cleared. */

@@ -4,9 +4,8 @@ import { reportError } from '@/platform/crashReporter';
 import { createHttpClient, httpStatus } from '@/platform/http';
 import { isNetworkAvailable } from '@/platform/network';
 import { randomUUID } from '@/platform/randomId';
+import { createStoredList } from '@/platform/storedList';
 import { shouldIgnoreErrorBasedOnMessage } from '@/utils/ignorableErrors';
-
-import { createStoredList } from '../storedList';
 
 const FLUSH_INTERVAL = 30_000;
 const LARGEST_BATCH = 30;

@@ -1,5 +1,4 @@
-import { asyncStore } from '@/platform/asyncStore';
-import { reportError } from '@/platform/crashReporter';
+import { asyncStore } from './asyncStore';
 
 export type StoredList<Item> = ReturnType<typeof createStoredList<Item>>;
 
@@ -16,7 +15,8 @@ export const createStoredList = <Item>(key: string) => {
     isSaveDue = false;
     return items.length ? asyncStore.set(key, JSON.stringify(items)) : asyncStore.remove(key);
   };
-  const report = (error: unknown) => reportError(`Erro ao guardar ${key}`, error);
+  // Which is reported, too. The reporter's own records lie in such a list.
+  const report = (error: unknown) => console.error(`Erro ao guardar ${key}:`, error); // oxlint-disable-line no-console
 
   const ready = read().catch(report);
   let lastStep = ready;
@@ -37,6 +37,18 @@ export const createStoredList = <Item>(key: string) => {
     },
     changeAll: (change: (item: Item) => Item) => {
       items.splice(0, items.length, ...items.map(change));
+      save();
+    },
+    /** All that are meant. */
+    takeAll: (isMeant: (item: Item) => boolean) => {
+      const taken = items.filter(isMeant);
+      items.splice(0, items.length, ...items.filter((item) => !isMeant(item)));
+      save();
+      return taken;
+    },
+    /** Before those that have come since. */
+    putBack: (taken: Item[]) => {
+      items.unshift(...taken);
       save();
     },
     /** Those behind `staying` others. */

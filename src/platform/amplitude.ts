@@ -1,0 +1,31 @@
+import { device } from './device';
+import { randomUUID } from './randomId';
+
+export type AnalyticsRecord = {
+  event?: string;
+  properties?: Record<string, unknown>;
+  userProperties?: Record<string, unknown>;
+  userId?: string;
+  deviceId?: string;
+  time?: Date;
+};
+
+/** What is told of a person without an event of theirs. */
+const IDENTIFY = '$identify';
+
+/** A record as the maker's HTTP address wants it. Its id has it count once, however often it comes. */
+export const toAmplitudeEvent = (record: AnalyticsRecord) => ({
+  insert_id: randomUUID(),
+  event_type: record.event ?? IDENTIFY,
+  time: (record.time ?? new Date()).getTime(),
+  user_id: record.userId,
+  device_id: record.deviceId,
+  event_properties: record.properties,
+  user_properties: record.userProperties && { $set: record.userProperties },
+  app_version: device.appVersion,
+  platform: device.platform,
+  os_name: device.systemName,
+  os_version: device.systemVersion,
+  device_model: device.model,
+  language: device.language,
+});
