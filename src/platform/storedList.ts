@@ -35,7 +35,7 @@ export const createStoredList = <Item>(key: string) => {
       items.push(item);
       save();
     },
-    changeAll: (change: (item: Item) => Item) => {
+    changeAll: (change: (item: Item, index: number) => Item) => {
       items.splice(0, items.length, ...items.map(change));
       save();
     },

@@ -64,6 +64,21 @@ it('sends what an earlier version left, past what the service refuses', async ()
   expect(names()).toEqual(['antigo', 'seguinte', 'recusado']);
 });
 
+it('keeps back nothing that comes after what is refused for good, over a restart, too', async () => {
+  backend.faults.push({ ...ENDPOINT, status: 422, times: 2 });
+  const events = createTarvioEvents();
+  events.logEvent('recusado');
+  await events.flush();
+  await written();
+
+  const nextRun = createTarvioEvents();
+  await nextRun.flush();
+  nextRun.logEvent('novo');
+  backend.faults.push({ ...ENDPOINT, status: 422, times: 1 });
+  await nextRun.flush();
+  expect(names()).toEqual(['novo']);
+});
+
 it('sends thirty at a time, by itself when thirty wait, and never the same twice side by side', async () => {
   const events = createTarvioEvents();
   const answer = backend.hold(ENDPOINT.path);

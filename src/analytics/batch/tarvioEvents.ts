@@ -16,7 +16,7 @@ type Device = { id: string; source: 'APP'; version: string | null };
 type BatchEventRecord = { id: string; createdAt: Date; name: string; props: object | null };
 
 /** An event with who made it, and where: it can go out long after somebody else has signed in. */
-type WaitingEvent = { user: User; device: Device; event: BatchEventRecord };
+type WaitingEvent = { user: User; device: Device; event: BatchEventRecord; isRefused?: true };
 
 /**
  * The app's own events. They wait on the device until the event service has taken them, and go out in the order they
@@ -41,6 +41,12 @@ export const createTarvioEvents = () => {
     const outcome = await deliver(batch);
     if (outcome === 'failed') return;
     if (outcome === 'taken') waiting.takeFirst(batch.length, refused);
+    else {
+      const end = refused + batch.length;
+      waiting.changeAll((one, index) =>
+        index >= refused && index < end ? { ...withMaker(one), isRefused: true } : one,
+      );
+    }
     await sendWaiting(outcome === 'refused' ? refused + batch.length : refused);
   };
 
@@ -86,10 +92,13 @@ export const createTarvioEvents = () => {
 
 export const tarvioEvents = createTarvioEvents();
 
-/** The first events that one person made on one device: a batch names both only once. */
+/**
+ * The first events that one person made on one device: a batch names both only once. What was refused stays among itself,
+ * or it would keep back all that fill its batch up.
+ */
 const nextBatch = (events: WaitingEvent[]) => {
-  const maker = ({ user, device }: WaitingEvent) => JSON.stringify([user, device]);
-  const end = events.findIndex((event) => maker(event) !== maker(events[0]!));
+  const kind = ({ user, device, isRefused }: WaitingEvent) => JSON.stringify([user, device, isRefused]);
+  const end = events.findIndex((event) => kind(event) !== kind(events[0]!));
   return events.slice(0, end === -1 ? LARGEST_BATCH : Math.min(end, LARGEST_BATCH));
 };
 
