@@ -86,6 +86,9 @@ const reactNative: Record<string, object | null> = {
 };
 
 const packages: Record<string, object | null> = {
+  // These two only a release brings.
+  ClearSale: null,
+  CybersourceModule: null,
   EXDevLauncher: null,
   ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
   ExpoAsset: {},

@@ -1,10 +1,12 @@
-import { ClearSale, CybersourceModule } from '@/platform/fraudServices';
+import { fraudServices } from '@/platform/fraudServices';
 
 import { clearSaleStart, clearSaleStop, cybersourceProfileService, getSessionID } from './antiFraud';
 
+const { ClearSale, CybersourceModule } = fraudServices;
+
 it('has one session at a time, and keeps its id until the next', () => {
-  const active = jest.spyOn(ClearSale, 'active');
-  const stop = jest.spyOn(ClearSale, 'stop');
+  const active = jest.spyOn(ClearSale!, 'active');
+  const stop = jest.spyOn(ClearSale!, 'stop');
   expect(getSessionID()).toBe('');
   clearSaleStop();
   expect(stop).not.toHaveBeenCalled();
@@ -23,7 +25,23 @@ it('has one session at a time, and keeps its id until the next', () => {
 });
 
 it('names a fingerprint by merchant and session, and lives with its failure', async () => {
-  const configure = jest.spyOn(CybersourceModule, 'configure').mockRejectedValue(new Error('sem rede'));
+  const configure = jest.spyOn(CybersourceModule!, 'configure').mockRejectedValue(new Error('sem rede'));
   await cybersourceProfileService.setCybersourceProfile('1234');
   expect(configure).toHaveBeenCalledWith(expect.stringMatching(/^[a-z\d]{8}$/), 'tarvio_br1234');
+});
+
+it('gives real orders the id of the build’s own module, or none', () => {
+  jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_BASE_URL: 'https://exemplo.com.br' });
+  const start = (modules: object) => {
+    let service!: typeof import('./antiFraud');
+    jest.isolateModules(() => {
+      Object.assign(require('react-native').NativeModules, modules);
+      service = require('./antiFraud');
+    });
+    service.clearSaleStart();
+    return [service.getSessionID(), service.cybersourceProfileService.isThere()];
+  };
+  expect(start({})).toEqual(['', false]);
+  const own = { active: (tell: (error: string, id: string) => void) => tell('', 'do aparelho') };
+  expect(start({ ClearSale: own, CybersourceModule: {} })).toEqual(['do aparelho', true]);
 });

@@ -1,6 +1,6 @@
 import { cybersourceEnvs } from '@/config/appConfig';
 import { reportError } from '@/platform/crashReporter';
-import { ClearSale, CybersourceModule } from '@/platform/fraudServices';
+import { fraudServices } from '@/platform/fraudServices';
 import { personState } from '@/platform/personState';
 
 /** A failure of either service is nobody's but ours: the checkout goes on. */
@@ -11,7 +11,7 @@ const session = personState<{ isActive: boolean; id: string }>(() => ({ isActive
 export const clearSaleStart = () => {
   if (session.get().isActive) return;
   try {
-    ClearSale.active((error, id = '') => {
+    fraudServices.ClearSale?.active((error, id = '') => {
       if (error) reportError('Erro ao iniciar a sessão antifraude', new Error(error));
       else session.set({ isActive: true, id });
     });
@@ -25,7 +25,7 @@ export const clearSaleStop = () => {
   // The id stays: an order that is placed before the next session carries it.
   session.change({ isActive: false });
   try {
-    ClearSale.stop();
+    fraudServices.ClearSale?.stop();
   } catch (error) {
     reportError('Erro ao encerrar a sessão antifraude', error);
   }
@@ -35,11 +35,14 @@ export const clearSaleStop = () => {
 export const getSessionID = () => session.get().id;
 
 export const cybersourceProfileService = {
+  /** Without it there is no fingerprint that a payment could name. */
+  isThere: () => Boolean(fraudServices.CybersourceModule),
+
   /** Has the device's fingerprint taken for a card payment. */
   setCybersourceProfile: async (sessionId: string) => {
     const { cybersourceOrgId, cybersourceMerchantId } = cybersourceEnvs;
     try {
-      await CybersourceModule.configure(cybersourceOrgId, cybersourceMerchantId + sessionId);
+      await fraudServices.CybersourceModule?.configure(cybersourceOrgId, cybersourceMerchantId + sessionId);
     } catch (error) {
       reportError('ERRO DO CYBERSOURCE', error);
     }

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 export const useCybersourceProfile = (isCard = true) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    if (!isCard) return;
+    if (!isCard || !cybersourceProfileService.isThere()) return;
     const cybersourceSessionId = randomUUID();
     void cybersourceProfileService.setCybersourceProfile(cybersourceSessionId);
     dispatch(updateCheckoutState({ cybersourceSessionId }));
