@@ -12,7 +12,7 @@ export const reportError = (place: string, error?: unknown, isFatal = false) => 
   const message = error === undefined ? place : `${place}: ${describeError(error)}`;
   write(message);
   if (error instanceof Error && shouldIgnoreErrorBasedOnMessage(error.message)) return;
-  send({ message, place, stack: stackOf(error), isFatal });
+  send({ message, place, error, isFatal });
 };
 
 export const describeError = (error: unknown) => {
@@ -31,9 +31,6 @@ export const describeError = (error: unknown) => {
 const withoutPerson = (path: string) =>
   path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*|[a-z]{3}-?\d[a-z\d]\d{2})(?=\/|$)/gi, '/…');
 
-/** Without its message, which `describeError` has looked through. */
-const stackOf = (error: unknown) => (error instanceof Error ? error.stack?.replace(error.message, '') : undefined);
-
 /** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
 export const startCrashReporter = (environment: string) => {
   session.environment = environment;
@@ -48,7 +45,7 @@ export const startCrashReporter = (environment: string) => {
     const [first] = values;
     if (first instanceof Error && shouldIgnoreErrorBasedOnMessage(first.message)) return;
     const message = values.map((value) => (typeof value === 'string' ? value : describeError(value))).join(' ');
-    send({ message, place: message, stack: stackOf(values.find((value) => value instanceof Error)) });
+    send({ message, place: message, error: values.find((value) => value instanceof Error) });
   };
 };
 
@@ -62,7 +59,8 @@ export type CrashReport = {
   message: string;
   /** Reports of the same place are of the same fault. */
   place: string;
-  stack?: string;
+  /** Tells where in the code it was. Only the message may be passed on of what it says. */
+  error?: unknown;
   /** The phone ends the app over it. */
   isFatal?: boolean;
 };

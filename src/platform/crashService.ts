@@ -32,10 +32,10 @@ setCrashService((environment) => {
   });
 
   return {
-    report: ({ message, place, stack, isFatal = false }) => {
-      const error = new Error(message);
-      if (stack) error.stack = stack;
-      captureException(error, {
+    report: ({ message, place, error, isFatal = false }) => {
+      const report = new Error(message);
+      if (error instanceof Error) report.stack = error.stack?.replace(error.message, '');
+      captureException(report, {
         mechanism: { handled: !isFatal, type: isFatal ? 'onerror' : 'generic' },
         captureContext: { level: isFatal ? 'fatal' : 'error', fingerprint: ['{{ default }}', place] },
       });
