@@ -1,5 +1,13 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import {
+  ActivityIndicator,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 
 import { Box } from './Box';
 import { colors, type Length } from './theme';
@@ -17,8 +25,6 @@ export type ButtonBaseProps = Omit<ViewProps, 'children'> & {
 type Look = {
   labelColor: string;
   labelSize?: Length;
-  /** None where a press shows by what it does. */
-  pressedOpacity?: number;
 };
 
 /** What every button is made of: an icon, a label and a spinner in a row. Its callers give it shape and colours. */
@@ -32,19 +38,22 @@ export const ButtonBase = ({
   textStyle,
   labelColor,
   labelSize,
-  pressedOpacity,
   ...view
 }: ButtonBaseProps & Look) => {
-  const look = [styles.container, style];
+  const [isFocused, setFocused] = useState(false);
+  // A browser takes the focus from a button that goes off, as while it sends: the next Tab would begin at the page's top.
+  const isOff = disabled && !isFocused;
   return (
     <Pressable
       role="button"
-      aria-disabled={disabled}
+      aria-disabled={isOff}
       aria-busy={isLoading}
+      {...focusInBrowser(setFocused)}
       {...view}
-      onPress={onPress}
-      disabled={disabled}
-      style={pressedOpacity ? ({ pressed }) => [look, pressed && { opacity: pressedOpacity }] : look}
+      onPress={disabled ? undefined : onPress}
+      disabled={isOff}
+      // Whatever the press leads to may take a while: it shows at once that it was heard.
+      style={({ pressed }) => [styles.container, style, pressed && !disabled && styles.pressed]}
     >
       {icon}
       {text ? (
@@ -59,7 +68,11 @@ export const ButtonBase = ({
   );
 };
 
+const focusInBrowser = (tell: (isFocused: boolean) => void) =>
+  Platform.OS === 'web' && { onFocus: () => tell(true), onBlur: () => tell(false) };
+
 const styles = StyleSheet.create({
+  pressed: { opacity: 0.8 },
   container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   spinner: { marginLeft: 16 },
 });

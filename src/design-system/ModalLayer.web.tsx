@@ -33,6 +33,10 @@ export const ModalLayer = ({
     const forgetLayer = addLayer(() => close());
 
     return () => {
+      // A button that was off meanwhile can't take the focus before it is drawn anew. The page would take it just after.
+      queueMicrotask(() => {
+        if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
+      });
       forgetLayer();
       forgetBack();
       forgetKeyboard();

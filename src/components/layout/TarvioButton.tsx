@@ -38,7 +38,6 @@ export const TarvioButton = ({
       isLoading={isLoading}
       disabled={isOff}
       labelColor={colors[ink.label]}
-      pressedOpacity={0.8}
       style={[
         styles.pill,
         { backgroundColor: colors[ink.fill] },
