@@ -4,6 +4,8 @@ import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { Box, Button, Typography } from '@/design-system';
 import type { CodeEntry } from '@/hooks/signIn/useCodeEntry';
 
+import { ResendButton } from './ResendButton';
+
 type CodeFooterProps = { entry: CodeEntry; resendLabel: string };
 
 /** The ways on for somebody whose code didn't come, or couldn't be verified. */
@@ -25,10 +27,11 @@ export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
           />
         </>
       ) : (
-        <Button
-          text={wait.isOver ? resendLabel : `Aguarde ${wait.secondsLeft}s`}
+        <ResendButton
+          text={resendLabel}
+          secondsLeft={wait.isOver ? undefined : wait.secondsLeft}
           onPress={entry.askForNumber}
-          disabled={!wait.isOver || isVerifying || isResending}
+          disabled={isVerifying || isResending}
           isLoading={isResending}
         />
       )}

@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
 import { CodeInput } from '@/components/forms/CodeInput';
+import { ResendButton } from '@/components/signIn/ResendButton';
 import { WrongCode } from '@/components/signIn/WrongCode';
 import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system';
 import { formatPhone } from '@/utils/phone';
@@ -47,9 +48,10 @@ export const DrawerSMSConfirmation = ({ proposal, close }: { proposal: SimLoan; 
           <Button contained text="Tentar de novo" onPress={entry.retry} mb="8px" />
         </>
       )}
-      <Button
-        text={entry.secondsLeft > 0 ? `Aguarde ${entry.secondsLeft}s` : 'Reenviar código via SMS'}
-        disabled={entry.secondsLeft > 0 || entry.isVerifying || entry.isSending}
+      <ResendButton
+        text="Reenviar código via SMS"
+        secondsLeft={entry.secondsLeft || undefined}
+        disabled={entry.isVerifying || entry.isSending}
         isLoading={entry.isSending}
         onPress={entry.resend}
       />
