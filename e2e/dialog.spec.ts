@@ -6,13 +6,7 @@ journey(
     await page.getByRole('button', { name: 'Começar' }).click();
     await page.getByLabel('DDD').fill('11');
     await page.getByLabel('Telefone Celular').fill('987654321');
-    // After a press that failed, the keyboard goes on from the same button.
-    backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
-    const next = page.getByRole('button', { name: 'Próximo' });
-    await next.press('Enter');
-    await page.getByRole('alert').waitFor();
-    await expect(next).toBeFocused();
-    await next.press('Enter');
+    await page.getByRole('button', { name: 'Próximo' }).click();
     const code = page.getByLabel('Código de 4 dígitos');
     const dialog = page.getByRole('dialog', { name: 'Ops! Código inválido!' });
 

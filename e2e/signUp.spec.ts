@@ -11,8 +11,10 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await page.getByLabel('Telefone Celular').fill('987654321');
   await expectAccessible(page);
   backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
-  await next.click();
+  await next.press('Enter');
   await expect(page.getByText('tente de novo', { exact: false })).toBeVisible();
+  // The keyboard goes on from there.
+  await expect(next).toBeFocused();
   await expect(page.getByLabel('Telefone Celular')).toHaveValue('98765-4321');
   await next.click();
 

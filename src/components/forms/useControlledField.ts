@@ -46,7 +46,8 @@ export const useControlledField = ({
   rules,
   MMKVKey,
   transformValue = (value: FieldValue) => value,
-  shouldNotValidateWhileTyping,
+  // No address is right before its end.
+  shouldNotValidateWhileTyping = type === 'email',
   occludeRecording,
   nextField,
   digitField,

@@ -115,7 +115,6 @@ const fields: ControlledFieldDescriptor[] = [
     type: 'email',
     validateMessage: 'E-mail inválido',
     autoCapitalize: 'none',
-    shouldNotValidateWhileTyping: true,
   },
   {
     _type: 'input',

@@ -93,6 +93,5 @@ const FIELDS: ControlledFieldDescriptor[] = [
     autoComplete: 'email',
     MMKVKey: SIGN_UP_KEYS.email,
     autoCapitalize: 'none',
-    shouldNotValidateWhileTyping: true,
   },
 ];

@@ -64,7 +64,6 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
           autoComplete: 'email',
           MMKVKey: SIGN_UP_KEYS.email,
           autoCapitalize: 'none',
-          shouldNotValidateWhileTyping: true,
         },
         { _type: 'custom', name: 'user.hasAcceptedTerms', Component: ControlledAcceptableTerms },
       ],
