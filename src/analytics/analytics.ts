@@ -1,3 +1,4 @@
+import { deviceKeys } from '@/platform/deviceKeys';
 import { idle } from '@/platform/idle';
 import { whenUserHasLeft } from '@/platform/personState';
 import { createStoredList } from '@/platform/storedList';
@@ -23,7 +24,7 @@ type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: i
 type SharedEvent = Parameters<typeof sendEvent>[0] & Parameters<typeof sendEventBraze>[0];
 type SharedProperties = Parameters<typeof sendEvent>[1] & Parameters<typeof sendEventBraze>[1];
 
-const calls = createStoredList<Call>('ANALYTICS_CALLS');
+const calls = createStoredList<Call>(deviceKeys.analyticsCalls);
 let delivery: typeof import('./delivery') | undefined;
 
 /** Sends an event to the services that the events map names for it. */

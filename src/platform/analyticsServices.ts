@@ -1,5 +1,6 @@
 import { type AnalyticsRecord, toAmplitudeEvent } from './amplitude';
 import { asyncStore } from './asyncStore';
+import { deviceKeys } from './deviceKeys';
 import { sendOutside } from './outsideService';
 import { randomUUID } from './randomId';
 
@@ -21,7 +22,7 @@ export const productAnalytics = {
   /** Sends now what the service may have kept back. Nothing is kept back here. */
   upload: () => undefined,
   /** The id that this installation gave itself, unless it has been told another since the app was opened. */
-  getDeviceId: async () => (analyses.identity.deviceId ??= await keptId('ANALYTICS_DEVICE_ID')),
+  getDeviceId: async () => (analyses.identity.deviceId ??= await keptId(deviceKeys.analyticsDevice)),
   setDeviceId: (id: string) => {
     analyses.identity.deviceId = id;
   },
@@ -48,7 +49,7 @@ export const attribution = {
   start: (appToken: string) => sendOutside('adjust', { appToken, environment: 'production' }),
   setPushToken: (pushToken: string) => sendOutside('adjust', { pushToken }),
   /** The id that the service itself knows this installation by. */
-  getDeviceId: () => keptId('ATTRIBUTION_DEVICE_ID'),
+  getDeviceId: () => keptId(deviceKeys.attributionDevice),
   trackEvent: (event: { token: string; revenue?: number; currency?: string; parameters: Values }, time: Date) =>
     sendOutside('adjust', { ...event, time }),
   addSessionParameter: (name: string, value: string) => sendOutside('adjust', { sessionParameters: { [name]: value } }),

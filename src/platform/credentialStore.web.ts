@@ -1,6 +1,7 @@
 import { withinTime } from '@/utils/withinTime';
 
-import { forgetLeftData, LAST_IN_SIGHT } from './personState';
+import { deviceKeys } from './deviceKeys';
+import { forgetLeftData } from './personState';
 import { restart } from './restart';
 
 /**
@@ -19,8 +20,11 @@ export const credentialStore = {
   takeOver: async () => undefined,
 };
 
-/** Names the last change of the entries: in the browser's own store, and beside the entries of each window that knows it. */
-const LAST_CHANGE = 'CREDENTIALS_CHANGE';
+/**
+ * The first names the last change of the entries: in the browser's own store, and beside the entries of each window that
+ * knows it.
+ */
+const { credentialsChange: LAST_CHANGE, lastInSight: LAST_IN_SIGHT } = deviceKeys;
 
 const isUpToDate = () => sessionStorage.getItem(LAST_CHANGE) === localStorage.getItem(LAST_CHANGE);
 

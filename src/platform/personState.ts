@@ -2,52 +2,19 @@ import { useSyncExternalStore } from 'react';
 
 import { asyncStore } from './asyncStore';
 import { reportError, setCrashReporterUser } from './crashReporter';
+import { deviceKeys } from './deviceKeys';
 import { getMMKVInstance } from './fastStore';
 import { forgetWaitingRecords } from './outsideService';
 import { pdfFiles } from './pdf/pdfFiles';
 
-/** When somebody was last asked to rate the app. The phone's one answer, whoever is signed in. */
-export const LAST_REVIEW_REQUESTED = 'LAST_REVIEW_REQUESTED';
-
-/** What has opened by itself here, and doesn't again, whoever is signed in. */
-export const LOAN_APPROVAL_SHOWN = 'didAlreadyShowCreditasFullDialog';
-export const SHOWN_DOCUMENT_ORDERS = 'crlv.navigatedOrders';
-export const NEW_INITIATIVES_SHOWN = 'should-show-tour-guide-novas-iniciativas';
-
-/** The word on motorcycles beside the insurance that is offered. */
-export const MOTORCYCLE_ALERT_CLOSED = 'insurance.hasMotorcycle.showAlertCard';
-
 /** Payments of which nobody has said yet how they ended. */
 export const OPEN_PAYMENTS = 'checkout.openAttempts';
-
-/** When a browser's windows were last looked at. */
-export const LAST_IN_SIGHT = 'LAST_IN_SIGHT';
 
 /** Proposals that went out to partners, each with whose it is. */
 export const OPEN_PROPOSALS = 'proposals.open';
 
 /** Pages of Justos's where an insurance may have been paid. */
 export const JUSTOS_PAYMENTS = 'justos.openPayments';
-
-/** What is stored of the device and of this installation. All else is about a person, and goes when they leave. */
-const OF_DEVICE = new Set([
-  LAST_REVIEW_REQUESTED,
-  LOAN_APPROVAL_SHOWN,
-  SHOWN_DOCUMENT_ORDERS,
-  NEW_INITIATIVES_SHOWN,
-  MOTORCYCLE_ALERT_CLOSED,
-  'USER_DEVICE',
-  'DEVICE_TOKEN',
-  'TAKEN_DEVICE_TOKEN',
-  'USER_GUID',
-  'CREDENTIALS_CHANGE',
-  LAST_IN_SIGHT,
-  'ANALYTICS_DEVICE_ID',
-  'ATTRIBUTION_DEVICE_ID',
-  // Events of what has already happened: each knows whose it is.
-  'ANALYTICS_CALLS',
-  'TarvioEventBatch',
-]);
 
 const holders = new Set<() => void>();
 
@@ -114,6 +81,8 @@ const runAll = async (steps: (() => unknown)[]) => {
     if (result.status === 'rejected') reportError('Erro ao apagar os dados do usuário', result.reason);
   }
 };
+
+const OF_DEVICE = new Set<string>(Object.values(deviceKeys));
 
 const isOfPerson = (key: string) => !OF_DEVICE.has(key);
 

@@ -2,8 +2,7 @@ import { addPushTokenListener, getDevicePushTokenAsync, requestPermissionsAsync 
 
 import { asyncStore } from './asyncStore';
 import { reportError } from './crashReporter';
-
-const DEVICE_TOKEN = 'DEVICE_TOKEN';
+import { deviceKeys } from './deviceKeys';
 
 /**
  * What the push service knows this device by: the token read last, or a fresh one. Empty where there is none, which is
@@ -11,10 +10,10 @@ const DEVICE_TOKEN = 'DEVICE_TOKEN';
  */
 export const getDeviceToken = async (fresh = false) => {
   try {
-    const kept = fresh ? null : await asyncStore.get(DEVICE_TOKEN);
+    const kept = fresh ? null : await asyncStore.get(deviceKeys.deviceToken);
     if (kept) return kept;
     const token = String((await getDevicePushTokenAsync()).data);
-    await asyncStore.set(DEVICE_TOKEN, token);
+    await asyncStore.set(deviceKeys.deviceToken, token);
     return token;
   } catch (error) {
     reportError('Erro ao ler o token de notificações', error);

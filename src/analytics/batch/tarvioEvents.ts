@@ -1,6 +1,7 @@
 import { appConfig } from '@/config/appConfig';
 import { NO_DEVICE_ID } from '@/platform/advertisingId';
 import { reportError } from '@/platform/crashReporter';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { createHttpClient, httpStatus } from '@/platform/http';
 import { isNetworkAvailable } from '@/platform/network';
 import { randomUUID } from '@/platform/randomId';
@@ -24,7 +25,7 @@ type WaitingEvent = { user: User; device: Device; event: BatchEventRecord; isRef
  */
 export const createTarvioEvents = () => {
   /** Earlier versions of the app have left events that say nothing of who made them. */
-  const waiting = createStoredList<WaitingEvent | BatchEventRecord>('TarvioEventBatch');
+  const waiting = createStoredList<WaitingEvent | BatchEventRecord>(deviceKeys.tarvioEvents);
   let user: User = { id: null };
   let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -1,32 +1,28 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { device } from '@/platform/device';
+import { deviceKeys } from '@/platform/deviceKeys';
 
 /** Where the back end reaches a person's device, and how. */
 export type UserDevice = { deviceToken: string; deviceType: string; deviceLanguage: string };
 
-const USER_DEVICE = 'USER_DEVICE';
-
-export const setUserDevice = (userDevice: UserDevice) => asyncStore.set(USER_DEVICE, JSON.stringify(userDevice));
+export const setUserDevice = (userDevice: UserDevice) =>
+  asyncStore.set(deviceKeys.userDevice, JSON.stringify(userDevice));
 
 /** A browser or a refused permission has no push token. That is no reason to keep anybody out. */
 export const getUserDevice = async (): Promise<UserDevice> => {
-  const stored = await asyncStore.get(USER_DEVICE);
+  const stored = await asyncStore.get(deviceKeys.userDevice);
   if (stored) return JSON.parse(stored) as UserDevice;
   return { deviceToken: '', deviceType: device.platform, deviceLanguage: device.language };
 };
 
-const TAKEN_TOKEN = 'TAKEN_DEVICE_TOKEN';
-
 /** Under which push token the back end reaches this device. */
 export const takenDeviceToken = {
-  get: () => asyncStore.get(TAKEN_TOKEN),
-  set: (token: string) => asyncStore.set(TAKEN_TOKEN, token),
+  get: () => asyncStore.get(deviceKeys.takenDeviceToken),
+  set: (token: string) => asyncStore.set(deviceKeys.takenDeviceToken, token),
 };
 
-const USER_GUID = 'USER_GUID';
-
 /** Names this launch of the app. */
-export const setGuid = (guid: string) => asyncStore.set(USER_GUID, guid);
+export const setGuid = (guid: string) => asyncStore.set(deviceKeys.guid, guid);
 
 /** Whether this installation of the app has been open before. */
-export const hasStartedBefore = async () => (await asyncStore.get(USER_GUID)) !== null;
+export const hasStartedBefore = async () => (await asyncStore.get(deviceKeys.guid)) !== null;

@@ -10,8 +10,8 @@ import { stateVehicleType } from '@/hooks/insurance/stateVehicleType';
 import { useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { MOTORCYCLE_ALERT_CLOSED } from '@/platform/personState';
 
 import { TarvioCard } from '../cards/TarvioCard';
 import { ServiceCardInfo } from '../services/ServiceCardInfo';
@@ -78,11 +78,11 @@ export const InsuranceServiceCardInfo = ({ origin }: { origin: string }) => {
 const MaybeAlertCard = () => {
   const navigation = useNavigation();
   const { alertCard } = useShouldShowInsurance();
-  const [isClosed] = useState(() => getMMKVInstance().getBoolean(MOTORCYCLE_ALERT_CLOSED));
+  const [isClosed] = useState(() => getMMKVInstance().getBoolean(deviceKeys.motorcycleAlertClosed));
   if (!alertCard || isClosed) return null;
 
   const keepClosed = () => {
-    getMMKVInstance().set(MOTORCYCLE_ALERT_CLOSED, true);
+    getMMKVInstance().set(deviceKeys.motorcycleAlertClosed, true);
     sendEventAndBraze('CLICOU_FECHAR_ALERT_MOTO');
   };
   return (

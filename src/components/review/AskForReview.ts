@@ -4,8 +4,8 @@ import { sendEventAndBraze } from '@/analytics/analytics';
 import { forgetWish, openByItself } from '@/components/drawers/openByItself';
 import { getConfig, whenConfigured } from '@/config/remoteValues';
 import { reportError } from '@/platform/crashReporter';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { LAST_REVIEW_REQUESTED } from '@/platform/personState';
 import { storeReview } from '@/platform/storeReview';
 import { useAppSelector } from '@/store/hooks';
 
@@ -42,7 +42,7 @@ export const askForReview = (trigger: string) => {
 const isDue = (now: number) => {
   try {
     const interval = Number(getConfig('review_request_interval_in_millis'));
-    const last = Number(getMMKVInstance().getString(LAST_REVIEW_REQUESTED)) || 0;
+    const last = Number(getMMKVInstance().getString(deviceKeys.lastReview)) || 0;
     return Boolean(getConfig('showInAppReview')) && interval > 0 && now > last + interval;
   } catch (error) {
     reportError('Erro ao decidir se pede uma avaliação', error);
@@ -53,7 +53,7 @@ const isDue = (now: number) => {
 const ask = async (decidedAt: number, trigger = 'Servidor') => {
   try {
     if (!(await storeReview.isAvailable())) return;
-    getMMKVInstance().set(LAST_REVIEW_REQUESTED, String(decidedAt));
+    getMMKVInstance().set(deviceKeys.lastReview, String(decidedAt));
     sendEventAndBraze('SOLICITACAO_REVIEW_INAPP', { TRIGGER: trigger });
     await storeReview.request();
   } catch (error) {

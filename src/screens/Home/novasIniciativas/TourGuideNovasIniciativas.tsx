@@ -6,8 +6,8 @@ import { ScrollerContext } from '@/components/tour/TourScrollView';
 import { Button, Drawer, Typography } from '@/design-system';
 import { type Measured, measure } from '@/design-system/measure';
 import type { Rectangle } from '@/design-system/tooltipPlace';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
 
 import { CloseButtonDrawer, Highlight, Spot } from './Highlight';
 import { StepTwoDrawerContent } from './StepTwoDrawerContent';
@@ -21,7 +21,7 @@ export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
   const close = () => setStep(undefined);
 
   useOpenOverHome(useShouldShowTourGuideNovasIniciativas(), () => {
-    getMMKVInstance().set(NEW_INITIATIVES_SHOWN, true);
+    getMMKVInstance().set(deviceKeys.newInitiativesShown, true);
     sendEvent('VISUALIZOU_TOUR_GUIADO_NOVAS_INICIATIVAS');
     sendUxcamEvent('VISUALIZOU_TOUR_GUIADO_NOVAS_INICIATIVAS');
     setStep('one');

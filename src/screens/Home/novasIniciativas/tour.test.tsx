@@ -7,8 +7,8 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { queryClient } from '@/api/queryClient';
 import { partnerCards } from '@/components/services/partnerCards';
 import { Typography } from '@/design-system';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
 import { fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
@@ -20,7 +20,7 @@ const TITLE = 'Quer ver o que mais o Tarvio pode fazer por você?';
 
 beforeEach(() => {
   Object.assign(partnerCards, { LoanOffer: Offer, InsuranceOffer: Offer });
-  getMMKVInstance().remove(NEW_INITIATIVES_SHOWN);
+  getMMKVInstance().remove(deviceKeys.newInitiativesShown);
 });
 
 type Person = { tag?: string; plate?: string; hasOffer?: boolean };
@@ -46,7 +46,7 @@ it('shows once, on this device, what else is offered, and nothing that isn’t',
   await press('Valeu, Tarvio!');
   expect(screen.queryByText(/Seguros para todos/)).toBeNull();
   await expectEvent('amplitude', { event: 'Clicou no CTA do tour guiado' });
-  expect(getMMKVInstance().getBoolean(NEW_INITIATIVES_SHOWN)).toBe(true);
+  expect(getMMKVInstance().getBoolean(deviceKeys.newInitiativesShown)).toBe(true);
 });
 
 it.each<[Person, boolean]>([

@@ -5,8 +5,8 @@ import { useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance
 import { useIpvaStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 import { useShouldShowRefiService } from '@/hooks/loans/useRefi';
 import { useUser } from '@/hooks/user/useUser';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { NEW_INITIATIVES_SHOWN } from '@/platform/personState';
 
 const TAG = 'tour-guide-novas-iniciativas-refi-and-insurance-home';
 
@@ -27,6 +27,6 @@ export const useShouldShowTourGuideNovasIniciativas = () => {
     !hasIPVADebit &&
     crlvs.data.some(({ status }) => status === 'UP_TO_DATE') &&
     Boolean(featureTags?.includes(TAG)) &&
-    !getMMKVInstance().getBoolean(NEW_INITIATIVES_SHOWN)
+    !getMMKVInstance().getBoolean(deviceKeys.newInitiativesShown)
   );
 };

@@ -3,8 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useOpenOverHome } from '@/components/drawers/openByItself';
 import { lookAgainAtLoan, useRefi } from '@/hooks/loans/useRefi';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
+import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
-import { LOAN_APPROVAL_SHOWN } from '@/platform/personState';
 
 /** Tells of a loan that was approved, once on this device. */
 export const useLoanApproval = () => {
@@ -17,8 +17,8 @@ export const useLoanApproval = () => {
     proposal.status === 'CREDITO_APROVADO' &&
     proposal.shouldShowFullDialog === true;
 
-  useOpenOverHome(isApproved && !getMMKVInstance().getBoolean(LOAN_APPROVAL_SHOWN), () => {
-    getMMKVInstance().set(LOAN_APPROVAL_SHOWN, true);
+  useOpenOverHome(isApproved && !getMMKVInstance().getBoolean(deviceKeys.loanApprovalShown), () => {
+    getMMKVInstance().set(deviceKeys.loanApprovalShown, true);
     navigation.navigate('RefiServiceStackScreen', { screen: 'CreditasFullDialogEmprestimoAprovado' });
   });
 };

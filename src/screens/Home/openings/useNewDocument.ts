@@ -9,7 +9,8 @@ import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { asyncStore } from '@/platform/asyncStore';
 import { reportError } from '@/platform/crashReporter';
-import { SHOWN_DOCUMENT_ORDERS, usePersonState } from '@/platform/personState';
+import { deviceKeys } from '@/platform/deviceKeys';
+import { usePersonState } from '@/platform/personState';
 import { maybeJSONParse } from '@/utils/json';
 
 const SEVEN_DAYS = 7 * 86_400_000;
@@ -59,7 +60,7 @@ const useShownOrders = () => {
   const [shown, setShown] = useState<string[]>();
 
   useEffect(() => {
-    asyncStore.get(SHOWN_DOCUMENT_ORDERS).then(
+    asyncStore.get(deviceKeys.shownDocumentOrders).then(
       // Earlier versions kept numbers.
       (text) => setShown(((maybeJSONParse(text) as (string | number)[] | null) ?? []).map(String)),
       (error) => reportError('Erro ao ler os documentos já abertos', error),
@@ -69,7 +70,7 @@ const useShownOrders = () => {
   const keep = (ids: string[]) => {
     setShown(ids);
     asyncStore
-      .set(SHOWN_DOCUMENT_ORDERS, JSON.stringify(ids))
+      .set(deviceKeys.shownDocumentOrders, JSON.stringify(ids))
       .catch((error) => reportError('Erro ao guardar os documentos já abertos', error));
   };
   return [shown, keep] as const;
