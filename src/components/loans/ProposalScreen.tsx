@@ -32,9 +32,9 @@ export const ProposalScreen = <Lender extends Partner>({
   const isUnnamed = isThere && Boolean(needs?.some((name) => !proposal[name]));
 
   // What a lender answered with may lack what the loan service has by now.
-  const lookAgain = useEffectEvent(() => void refetch());
+  const lookAtProposal = useEffectEvent(() => void refetch());
   useEffect(() => {
-    if (isUnnamed) lookAgain();
+    if (isUnnamed) lookAtProposal();
   }, [isUnnamed]);
 
   if (isThere && !isUnnamed) return <Content proposal={proposal as LoanOf<Lender>} />;

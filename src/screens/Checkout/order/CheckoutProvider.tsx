@@ -60,13 +60,17 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
     setOpen({ name: 'error', refusal });
     setLost(refusal.lostAttempt ? { attempt: refusal.lostAttempt, isOnline: false } : undefined);
   };
-  const { processPayment, lookAgain } = usePaymentProcessor({ ...cover, encryptCards, tellError: handleCheckoutError });
+  const { processPayment, lookForLostOrder } = usePaymentProcessor({
+    ...cover,
+    encryptCards,
+    tellError: handleCheckoutError,
+  });
 
   // Who was told that nobody knows how it ended reads that to its end, and then hears of it as soon as that is possible.
   const [lost, setLost] = useState<{ attempt: number; isOnline: boolean }>();
   const lookForLost = (attempt: number) => {
     setLost(undefined);
-    void lookAgain(attempt);
+    void lookForLostOrder(attempt);
   };
   useWhenOnline(() => {
     if (!lost) return;

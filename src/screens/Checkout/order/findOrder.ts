@@ -80,21 +80,22 @@ export const settle = (attempt: Attempt, { id, payment_method: method, total_pri
 export const toItems = (items: CheckoutItem[]): Item[] =>
   items.map(({ id, description, amount }) => ({ id, description, price: amount }));
 
-const isSame = (one: Item, other: Item) =>
+const isSameItem = (one: Item, other: Item) =>
   one.id && other.id
     ? String(one.id) === String(other.id)
     : one.description === other.description && one.price === other.price;
 
-const isAbout = (own: Attempt, { plate, items }: Attempt) =>
-  plate === own.plate && items.some((item) => own.items.some((one) => isSame(one, item)));
+/** Of two attempts for one vehicle, whether anything is bought in both. */
+const sharesItems = (own: Attempt, { plate, items }: Attempt) =>
+  plate === own.plate && items.some((item) => own.items.some((one) => isSameItem(one, item)));
 
 /**
  * One that may have bought, or be buying, the same. A debit is bought once; of anything else, what was placed before this
  * checkout was opened is another purchase.
  */
-const isFormer = (own: Attempt, one: Attempt) =>
+const mayHaveBoughtSame = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
-  isAbout(own, one) &&
+  sharesItems(own, one) &&
   (one.placedAt === undefined || one.placedAt >= own.openedAt || one.items.some(({ id }) => id));
 
 /** Nothing where they can't be read. */
@@ -122,9 +123,9 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
     const askedAt = Date.now();
     // oxlint-disable-next-line no-await-in-loop
     const orders = await readOrders();
-    const formers = sentAttempts.get().filter((one) => isFormer(own, one));
+    const formers = sentAttempts.get().filter((one) => mayHaveBoughtSame(own, one));
     for (const former of formers) {
-      const order = orders?.find((one) => isOf(former, one) && !isDead(one));
+      const order = orders?.find((one) => isOrderOf(former, one) && !isDead(one));
       if (order) return found(order, former);
     }
     const isGone = ({ orderId }: Attempt) => orders?.some(({ id }) => String(id) === orderId);
@@ -135,7 +136,7 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
       const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
       Object.assign(own, { knownIds: [...new Set(known)], hasReadList: Boolean(orders), sentAt: Date.now() });
       // It takes the place of whatever was tried in vain before it.
-      sentAttempts.set([...sent.filter((one) => one.orderId || !isAbout(own, one)), own]);
+      sentAttempts.set([...sent.filter((one) => one.orderId || !sharesItems(own, one)), own]);
       return undefined;
     }
     outcome = underWay
@@ -160,7 +161,7 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
     // As all windows know it by now. Whoever has signed in meanwhile has other orders.
     const attempt = sentAttempts.get().find((one) => one.startedAt === startedAt);
     if (!attempt) break;
-    const own = orders?.filter((one) => isOf(attempt, one)) ?? [];
+    const own = orders?.filter((one) => isOrderOf(attempt, one)) ?? [];
     const order = own.find((one) => !isDead(one));
     if (order) return found(order, attempt);
 
@@ -179,7 +180,7 @@ const isUnderWay = ({ isGivenUp, sentAt = 0, placedAt = sentAt }: Attempt, asked
   !isGivenUp && Math.abs(askedAt - placedAt) < WAITS.underWay;
 
 /** What a service leaves out tells nothing against it. */
-const isOf = (attempt: Attempt, order: Order) => {
+const isOrderOf = (attempt: Attempt, order: Order) => {
   const { orderId, knownIds, hasReadList, startedAt, plate, items, method, total } = attempt;
   if (orderId) return String(order.id) === orderId;
   const { order_items: listed = [], created_at = '', total_price = total } = order;
@@ -187,7 +188,7 @@ const isOf = (attempt: Attempt, order: Order) => {
     [plate, ''].includes(order.license_plate) &&
     [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
     (listed.length === 0 ||
-      (listed.length === items.length && items.every((item) => listed.some((one) => isSame(one, item))))) &&
+      (listed.length === items.length && items.every((item) => listed.some((one) => isSameItem(one, item))))) &&
     !knownIds.includes(String(order.id)) &&
     (hasReadList || (Date.parse(created_at) > startedAt - CLOCKS_DIFFER && total_price === total))
   );

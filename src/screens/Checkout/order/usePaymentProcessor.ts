@@ -78,13 +78,13 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
     });
 
   /** Looks once more for an order of which nobody has heard. */
-  const lookAgain = (lostAttempt: number) =>
+  const lookForLostOrder = (lostAttempt: number) =>
     runPayment(async () => {
       await show();
       return tell(await lookForOrder(lostAttempt));
     });
 
-  return { processPayment, lookAgain };
+  return { processPayment, lookForLostOrder };
 };
 
 /** The licensing isn't sent again before the services have told of no block. */
