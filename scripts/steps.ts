@@ -30,6 +30,7 @@ export const checks: Step[] = [
   { name: 'tipos', start: () => command('tsc') },
   { name: 'lint', start: () => command('oxlint') },
   { name: 'formatação', start: () => command('oxfmt', '--check') },
+  { name: 'código sem uso', start: () => command('knip', '--production', '--no-progress') },
 ];
 
 /** Ends the process with the number of steps that passed and failed. */

@@ -1,0 +1,10 @@
+import type { KnipConfig } from 'knip';
+
+/** Finds code that the app doesn't use. What only tests use counts as unused, too. */
+export default {
+  entry: ['index.ts!', 'src/unused.ts!'],
+  project: ['src/**/*.{ts,tsx}!', '!src/**/*.test.{ts,tsx}!'],
+  ignoreExportsUsedInFile: true,
+  // Expo's own modules need the first three. Of the last one only the native side is used.
+  ignoreDependencies: ['expo-constants', 'expo-font', 'expo-linking', 'react-native-keychain'],
+} satisfies KnipConfig;
