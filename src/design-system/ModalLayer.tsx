@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } 
 import { Animated, KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
 import { addLayer } from './openLayers';
+import { OverLayer } from './OverLayer';
 
 export type ModalLayerProps = {
   /** Stands at the foot of the layer, unless it fills it: then with `pointerEvents="box-none"`. */
@@ -41,6 +42,7 @@ export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: M
           />
           {children}
         </KeyboardAvoidingView>
+        <OverLayer />
       </Animated.View>
     </Modal>
   );

@@ -5,6 +5,7 @@ import { closeOnBack } from './modalHistory';
 import type { ModalLayerProps } from './ModalLayer';
 import { fadeAway, move } from './modalMotion';
 import { addLayer } from './openLayers';
+import { OverLayer } from './OverLayer';
 import { stayAboveKeyboard } from './stayAboveKeyboard';
 import { WIDEST_IN_BROWSER } from './useAppWidth';
 
@@ -76,6 +77,9 @@ export const ModalLayer = ({
         onClick={onPressOutside}
         style={transparent ? styles.backdrop : { ...styles.backdrop, ...styles.dimmed }}
       />
+      <div style={styles.over}>
+        <OverLayer />
+      </div>
       {children}
     </dialog>,
     document.body,
@@ -130,5 +134,6 @@ const styles = {
     overscrollBehavior: 'none',
   },
   backdrop: { position: 'fixed', inset: 0 },
+  over: { position: 'absolute', inset: '0 0 auto', zIndex: 1 },
   dimmed: { backgroundColor: 'rgba(19, 20, 22, 0.64)' },
 } satisfies Record<string, CSSProperties>;

@@ -1,6 +1,10 @@
+import { useEffect } from 'react';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 
 import { Box, colors, Icons, Typography } from '@/design-system';
+import { standOverLayers } from '@/design-system/OverLayer';
+
+import { showRest, VISIBLE } from './showToast';
 
 const toastConfig: ToastConfig = {
   success: ({ text1, text2 }) => <Toaster type="success" text1={text1} text2={text2} />,
@@ -8,7 +12,15 @@ const toastConfig: ToastConfig = {
 };
 
 /** Where toasts show: over every screen, at the top. */
-export const ToastHost = () => <Toast config={toastConfig} topOffset={0} visibilityTime={2500} />;
+export const ToastHost = () => <Toast config={toastConfig} topOffset={0} visibilityTime={VISIBLE} />;
+
+/** A layer takes the toasts as long as it is open. One that still shows then goes on over what lies below. */
+const LayerToasts = () => {
+  useEffect(() => showRest, []);
+  return <ToastHost />;
+};
+
+standOverLayers(LayerToasts);
 
 export type ToastType = 'success' | 'error';
 

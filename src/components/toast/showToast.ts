@@ -3,8 +3,24 @@ import Toast from 'react-native-toast-message';
 
 import type { ToastType } from './ToastHost';
 
+/** How long a toast shows, in milliseconds. */
+export const VISIBLE = 2500;
+
+let last: { type: ToastType; text: string; until: number } | undefined;
+
 /** Tells in a line, for a moment, how something went. */
-export const showToast = (type: ToastType, text: string) => Toast.show({ type, text2: text, topOffset: TOP_OFFSET });
+export const showToast = (type: ToastType, text: string) => {
+  last = { type, text, until: Date.now() + VISIBLE };
+  showRest();
+};
+
+/** Shows the latest toast for as long as it has left. */
+export const showRest = () => {
+  const visibilityTime = last ? last.until - Date.now() : 0;
+  if (!last || visibilityTime <= 0) return;
+  const onHide = () => void (last = undefined);
+  Toast.show({ type: last.type, text2: last.text, topOffset: TOP_OFFSET, visibilityTime, onHide });
+};
 
 /** Below the status bar, which the app draws under. */
 const TOP_OFFSET = initialWindowMetrics?.insets.top || 20;

@@ -65,6 +65,7 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
         isVisible={isOpen}
         handleCloseDrawer={() => setOpen(false)}
         copyPixCode={code ? copyCode : undefined}
+        pixCodeIsCopied={isCopied}
         overduePhrase={getPixOverdueString(due)}
       >
         {isRefused && <SelectableCode code={code} />}
