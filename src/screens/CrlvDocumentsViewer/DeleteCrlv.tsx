@@ -50,6 +50,9 @@ export const DeleteCrlv = ({ crlv, isVisible, close }: DeleteCrlvProps) => {
           <Typography color="neutral_dark" align="center">
             Deseja realmente excluir o CRLV {crlv.year} do app?
           </Typography>
+          <Typography align="center" mt="8px">
+            Para ter este documento aqui de novo, você vai precisar pagar por outro.
+          </Typography>
         </Box>
         <Button contained text="Excluir" onPress={remove} mb="8px" />
         <Button text="Fechar" onPress={close} />
