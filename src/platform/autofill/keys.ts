@@ -6,6 +6,8 @@ export type AutofillKey =
       | typeof EmprestimoSimMMKVKAutofillKeys
       | typeof SIGN_UP_KEYS
     >
+  // Who has paid, and where they live.
+  | 'checkout.payer'
   // The orders that somebody has seen are kept in the same form.
   | 'OLD_ORDERS_IDS';
 

@@ -1,8 +1,11 @@
+import { useEffect, useState } from 'react';
 import { useForm, useFormContext } from 'react-hook-form';
+
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 
 /**
  * What the person types to pay. It lives in memory, as long as the checkout is open: neither the store nor the query cache
- * ever holds a card.
+ * ever holds a card. Names, e-mail and addresses come back in the next one.
  */
 export type PaymentFormValues = {
   pix: { name: string; cpf: string };
@@ -59,7 +62,46 @@ const defaultValues: PaymentFormValues = {
   user: { name: '', email: '' },
 };
 
-export const useNewPaymentForm = () =>
-  useForm<PaymentFormValues>({ defaultValues, mode: 'onSubmit', reValidateMode: 'onSubmit' });
+export const useNewPaymentForm = () => {
+  const [firstValues] = useState(withKeptValues);
+  const form = useForm<PaymentFormValues>({
+    defaultValues: firstValues,
+    mode: 'onSubmit',
+    reValidateMode: 'onSubmit',
+  });
+  const { subscribe } = form;
+  useEffect(
+    () => subscribe({ formState: { values: true }, callback: ({ values }) => keepValues(values) }),
+    [subscribe],
+  );
+  return form;
+};
+
+const KEPT = 'checkout.payer';
+
+/** Nothing that could be paid with, and no document. */
+const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues) =>
+  MMKVAccessInterface.set(KEPT, {
+    pix: pix.name,
+    billet: billet.name,
+    holders: card.map(({ nameCreditCard }) => nameCreditCard),
+    address,
+    user,
+  } satisfies KeptValues);
+
+type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> & { pix: string; billet: string; holders: string[] };
+
+const withKeptValues = (): PaymentFormValues => {
+  const kept = MMKVAccessInterface.get(KEPT) as KeptValues | null;
+  if (!kept) return defaultValues;
+  return {
+    ...defaultValues,
+    pix: { ...defaultValues.pix, name: kept.pix },
+    billet: { ...defaultValues.billet, name: kept.billet },
+    address: kept.address,
+    card: kept.holders.map((nameCreditCard) => ({ ...emptyCard, nameCreditCard })),
+    user: kept.user,
+  };
+};
 
 export const usePaymentForm = () => useFormContext<PaymentFormValues>();
