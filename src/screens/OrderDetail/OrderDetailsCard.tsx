@@ -89,8 +89,15 @@ const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfo
     {order.service_fee && order.service_fee_label ? (
       <Amount name={order.service_fee_label} amount={order.service_fee} />
     ) : null}
+    {cardSurchargeOf(order) > 0 && <Amount name="Acréscimo do cartão" amount={cardSurchargeOf(order)} />}
   </Box>
 );
+
+/** What its interest adds to the sum; nothing where the service leaves out an amount. */
+const cardSurchargeOf = ({ payment_method, total_price, service_fee = 0, order_items = [] }: Order) =>
+  payment_method === 'CARTAO' && total_price !== undefined
+    ? order_items.reduce((rest, { price }) => rest - price, total_price - service_fee)
+    : 0;
 
 const Amount = ({ name, amount }: { name: string; amount?: number }) => (
   <Row flexWrap="wrap" style={styles.sum}>

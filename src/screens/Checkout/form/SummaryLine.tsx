@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { Box, Link, Row, SimpleDrawer, Typography } from '@/design-system';
 import { TextOrElement } from '@/design-system/TextOrElement';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
 import type { TariffFee } from '../api/paymentApi';
@@ -40,6 +41,15 @@ export const FeeLine = () => {
       />
     </>
   );
+};
+
+/** What a card adds to the sum, by its interest. */
+export const CardSurchargeLine = () => {
+  const { selectedPaymentMethods, total, totalWithInterests } = useCheckout();
+  const surcharge = totalWithInterests - total;
+  return selectedPaymentMethods[0] === 'CREDIT_CARD' && surcharge > 0 ? (
+    <SummaryLine name="Acréscimo do cartão" value={formatAmount(surcharge)} />
+  ) : null;
 };
 
 /** A fee of nothing may have a word for it. */

@@ -26,7 +26,7 @@ import { formatAmount } from '@/utils/money';
 
 import { FeeGate } from '../form/FeeGate';
 import { OrderChanged } from '../form/OrderChanged';
-import { formatFee, SummaryLine } from '../form/SummaryLine';
+import { CardSurchargeLine, formatFee, SummaryLine } from '../form/SummaryLine';
 import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
 import type { useAgreedOrder } from '../state/useAgreedOrder';
 import { useCheckoutMainService, useOrderExpectedDate } from '../state/useOrderSummary';
@@ -126,6 +126,7 @@ const Summary = ({ method }: { method: CheckoutPaymentMethod }) => {
       <FeeGate>
         {fee && <SummaryLine name={fee.label ?? ''} value={formatFee(fee)} />}
         <SummaryLine name="Subtotal" value={formatAmount(total)} />
+        <CardSurchargeLine />
       </FeeGate>
 
       <Caption text="Forma de pagamento" />

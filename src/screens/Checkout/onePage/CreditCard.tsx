@@ -10,6 +10,7 @@ import { formatAmount } from '@/utils/money';
 
 import { useFirstQuestion } from '../form/AdditionalForm';
 import { AddressForm } from '../form/AddressForm';
+import { CardSurchargeLine } from '../form/SummaryLine';
 import { useCurrentTariffValue, useInstallmentOptions } from '../state/rates';
 import { ADDRESS, PaymentSection } from './PaymentSection';
 
@@ -33,9 +34,12 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
       isReady={areInstallmentsChosen}
       total={
         option && (
-          <Typography weight={700} align="right">
-            {`${option.label}, total ${formatAmount(option.total)}`}
-          </Typography>
+          <>
+            <CardSurchargeLine />
+            <Typography weight={700} align="right">
+              {`${option.label}, total ${formatAmount(option.total)}`}
+            </Typography>
+          </>
         )
       }
     >

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
+import { useCheckout } from '@/hooks/checkout/useCheckout';
 
 import { useCheckoutFlow } from './flows';
 
@@ -9,6 +10,7 @@ type Ending = 'success' | 'error';
 /** What covers the checkout while an order is made, and on until the order's page has taken its place. Each call ends when the person sees what it asked for. */
 export const useCheckoutLoader = () => {
   const { loaderTexts } = useCheckoutFlow();
+  const [method] = useCheckout().selectedPaymentMethods;
   const [state, setState] = useState<'shown' | Ending>();
   const tell = useRef<() => void>(undefined);
   const isGone = useRef(false);
@@ -43,7 +45,8 @@ export const useCheckoutLoader = () => {
         success={state === 'success'}
         error={state === 'error'}
         onRequestClose={() => tell.current?.()}
-        stepsString={loaderTexts}
+        // Nobody is told how they could pay while their card is being charged.
+        stepsString={loaderTexts.filter((text) => method !== 'CREDIT_CARD' || !text.startsWith('Pague'))}
       />
     ),
   };

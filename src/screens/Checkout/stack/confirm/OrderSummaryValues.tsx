@@ -4,7 +4,7 @@ import { subtotalOf } from '@/store/checkout/totals';
 import { formatAmount } from '@/utils/money';
 
 import { FeeGate } from '../../form/FeeGate';
-import { FeeLine, SummaryLine } from '../../form/SummaryLine';
+import { CardSurchargeLine, FeeLine, SummaryLine } from '../../form/SummaryLine';
 import { useInstallmentOptions } from '../../state/rates';
 import { useCheckoutItemsSummary } from '../../state/useOrderSummary';
 import { useCheckoutNavigation } from '../routes';
@@ -39,6 +39,7 @@ export const OrderSummaryValues = () => {
       <FeeGate>
         <FeeLine />
         <SummaryLine name="Subtotal" value={formatAmount(subtotalOf(debits))} />
+        <CardSurchargeLine />
         <Total />
       </FeeGate>
     </Box>
