@@ -46,7 +46,7 @@ export type TabParams = {
   Vehicle: undefined;
   /** What the person pressed to come here, for the analytics. */
   DriverLicenseV2: { triggerButton?: string } | undefined;
-  Orders: undefined;
+  Orders: OrdersHub;
   ServicesScreen: undefined;
 };
 
@@ -213,6 +213,8 @@ export type CheckoutStackParams = {
 /** A nested stack takes the name of the screen to open and that screen's params; without them it opens on its first. */
 type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined;
 
+type OrdersHub = Nested<Record<'SelectOrderType' | 'NewOrdersList' | 'OrdersReceipts', undefined>>;
+
 /** Every route of the main stack with its params. */
 export type MainStackParams = {
   InitialScreen: undefined;
@@ -298,7 +300,7 @@ export type MainStackParams = {
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;
   /** The orders hub, as others open it. */
-  NewOrdersScreen: Nested<Record<'SelectOrderType' | 'NewOrdersList' | 'OrdersReceipts', undefined>>;
+  NewOrdersScreen: OrdersHub;
   ExpandPdf: PdfParams | undefined;
   /** Why the person asks about somebody's plate. */
   CollectInformationPlate: { previousScreen?: string } | undefined;

@@ -4,10 +4,11 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
 import { otherVehicleNote } from '@/api/insurance/insurance';
-import type { Order } from '@/api/orders/order';
+import { awaitsPayment, getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import { Box, Card, Icons, Link, Row, Separator, Tip, Typography } from '@/design-system';
 import { ShapeIconRow } from '@/design-system/ShapeIconRow';
+import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { formatAmount } from '@/utils/money';
@@ -34,6 +35,7 @@ export const CardUnifiedOrder = ({
   const tip = matchTipWithUnifiedOrder(unifiedOrder, renainfService);
   const text = unifiedOrder.source === 'Insurance' && tip.text === 'Ativo' ? 'Pedido concluído' : tip.text;
   const note = unifiedOrder.source === 'Insurance' && otherVehicleNote(unifiedOrder.actualPayload, vehicleId);
+  const unpaid = useUnpaidText(unifiedOrder);
 
   return (
     <Wrapper>
@@ -41,7 +43,7 @@ export const CardUnifiedOrder = ({
         {/* Lies under the rest, so that the link inside has its own presses and its own place for a keyboard. */}
         <Pressable
           role="button"
-          aria-label={[title, note, text].filter(Boolean).join(', ')}
+          aria-label={[title, note, text, unpaid].filter(Boolean).join(', ')}
           onPress={() => handleOrderClick(unifiedOrder)}
           style={[styles.press, Wrapper === Card && styles.frame]}
         />
@@ -69,10 +71,29 @@ export const CardUnifiedOrder = ({
           </Box>
           <MaybeRightBottomContent unifiedOrder={unifiedOrder} />
         </Row>
+        {unpaid ? (
+          <Typography type="caption" mt="8px" pointerEvents="none">
+            {unpaid}
+          </Typography>
+        ) : null}
       </Box>
     </Wrapper>
   );
 };
+
+/** What an order waits for that nobody but the person can do; nothing where a card's bank is at work. */
+const useUnpaidText = (entry: UnifiedOrder) => {
+  const order = entry.source === 'Order' ? entry.actualPayload : undefined;
+  const isOverdue = useIsOverdue(order);
+  if (!order || !awaitsPayment(order) || !PAID_BY_HAND.includes(order.payment_method)) return undefined;
+  const { payment_method, payment_expiration_date: due } = order;
+  // A boleto can be paid late.
+  const isTooLate = isOverdue && payment_method !== 'BOLETO';
+  const words = isTooLate ? 'O prazo para pagar acabou' : 'Falta pagar';
+  return [words, isOverdue ? getOverdueString(due) : getPixOverdueString(due)].filter(Boolean).join('. ');
+};
+
+const PAID_BY_HAND: Order['payment_method'][] = ['PIX', 'BOLETO', 'BOLETO_PARCELADO'];
 
 /** The way out of a blocked order, else what the order costs or when it must be paid. */
 export const MaybeRightBottomContent = ({ unifiedOrder: entry }: { unifiedOrder: UnifiedOrder }) => {

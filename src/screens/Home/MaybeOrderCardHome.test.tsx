@@ -40,7 +40,7 @@ it('shows on Home, opens its order, and leads to all of them', async () => {
   jest.useRealTimers();
   await signIn({ plate: 'PED1D21' });
   await mount('TabOutlet');
-  await press('Multa, Em andamento');
+  await press(/^Multa, Em andamento, Falta pagar\. Vence em/);
   expect(await screen.findByText('Detalhes do pedido')).toBeOnTheScreen();
   await press('Voltar');
   await press('Ver todos', 'link');

@@ -4,6 +4,7 @@ import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
 import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
+import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Disclaimer, Drawer, Typography } from '@/design-system';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
@@ -38,8 +39,9 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
     if (result !== 'cancelled') return setStep(result);
     close();
     tellCancellation(order);
+    showToast('success', `${method.label} cancelado. Nada será cobrado.`);
     // Who has gone elsewhere meanwhile stays there.
-    if (navigation.isFocused()) navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
+    if (navigation.isFocused()) navigation.navigate('TabOutlet', { screen: 'Orders', params: LIST }, { pop: true });
   };
 
   return (
@@ -79,6 +81,9 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
     </Box>
   );
 };
+
+/** Where the tab also has receipts, it begins with the choice between them. */
+const LIST = { screen: 'NewOrdersList', initial: false } as const;
 
 const OUTCOMES = [
   {

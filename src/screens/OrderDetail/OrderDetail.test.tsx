@@ -77,9 +77,11 @@ it('says that a code was copied once it was, on the card and in the drawer alike
 });
 
 it('cancels an order that waits for its payment, and leads to the list', async () => {
+  await setRemoteValues({ test_ab_comprovantes_no_app: 'test' });
   await open({ payment_method: 'BOLETO' });
   await press('Cancelar boleto');
   await press('Confirmar');
+  expect(await screen.findByText('Boleto cancelado. Nada será cobrado.')).toBeOnTheScreen();
   expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
   await press('Cancelados', 'tab');
   await press('Multa, Cancelado');
@@ -176,6 +178,12 @@ it('tells an instalment boleto’s total when the partner has named it', async (
   expect(await screen.findByText('R$ 143,18')).toBeOnTheScreen();
   expect(screen.getByText('4x de R$ 35,80')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Falar com a Boleto Flex' })).toBeOnTheScreen();
+});
+
+it('names what a card adds to the sum', async () => {
+  await open({ payment_method: 'CARTAO', service_fee: 990, service_fee_label: 'Tarifa', total_price: 14_846 });
+  expect(screen.getByText('Acréscimo do cartão')).toBeOnTheScreen();
+  expect(screen.getByText('R$ 8,40')).toBeOnTheScreen();
 });
 
 it('speaks of a state only where that is the order’s vehicle’s', async () => {
