@@ -60,6 +60,35 @@ journey('Pix pays the licensing with all that it needs', async ({ page, backend 
   await expectInProcess(page);
 });
 
+journey(
+  'whoever loads the page anew while they pay finds their order, and the way to pay it',
+  async ({ page, backend }) => {
+    await openPayment(page, backend, 'MUL4T04');
+    await page.getByRole('button', { name: /^Pix/ }).click();
+    await type(page, { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'Email*': 'maria@exemplo.com.br' });
+    await goOn(page);
+    const answer = backend.hold('/checkout/payment');
+    const isSent = page.waitForRequest('**/checkout/payment');
+    await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+    await isSent;
+    await page.reload();
+    await expect(page.getByText(/^Estamos confirmando seu pagamento de R\$\s912,33/)).toBeVisible();
+    await expectAccessible(page);
+    answer.release();
+    const order = page.getByRole('button', { name: /, Em andamento, Falta pagar\. Vence em/ });
+    await expect(order).toBeVisible();
+    await expect(page.getByText(/^Estamos confirmando/)).toBeHidden();
+
+    // The browser drops the page while somebody is in their bank's app.
+    await order.click();
+    await expect(page.getByText('PIX copia e cola')).toBeVisible();
+    await page.reload();
+    await order.click();
+    await expect(page.getByText('PIX copia e cola')).toBeVisible();
+    expect(ordersOf(backend)).toHaveLength(1);
+  },
+);
+
 journey('who goes back from a licensing without its document pays for none', async ({ page, backend }) => {
   await openPayment(page, backend, 'ABC1D23');
   await page.getByRole('button', { name: /^Pix/ }).click();

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { WAITS } from '@/api/checkout/paymentWaits';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
@@ -11,7 +12,6 @@ import { type PaymentFormValues, usePaymentForm } from '@/screens/Checkout/form/
 import { CheckoutProvider } from '@/screens/Checkout/order/CheckoutProvider';
 import { type CheckoutFlow, STACK } from '@/screens/Checkout/order/flows';
 import { usePaymentFormContext } from '@/screens/Checkout/order/PaymentContext';
-import { WAITS } from '@/screens/Checkout/order/waits';
 import { chooseInstallments, choosePaymentMethods, splitTotal } from '@/screens/Checkout/state/choices';
 import { useCurrentTariffValue } from '@/screens/Checkout/state/rates';
 import { useStartCheckout } from '@/screens/Checkout/state/useStartCheckout';

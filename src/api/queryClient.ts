@@ -24,6 +24,7 @@ export type QueryName =
   | 'JustosFipeByPlate'
   | 'JustosQuotation'
   | 'licensingDebits'
+  | 'openPayments'
   | 'openProposals'
   | 'OrderDeadlineInfos'
   | 'OrderScheduledDetails'

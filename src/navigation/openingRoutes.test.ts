@@ -18,7 +18,7 @@ it.each([
   ['/payment-crlv', ['TabOutlet', 'CheckoutStack']],
   ['/CheckoutStack/CheckoutPayment', ['TabOutlet', 'CheckoutStack/CheckoutPayment']],
   ['/CheckoutStack/CheckoutConfirmSummary', ['TabOutlet', 'CheckoutStack']],
-  ['/OrderDetail', ['TabOutlet/Orders']],
+  ['/OrderDetail', ['TabOutlet', 'OrdersList']],
   ['/FipeYearSelection', ['TabOutlet', 'FipeModelSelection']],
   ['/LoginSMSCode', ['TabOutlet/Home']],
   ['/toString', ['TabOutlet/Home']],

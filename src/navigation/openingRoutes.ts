@@ -1,3 +1,4 @@
+import { sentHere } from '@/api/checkout/sentPayments';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import type { StartRoute } from '@/startup/startRoute';
 import { store } from '@/store/store';
@@ -16,7 +17,7 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
   if (__DEV__ && path === 'Gallery') return [{ name: path }];
 
   if (decided.name === 'TabOutlet') {
-    const place = reloadedPlace(path, 'inApp');
+    const place = isPaidHere(path) ? 'OrdersList' : reloadedPlace(path, 'inApp');
     return place && place !== 'Home' ? routesInApp(place) : [decided];
   }
 
@@ -29,3 +30,8 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
   if (path !== 'Home' && standingPlace(path, 'inApp')) store.dispatch(setDeepLink(path));
   return [decided];
 };
+
+/** A checkout that was loaded anew after its order went out would sell what is left, as if there were no order. */
+const isPaidHere = (path: string) => CHECKOUTS.includes(path.split('/')[0]!) && sentHere.isOpen();
+
+const CHECKOUTS = ['CheckoutStack', 'RefactoredCheckout'];

@@ -10,9 +10,9 @@ const DEADLINES = { title: 'string', steps: [{ title: 'string', description: 'st
 export const ordersClient = {
   fetchOrders: async (tracing?: TracingOptions) => {
     const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [] });
-    const orders = data.filter(isOrder);
+    const orders = readOrders(data);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
-    return orders.map((order): Order => Object.assign({ main_service: '', license_plate: '' }, withoutOddParts(order)));
+    return orders;
   },
 
   /** When an order that is about to be made should be done, as a text. */
@@ -61,7 +61,12 @@ export const ordersClient = {
 
 type SchedulerId = NonNullable<Order['orderSchedulerId']>;
 
-/** One odd record must not take the others away: it is left out, unless there are only such. */
+/** One odd record must not take the others away: it is left out. */
+export const readOrders = (records: Partial<Order>[]) =>
+  records
+    .filter(isOrder)
+    .map((order): Order => Object.assign({ main_service: '', license_plate: '' }, withoutOddParts(order)));
+
 const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =>
   Boolean(order.id) && typeof order.status === 'string';
 

@@ -46,7 +46,9 @@ export const VehicleStatus = () => {
   const situation = SITUATIONS[vehicleSituation];
   useRefetchWithBlocks(licensing, situation?.leadsTo === 'blocks');
 
-  if (licensing.isLoading || !vehicleSituation || debits.isLoading) {
+  // What is known to have changed, as by an order, isn't told once more.
+  const isOutdated = licensing.isStale && licensing.isFetching;
+  if (licensing.isLoading || isOutdated || !vehicleSituation || debits.isLoading) {
     return (
       <Box mb="8px" testID="vehicle-status-loading-container">
         <LoadingShimmer label="Carregando a situação do veículo" height={HEIGHT} />

@@ -1,10 +1,14 @@
 import { backend } from '@test/backend';
 import { openHook, signIn } from '@test/mount';
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import type { Debit } from '@/api/debits/debits';
 import type { Order } from '@/api/orders/order';
+import { queryClient } from '@/api/queryClient';
 
+import { useDebits } from '../debits/useDebits';
+import { notePlacedOrder } from './placedOrders';
 import { useOrders } from './useOrders';
 
 it('tells the CRM which other vehicles had an order concluded', async () => {
@@ -22,6 +26,23 @@ it('tells the CRM which other vehicles had an order concluded', async () => {
   await sendWaitingEvents();
   const userProperties = { 'Placas com Pedidos': ['LIV1A00'] };
   await waitFor(() => expect(backend.events.braze).toContainEqual(expect.objectContaining({ userProperties })));
+});
+
+it('knows an order that was just made at once, and what it pays, however late the services tell of it', async () => {
+  await signIn({ plate: 'MUL4T04' });
+  const { result } = await openHook(() => ({ orders: useOrders().data, debits: useDebits().data.debits }));
+  await waitFor(() => expect(result.current.debits).toHaveLength(4));
+  const [{ id }] = result.current.debits as [Debit];
+  const isInProcess = () => result.current.debits.some((debit) => debit.id === id && debit.inProcess);
+
+  const debits = backend.hold('/v2/car/*');
+  const order = { id: 7, status: 'PENDENTE', order_items: [{ id, description: '', price: 1, service_type: 'MULTA' }] };
+  await act(() => notePlacedOrder(order as Order));
+  expect(result.current.orders).toEqual([expect.objectContaining(order)]);
+  expect(isInProcess()).toBe(true);
+  debits.release();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(result.current.orders).toHaveLength(1);
 });
 
 it('asks for nothing without a vehicle', async () => {

@@ -6,6 +6,7 @@ import { ordersClient } from '@/api/orders/ordersClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { useUser } from '../user/useUser';
+import { withPlacedOrders } from './placedOrders';
 
 const NONE: Order[] = [];
 
@@ -16,7 +17,7 @@ export const useOrders = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const query = useQuery({
     queryKey: ['orders'],
     queryFn: async () => {
-      const orders = await ordersClient.fetchOrders(tracing);
+      const orders = withPlacedOrders(await ordersClient.fetchOrders(tracing));
       const ofOthers = orders.filter(
         ({ status, vehicle_id }) => status === 'CONCLUIDO' && vehicle_id !== lastVehicleId,
       );

@@ -3,6 +3,8 @@ import { backend, sendPush } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { WAITS } from '@/api/checkout/paymentWaits';
+import { type Attempt, sentAttempts } from '@/api/checkout/sentPayments';
 import type { Order } from '@/api/orders/order';
 import { lookAgain, queryClient } from '@/api/queryClient';
 
@@ -76,6 +78,30 @@ it('waits for a partner that hangs only to say that there is nothing', async () 
   await press('Cancelados', 'tab');
   expect(screen.getByLabelText('Carregando os pedidos')).toBeOnTheScreen();
   expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
+});
+
+it('says that a payment is being confirmed, and in the end that there is no order of it', async () => {
+  const sentAt = Date.now();
+  const fine = { id: 11, description: 'Estacionar em local proibido', price: 13_016 };
+  const sent: Attempt = {
+    plate: 'ABC1D23',
+    items: [fine],
+    method: 'CREDIT_CARD',
+    total: 13_797,
+    openedAt: sentAt,
+    startedAt: sentAt,
+    sentAt,
+    knownIds: ['1'],
+    hasReadList: true,
+  };
+  sentAttempts.set([sent]);
+  await open(order({}));
+  expect(await screen.findByText(/^Estamos confirmando seu pagamento de R\$\s137,97/)).toBeOnTheScreen();
+  sentAttempts.set([{ ...sent, sentAt: sentAt - WAITS.underWay }]);
+  await act(() => lookAgain(['openPayments']));
+  expect(await screen.findByText(/137,97, e não há um pedido dele/)).toBeOnTheScreen();
+  await press('Entendi', 'link');
+  await waitFor(() => expect(screen.queryByText(/137,97/)).toBeNull());
 });
 
 it('can be left where a link opened it over the tabs', async () => {

@@ -7,9 +7,11 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { OpenProposals } from '@/components/orders/OpenProposals';
 import { Box, colors, Typography } from '@/design-system';
+import { useOpenPayments } from '@/hooks/orders/useOpenPayments';
 import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
+import { OpenPayment } from './OpenPayment';
 import { OrdersList } from './OrdersList';
 
 /** By which time each tab's orders are grouped, and how it speaks of them. */
@@ -28,7 +30,8 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
     (entry) => entry[time],
   );
   const failure = !isIncomplete ? OUTDATED : groups.length === 0 ? NOTHING_CAME : INCOMPLETE;
-  const isConfirming = useOpenProposals().length > 0 && tab === 'Em andamento';
+  const payments = useOpenPayments();
+  const isConfirming = useOpenProposals().length + payments.length > 0 && tab === 'Em andamento';
   // What is there needn't wait for a partner's service; that there is nothing must.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
@@ -45,6 +48,7 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
         isIncomplete || isOutdated || isConfirming ? (
           <Box mb="24px" style={{ gap: 16 }}>
             {isConfirming && <OpenProposals />}
+            {isConfirming && payments.map((payment) => <OpenPayment key={payment.startedAt} {...payment} />)}
             {(isIncomplete || isOutdated) && <TryAgain text={failure} onPress={refetch} isTrying={isFetching} />}
           </Box>
         ) : undefined

@@ -29,6 +29,7 @@ export const useLookAgain = () =>
   useFocusEffect(
     useCallback(() => {
       void lookAgain(['orders']);
+      void lookAgain(['openPayments']);
       void lookAgain(['getAllInsurancesSuhai']);
       lookAgainAtLoan();
     }, []),

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { WAITS } from '@/api/checkout/paymentWaits';
 import { withinTime } from '@/utils/withinTime';
 
-import { WAITS } from '../order/waits';
 import { beginEncryption, CardFailure, PAGE_FAILED } from './cardEncryption';
 import { CardFrame } from './CardFrame';
 import type { CardToEncrypt } from './cardMessages';

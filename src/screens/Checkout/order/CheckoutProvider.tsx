@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { FormProvider } from 'react-hook-form';
 
 import { sendEvent } from '@/analytics/analytics';
+import { sentHere } from '@/api/checkout/sentPayments';
 import { renew } from '@/api/queryClient';
 import { SimpleDrawer } from '@/design-system';
 import { useWhenOnline } from '@/hooks/appState/useWhenOnline';
@@ -44,6 +45,10 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
   const { encryptCards, page } = useCardPage();
   const { loader, ...cover } = useCheckoutLoader();
   const refreshApp = useRefreshApp();
+  useEffect(() => {
+    sentHere.forget();
+    return sentHere.forget;
+  }, []);
   usePayableSelection();
   useKeepPrices();
   useKeepSavedCard();

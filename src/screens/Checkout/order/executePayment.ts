@@ -1,12 +1,12 @@
 import { sendEventFirebase } from '@/analytics/analytics';
 import { toPaymentMethodType, toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
+import { WAITS } from '@/api/checkout/paymentWaits';
 import { getTestABConfig } from '@/config/testAB';
 
 import { paymentApi } from '../api/paymentApi';
 import { buildOldCheckoutPayload } from './olderOrderBody';
 import { buildCheckoutPayload } from './orderBody';
 import type { PaymentEntry, PaymentExecutionInput } from './payments';
-import { WAITS } from './waits';
 
 /** Sends the order. Which body it has, and where it goes, depends on how it is paid. */
 export const executePayment = async (input: PaymentExecutionInput, payments: PaymentEntry[]) => {

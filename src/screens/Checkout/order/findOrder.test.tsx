@@ -4,6 +4,7 @@ import { backend } from '@test/backend';
 import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
 import { act, screen } from '@testing-library/react-native';
 
+import { WAITS } from '@/api/checkout/paymentWaits';
 import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
 import { credentialStore } from '@/platform/credentialStore';
@@ -11,7 +12,6 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
 import { choosePaymentMethods } from '../state/choices';
-import { WAITS } from './waits';
 
 beforeEach(hurryPayments);
 

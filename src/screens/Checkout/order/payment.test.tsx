@@ -14,6 +14,7 @@ import {
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { WAITS } from '@/api/checkout/paymentWaits';
 import { savePlateApi } from '@/api/plate/savePlateApi';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store } from '@/store/store';
@@ -22,7 +23,6 @@ import { formatAmount } from '@/utils/money';
 
 import { chooseSavedCard, chooseTypedCard } from '../state/choices';
 import { ONE_PAGE, STACK } from './flows';
-import { WAITS } from './waits';
 
 beforeEach(hurryPayments);
 

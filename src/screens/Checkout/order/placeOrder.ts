@@ -1,4 +1,6 @@
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
+import { closeAttempt, settle } from '@/api/checkout/attemptedOrders';
+import type { Attempt } from '@/api/checkout/sentPayments';
 import { getTestABConfig } from '@/config/testAB';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError } from '@/platform/http';
@@ -7,7 +9,7 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import { type Attempt, closeAttempt, findFormerOrder, isUnconfirmed, lookForOrder, settle, toItems } from './findOrder';
+import { findFormerOrder, isUnconfirmed, lookForOrder, toItems } from './findOrder';
 import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';

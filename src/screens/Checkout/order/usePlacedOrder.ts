@@ -1,8 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 
 import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
-import { renew } from '@/api/queryClient';
 import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
+import { notePlacedOrder } from '@/hooks/orders/placedOrders';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
@@ -29,8 +29,7 @@ export const useShowPlacedOrder = () => {
             name: 'FinishPendingOrder' as const,
             params: { order, paymentMethod: toPlacedOrderMethod[method], partnerPage },
           };
-    // Its debits are in process now: nobody shall pay them once more. It may have brought an assistance plan.
-    for (const key of ['orders', 'vehicleDebits', 'vehicleAssist'] as const) void renew([key]);
+    notePlacedOrder(order);
     // A browser's way back doesn't lead to what is sold either.
     goBackAndOn(
       () => navigation.navigate('TabOutlet', tab, { pop: true }),

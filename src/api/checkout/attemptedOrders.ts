@@ -1,0 +1,57 @@
+import { logEvent } from '@/analytics/analytics';
+
+import type { Order } from '../orders/order';
+import { toPaymentMethodType } from './checkoutRecords';
+import { WAITS } from './paymentWaits';
+import { type Attempt, sentAttempts, type SentItem } from './sentPayments';
+
+/** The person has the order of this attempt. Whoever gets it first tells of the purchase, once. */
+export const settle = (attempt: Attempt, { id, payment_method: method, total_price: revenue }: Order) => {
+  const orderId = String(id);
+  const isTold = sentAttempts.get().some((one) => one.orderId === orderId);
+  if (!isTold) logEvent('PURCHASE', { method, orderId: id, revenue });
+  const others = withoutAttempt(attempt);
+  for (const { knownIds } of others) knownIds.push(orderId);
+  // Where the list is late to show it, no other window shall take it for lost.
+  sentAttempts.set([...others, { ...attempt, orderId, placedAt: attempt.placedAt ?? Date.now(), isGivenUp: false }]);
+};
+
+export const keep = (attempt: Attempt) => sentAttempts.set([...withoutAttempt(attempt), attempt]);
+
+/** There is no order of it, and there will be none. */
+export const closeAttempt = (attempt: Attempt) => sentAttempts.set(withoutAttempt(attempt));
+
+const withoutAttempt = ({ startedAt }: Attempt) => sentAttempts.get().filter((one) => one.startedAt !== startedAt);
+
+/** Until then, that its order isn't in the list says nothing. */
+export const isUnderWay = ({ isGivenUp, sentAt = 0, placedAt = sentAt }: Attempt, askedAt: number) =>
+  !isGivenUp && Math.abs(askedAt - placedAt) < WAITS.underWay;
+
+/** What a service leaves out tells nothing against it. */
+export const isOrderOf = (attempt: Attempt, order: Order) => {
+  const { orderId, knownIds, hasReadList, startedAt, plate, items, method, total } = attempt;
+  if (orderId) return String(order.id) === orderId;
+  const { order_items: listed = [], created_at = '', total_price = total } = order;
+  return (
+    [plate, ''].includes(order.license_plate) &&
+    [undefined, toPaymentMethodType[method]].includes(order.payment_method) &&
+    (listed.length === 0 ||
+      (listed.length === items.length && items.every((item) => listed.some((one) => isSameItem(one, item))))) &&
+    !knownIds.includes(String(order.id)) &&
+    (hasReadList || (Date.parse(created_at) > startedAt - CLOCKS_DIFFER && total_price === total))
+  );
+};
+
+/** Many a phone's clock was set by hand, in another time zone. */
+const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
+
+/** An order whose card was refused is listed, too, and so is one that nobody paid in time, or that was all paid back. */
+export const isDead = ({ status, payment_status = '', refunds = [] }: Order) =>
+  status === 'CANCELADO' ||
+  ['DENIED', 'EXPIRED'].includes(payment_status) ||
+  refunds.some(({ refundType }) => refundType === 'TOTAL');
+
+export const isSameItem = (one: SentItem, other: SentItem) =>
+  one.id && other.id
+    ? String(one.id) === String(other.id)
+    : one.description === other.description && one.price === other.price;

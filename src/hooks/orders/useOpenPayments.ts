@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { isDead, isOrderOf, isUnderWay, keep, settle } from '@/api/checkout/attemptedOrders';
+import { type Attempt, sentAttempts } from '@/api/checkout/sentPayments';
+import type { Order } from '@/api/orders/order';
+import { queryClient, renew } from '@/api/queryClient';
+
+import { notePlacedOrder } from './placedOrders';
+import { BETWEEN_LOOKS } from './useOpenProposals';
+
+export type OpenPayment = Attempt & {
+  /** Its time is over, and there is no order of it. */
+  isLost: boolean;
+};
+
+const NONE: OpenPayment[] = [];
+
+/** Payments that went out and have no order yet: their answer got lost, or the page was loaded anew before it came. */
+export const useOpenPayments = () => {
+  const { data = NONE } = useQuery({
+    queryKey: ['openPayments'],
+    queryFn: lookForOrders,
+    staleTime: 0,
+    refetchInterval: ({ state }) => Boolean(state.data?.some(({ isLost }) => !isLost)) && BETWEEN_LOOKS,
+  });
+  return data;
+};
+
+const lookForOrders = async (): Promise<OpenPayment[]> => {
+  const open = sentAttempts.get().filter(({ orderId, isGivenUp, isToldLost }) => !orderId && !isGivenUp && !isToldLost);
+  if (open.length === 0) return NONE;
+
+  const askedAt = Date.now();
+  await renew(['orders']);
+  const list = queryClient.getQueryState<Order[]>(['orders']);
+  const orders = list?.isInvalidated ? undefined : list?.data;
+  return open.flatMap((attempt) => {
+    const order = orders?.find((one) => isOrderOf(attempt, one) && !isDead(one));
+    if (!order) return Object.assign(attempt, { isLost: Boolean(orders) && !isUnderWay(attempt, askedAt) });
+    settle(attempt, order);
+    notePlacedOrder(order);
+    return [];
+  });
+};
+
+/** The person has read that there is no order of it. */
+export const forgetLostPayment = ({ isLost, ...attempt }: OpenPayment) => {
+  keep({ ...attempt, isToldLost: true });
+  void renew(['openPayments']);
+};

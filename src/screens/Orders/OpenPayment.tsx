@@ -1,0 +1,26 @@
+import { Disclaimer } from '@/design-system';
+import { forgetLostPayment, type OpenPayment as Payment } from '@/hooks/orders/useOpenPayments';
+import { formatAmount } from '@/utils/money';
+
+/** Says what is known of a payment that has no order yet, so that nobody takes it for made, or pays the same twice. */
+export const OpenPayment = (payment: Payment) => {
+  const amount = formatAmount(payment.total);
+  return payment.isLost ? (
+    <Disclaimer
+      type="secondary"
+      color="ALERT"
+      text={`Não recebemos a confirmação do seu pagamento de ${amount}, e não há um pedido dele. Se você ainda quiser pagar, comece de novo.`}
+      hasLink
+      linkText="Entendi"
+      linkIconName="Check"
+      onLinkPress={() => forgetLostPayment(payment)}
+    />
+  ) : (
+    <Disclaimer
+      type="secondary"
+      color="INFO"
+      iconName="Info"
+      text={`Estamos confirmando seu pagamento de ${amount}. O pedido aparece aqui assim que a resposta chegar.`}
+    />
+  );
+};
