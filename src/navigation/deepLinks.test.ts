@@ -49,7 +49,7 @@ it('follows the link that opened the app, then those that come while it runs', a
 });
 
 it.each([
-  ['tarvio://OrderDetail', 'Pedidos'],
+  ['tarvio://NewOrdersScreen', 'Pedidos'],
   ['tarvio://LoginPhone', 'Início'],
   ['tarvio://nada', 'Início'],
 ])('follows %s, which can’t stand alone, to "%s"', async (url, tab) => {

@@ -1,7 +1,7 @@
 import type { MainRoute, TabRoute } from './routes';
 
 /** A screen as an address names it: a route, a tab, or a screen inside a nested stack. */
-export type Place = MainRoute | TabRoute | `${MainRoute}/${string}`;
+export type Place = MainRoute | TabRoute | `${MainRoute | TabRoute}/${string}`;
 
 /** How far somebody has come: each stage has screens of its own. */
 export type Stage = 'signedOut' | 'signingUp' | 'inApp';
@@ -65,6 +65,8 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     PaymentMethodsScreen: true,
 
     OrdersList: true,
+    'Orders/NewOrdersList': 'OrdersList',
+    'Orders/OrdersReceipts': 'NewOrdersScreen/OrdersReceipts',
     NewOrdersScreen: 'Orders',
     'NewOrdersScreen/NewOrdersList': true,
     'NewOrdersScreen/OrdersReceipts': true,

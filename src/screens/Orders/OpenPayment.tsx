@@ -9,7 +9,7 @@ export const OpenPayment = (payment: Payment) => {
     <Disclaimer
       type="secondary"
       color="ALERT"
-      text={`Não recebemos a confirmação do seu pagamento de ${amount}, e não há um pedido dele. Se você ainda quiser pagar, comece de novo.`}
+      text={`Seu pagamento de ${amount} não foi confirmado. Se você ainda quiser pagar, comece de novo.`}
       hasLink
       linkText="Entendi"
       linkIconName="Check"

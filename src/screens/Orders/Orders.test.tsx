@@ -99,7 +99,7 @@ it('says that a payment is being confirmed, and in the end that there is no orde
   expect(await screen.findByText(/^Estamos confirmando seu pagamento de R\$\s137,97/)).toBeOnTheScreen();
   sentAttempts.set([{ ...sent, sentAt: sentAt - WAITS.underWay }]);
   await act(() => lookAgain(['openPayments']));
-  expect(await screen.findByText(/137,97, e não há um pedido dele/)).toBeOnTheScreen();
+  expect(await screen.findByText(/137,97 não foi confirmado/)).toBeOnTheScreen();
   await press('Entendi', 'link');
   await waitFor(() => expect(screen.queryByText(/137,97/)).toBeNull());
 });
