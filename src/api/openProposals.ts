@@ -18,28 +18,36 @@ export type SentProposal = {
   /** Within it nobody gets two that go on. */
   scope: string;
   terms: Terms;
-  /** The proposals that were there before. */
-  knownIds: string[];
+  /** The proposals that were there before. Absent where nobody could say. */
+  knownIds?: string[];
   sentAt: number;
   /** When somebody heard that it was made. */
   madeAt?: number;
-  /** Its service failed, and didn't list it. */
+  /** It was denied at once. */
+  hasEnded?: boolean;
+  /** Its service failed, and didn't list it. The person knows. */
   hasFailed?: boolean;
+  /** It never arrived, and the person hasn't seen that yet. */
+  isLost?: boolean;
 };
 
 /** How long after it was sent a proposal may still be made. */
-export const LONGEST_WAY = 90_000;
+const LONGEST_WAY = 90_000;
+
+/** The same where its service said that it failed. */
+const AFTERMATH = 20_000;
 
 const AN_HOUR = 3_600_000;
+const A_WEEK = 7 * 24 * AN_HOUR;
 
 /**
- * What this person, and nobody else, has sent within the last hour. All windows see it, and the device keeps it, for the app may
- * be closed, or the page loaded anew, before an answer comes.
+ * What this person, and nobody else, has sent. All windows see it, and the device keeps it, for the app may be closed, or the
+ * page loaded anew, before an answer comes. What nobody has told them yet is kept longer.
  */
 export const sentProposals = {
   of: (userId: string, scope?: string) =>
-    readAll().filter((one) => one.userId === userId && (!scope || one.scope === scope) && ageOf(one) < AN_HOUR),
-  add: (proposal: SentProposal) => writeAll([...readAll().filter((one) => ageOf(one) < AN_HOUR), proposal]),
+    readAll().filter((one) => one.userId === userId && (!scope || one.scope === scope)),
+  add: (proposal: SentProposal) => writeAll([...readAll(), proposal]),
   /** Changes nothing of the others, and brings none back that has gone with its person. */
   change: (id: string, changes: Partial<SentProposal>) => {
     const all = readAll();
@@ -51,7 +59,8 @@ export const sentProposals = {
 
 const readAll = () => {
   const stored = maybeJSONParse(getMMKVInstance().getString(OPEN_PROPOSALS));
-  return Array.isArray(stored) ? (stored as SentProposal[]) : [];
+  const all = Array.isArray(stored) ? (stored as SentProposal[]) : [];
+  return all.filter((one) => ageOf(one) < (one.madeAt || one.hasFailed ? AN_HOUR : A_WEEK));
 };
 
 const writeAll = (proposals: SentProposal[]) => {
@@ -65,30 +74,63 @@ const writeAll = (proposals: SentProposal[]) => {
 
 const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
 
-/** Nobody knows yet whether it was made, and it may still be. */
-export const isOpen = (proposal: SentProposal) =>
-  !proposal.madeAt && !proposal.hasFailed && ageOf(proposal) < LONGEST_WAY;
+/** Nobody knows yet whether it was made. */
+const isOpen = ({ madeAt, hasFailed, isLost }: SentProposal) => !madeAt && !hasFailed && !isLost;
 
-/** It was made a moment ago: where it isn't listed, that will come. */
-export const isFresh = ({ madeAt }: SentProposal) => Boolean(madeAt && Math.abs(Date.now() - madeAt) < LONGEST_WAY);
+/** When one of which nobody has heard can no longer turn up. */
+export const endOfWay = ({ sentAt, hasFailed }: SentProposal) => sentAt + (hasFailed ? AFTERMATH : LONGEST_WAY);
+
+/** It may still turn up. */
+export const isOnItsWay = (one: SentProposal) => !one.madeAt && !one.isLost && ageOf(one) < endOfWay(one) - one.sentAt;
+
+/** It was made a moment ago, and goes on: where it isn't listed, that will come. */
+export const isFresh = ({ madeAt, hasEnded }: SentProposal) =>
+  Boolean(madeAt && !hasEnded && Math.abs(Date.now() - madeAt) < LONGEST_WAY);
 
 const ownProposals = async (scope?: string) => sentProposals.of((await getUserId()) ?? '', scope);
 
-/** Those of the person who is signed in that are still being confirmed. */
-export const fetchOpenProposals = async () => (await ownProposals()).filter(isOpen);
+/** Those of the person who is signed in of which they haven't heard yet whether they were made. */
+export const fetchUntoldProposals = async () => (await ownProposals()).filter((one) => isOpen(one) || one.isLost);
+
+/** The person has seen that these never arrived. */
+export const forgetLostProposals = (lost: SentProposal[]) => {
+  for (const { id } of lost) sentProposals.drop(id);
+};
 
 /** Whether one went out within the last hour. Then a service that fails doesn't say that there is none. */
 export const hasSentProposal = async (scope: string) => (await ownProposals(scope)).length > 0;
 
-/** Whoever sees the partner's list knows what has been made. */
-export const confirmProposals = async (scope: string, listed: ListedProposal[]) => {
-  const made = (await ownProposals(scope)).filter((one) => isOpen(one) && isListed(one, listed));
+/** Whether a proposal that was sent may still get into the partner's list. */
+export const mayTurnUp = async (scope: string) =>
+  (await ownProposals(scope)).some((one) => isOnItsWay(one) || isFresh(one));
+
+/**
+ * Whoever sees the partner's list knows what has been made. What it lacked when it was asked for, and by then could no longer
+ * turn up, never arrived.
+ */
+export const confirmProposals = async (
+  kind: string,
+  listedIn: (scope: string) => ListedProposal[],
+  askedAt: number,
+) => {
+  const open = (await ownProposals()).filter(
+    (one) => isOpen(one) && one.scope.startsWith(kind) && one.sentAt <= askedAt,
+  );
+  const made = open.filter((one) => isListed(one, listedIn(one.scope)));
+  const lost = open.filter((one) => !made.includes(one) && askedAt > endOfWay(one));
   for (const { id } of made) sentProposals.change(id, { madeAt: Date.now() });
-  return made.length > 0;
+  for (const { id } of lost) sentProposals.change(id, { isLost: true });
+  return made.length + lost.length > 0;
 };
 
 /** A proposal as its partner lists it. */
-export type ListedProposal = { id: string; hasEnded: boolean; terms: Terms };
+export type ListedProposal = {
+  id: string;
+  hasEnded: boolean;
+  terms: Terms;
+  /** By the partner's clock, where it says so. */
+  madeAt?: number;
+};
 
 /** What a record lacks says nothing against it. */
 export const holdsTerms = (terms: Terms, { terms: listed }: Pick<ListedProposal, 'terms'>) =>
@@ -103,5 +145,15 @@ const isSame = (one: Term, other: Term) =>
 const A_CENTAVO = 0.01;
 
 /** Whether the partner lists what was sent by then. */
-export const isListed = ({ knownIds, terms }: Pick<SentProposal, 'knownIds' | 'terms'>, listed: ListedProposal[]) =>
-  listed.some((one) => !knownIds.includes(one.id) && holdsTerms(terms, one));
+export const isListed = (
+  { knownIds, terms, sentAt }: Pick<SentProposal, 'knownIds' | 'terms' | 'sentAt'>,
+  listed: ListedProposal[],
+) => {
+  const isNew = ({ id, hasEnded, madeAt = 0 }: ListedProposal) =>
+    // None went on before.
+    knownIds ? !knownIds.includes(id) : !hasEnded || madeAt > sentAt - CLOCKS_DIFFER;
+  return listed.some((one) => isNew(one) && holdsTerms(terms, one));
+};
+
+/** Many a phone's clock was set by hand, in another time zone. */
+const CLOCKS_DIFFER = 3 * AN_HOUR;

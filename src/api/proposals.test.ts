@@ -5,24 +5,33 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { createHttpClient, httpStatus } from '@/platform/http';
 import { forgetLeftData, OPEN_PROPOSALS } from '@/platform/personState';
 
-import { confirmProposals, hasSentProposal, type ListedProposal, type Terms } from './openProposals';
+import { askForLoans, toListedLoan } from './loans/listedLoan';
+import type { RefiDTO } from './loans/refi';
+import { confirmProposals, fetchUntoldProposals, type ListedProposal, type Terms } from './openProposals';
 import { NotKnownYet } from './sendOrFind';
 import { OtherProposal, sendProposal } from './sendProposal';
 
 jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 
 const http = createHttpClient('https://parceiro.exemplo');
+const PHONE = '11987654321';
 
 /** Seconds where nothing else runs. */
 const LONGEST = 180_000;
 
-it(
-  'sends nothing twice, and tells nothing untrue, whatever comes in between',
-  async () => {
-    expect(await findFailures(3000, walk)).toEqual([]);
+it.each<[string, Kind]>([
+  ['lenders', 'loan'],
+  ['an insurer', 'insurance'],
+])(
+  'sends %s nothing twice, and tells nothing untrue, whatever comes in between',
+  async (_, kind) => {
+    expect(await findFailures(2000, (world) => walk(world, kind))).toEqual([]);
   },
   LONGEST,
 );
+
+/** The loan service knows a person's last loan alone, and says by a 500, too, that there is none. */
+type Kind = 'loan' | 'insurance';
 
 /** A window as it stands until it is loaded anew. */
 type Page = Actor & { press?: Press };
@@ -37,58 +46,64 @@ type Press = {
   shown?: Terms;
 };
 
-type Proposal = ListedProposal & { press?: Press; listedAt: number };
+type Proposal = ListedProposal & { press?: Press; madeAt: number; listedAt: number; endKnownAt?: number };
 
 /** What somebody gets, and what they owe. */
 const AMOUNTS = [20_000, 21_400];
 
-/** Two lenders, two ways to pay back, two vehicles. */
+/** All lenders, two ways to pay back, two vehicles. */
 const OFFERS = [
   { partner: 'CREDITAS', installment: 36, vehicleId: 7, amount: AMOUNTS },
   { partner: 'CREDITAS', installment: 60, vehicleId: 7, amount: AMOUNTS },
   { partner: 'CREDITAS', installment: 60, vehicleId: 8, amount: AMOUNTS },
   { partner: 'SIM', installment: 36, vehicleId: 7, amount: AMOUNTS },
+  { partner: 'BV', installment: 36, vehicleId: 7, amount: AMOUNTS },
 ];
 
 const nameOf = ({ partner, installment, vehicleId }: Terms) => [partner, installment, vehicleId].join(' ');
 
-const walk = async (world: World) => {
+const walk = async (world: World, kind: Kind) => {
   getMMKVInstance().remove(OPEN_PROPOSALS);
   await asyncStore.set('USER_ID', 'maria');
   const { now, note, after, chance, pick, upTo } = world;
   const pages: Page[] = [{}, {}];
   const presses: Press[] = [];
   const proposals: Proposal[] = [];
-  if (chance(0.3)) proposals.push({ id: 'old', hasEnded: chance(0.6), terms: pick(OFFERS), listedAt: 0 });
+  if (chance(0.3)) proposals.push({ id: 'old', hasEnded: chance(0.6), terms: pick(OFFERS), madeAt: 0, listedAt: 0 });
   const hasGuard = chance(0.5);
   let untruth: string | undefined;
 
-  const list = async () => {
-    try {
-      return (await http.get<ListedProposal[]>('/proposals', { needs: [{ id: 'string' }] })).data;
-    } catch (error) {
-      // Where nothing went out, the service may say so by a failure.
-      if (httpStatus(error) === 500 && !(await hasSentProposal('loan'))) return [];
-      throw error;
-    }
-  };
+  /** Another loan takes the place of one that was denied. */
+  const isInSight = (one: Proposal) => kind === 'insurance' || one === proposals.at(-1);
+
+  const list = async () =>
+    kind === 'loan'
+      ? (await askForLoans(PHONE, 7))?.map(toListedLoan)
+      : (await http.get<ListedProposal[]>('/proposals', { needs: [{ id: 'string' }] })).data;
 
   const send = async (own: Press) =>
     sendProposal({
-      scope: 'loan',
+      scope: kind,
       terms: own.terms,
       send: async () => {
         own.sentAt = now();
-        return (await http.post<object>('/proposal')).data;
+        return (await http.post<Partial<RefiDTO>>('/proposal')).data;
       },
+      isDenial: ({ status }) => status === 'NEGADO',
       list,
     });
 
   /** Somebody looks at their orders. */
   const look = async () => {
-    const listed = await list().catch(() => undefined);
-    if (listed) await confirmProposals('loan', listed);
+    const askedAt = now();
+    const listed = await list().catch(() => null);
+    if (listed !== null) await confirmProposals(kind, () => listed ?? [], askedAt);
+    for (const { sentAt } of await findLost()) {
+      const made = proposals.find(({ press: by }) => by?.sentAt === sentAt);
+      if (made && isInSight(made)) untruth ??= 'what was made is told as lost';
+    }
   };
+  const findLost = async () => (await fetchUntoldProposals()).filter(({ isLost }) => isLost);
 
   const press = async (page: Page, own: Press, name: string) => {
     own.end = await send(own).then(
@@ -102,7 +117,10 @@ const walk = async (world: World) => {
     page.press = undefined;
     note(`${name} ends: ${own.end}`);
     const shown = own.end === 'other' ? own.shown! : own.terms;
-    const isThere = proposals.some(({ terms }) => !shown.partner || nameOf(terms) === nameOf(shown));
+    const isThere = proposals.some(
+      ({ terms, madeAt, endKnownAt = Infinity }) =>
+        (!shown.partner || nameOf(terms) === nameOf(shown)) && (own.end === 'made' ? madeAt : endKnownAt > own.at),
+    );
     if (['made', 'other'].includes(own.end) && !isThere) untruth ??= `${name} was told of what isn’t there`;
     if (own.shown?.partner && proposals.some((one) => one.press === own)) {
       untruth ??= `${name} was told that it wasn’t sent`;
@@ -113,7 +131,7 @@ const walk = async (world: World) => {
     if (['unknown', 'otherUnknown'].includes(own.end) && !isOpen) untruth ??= `${name} waits for nothing`;
     if (
       ['refused', 'failed'].includes(own.end) &&
-      proposals.some((one) => one.press === own && one.listedAt < (own.lookedAt ?? 0))
+      proposals.some((one) => one.press === own && one.listedAt < (own.lookedAt ?? 0) && isInSight(one))
     ) {
       untruth ??= `${name} was told that it failed`;
     }
@@ -136,6 +154,7 @@ const walk = async (world: World) => {
         id: `device-${proposals.length}`,
         hasEnded: false,
         terms: pick(OFFERS),
+        madeAt: now(),
         listedAt: now() + upTo(20_000),
       });
       note(`another device sends ${nameOf(proposals.at(-1)!.terms)}`);
@@ -156,10 +175,29 @@ const walk = async (world: World) => {
     pause += upTo(chance(0.3) ? 300 : 40_000);
     after(pause, act, {});
   }
+  const isForgotten = async () => {
+    await look();
+    const lost = await findLost();
+    const sent = presses.filter(({ sentAt }) => sentAt);
+    return sent.some(
+      (one, index) =>
+        one.end === 'unknown' &&
+        // One with the same terms, whoever sent it, may be this one.
+        !proposals.some(({ terms, listedAt }) => listedAt >= one.at && nameOf(terms) === nameOf(one.terms)) &&
+        !lost.some(({ sentAt }) => sentAt === one.sentAt) &&
+        !sent.slice(index + 1).some(({ terms }) => terms === one.terms),
+    );
+  };
+  after(
+    pause + 250_000,
+    () => void isForgotten().then((is) => is && (untruth ??= 'nobody says that a proposal never arrived')),
+    {},
+  );
+  const end = now() + pause + 200_000;
   let last: Press | undefined;
   after(pause + 300_000, () => (last = begin((pages[0] = {}), OFFERS[0]!)), {});
 
-  await world.run(createPartner(world, proposals, hasGuard, () => Boolean(last)));
+  await world.run(createPartner(world, proposals, hasGuard, () => now() > end));
   if (!['made', 'other'].includes(last?.end ?? '')) untruth ??= `who came back later was told: ${last?.end}`;
   return proposals.filter(({ hasEnded }) => !hasEnded).length > 1 ? 'two proposals go on' : untruth;
 };
@@ -180,6 +218,7 @@ const createPartner = (
       hasEnded: chance(0.1),
       terms: press.terms,
       press,
+      madeAt: now(),
       listedAt: now() + listedIn,
     };
     proposals.push(proposal);
@@ -187,17 +226,26 @@ const createPartner = (
     if (chance(0.2)) after(listedIn + upTo(100_000), () => (proposal.hasEnded = true), {});
   };
 
+  const answerList = (path: string, answer: Parameters<Serve>[2]) => {
+    const listed = proposals.filter(({ listedAt }) => listedAt <= now());
+    const last = listed.at(-1);
+    const status = !isWell() && chance(0.15) ? pick([0, 500]) : 200;
+    if (path === '/proposals') answer(status, listed.map(listedTerms));
+    else if (path.endsWith('/available')) {
+      const partners = last?.hasEnded === false ? {} : { SIM: { eligible: true, visible: true } };
+      answer(status, { isCustomer: Boolean(last), partners });
+    } else if (last) answer(status, toLoan(last));
+    else answer(status && pick([404, 500]));
+    if (status === 200) for (const one of listed) if (one.hasEnded) one.endKnownAt ??= now();
+  };
+
   return (path, _, answer, from) => {
     const { press } = from as Page;
-    if (!press || path === '/proposals') {
+    if (!press || path !== '/proposal') {
       after(upTo(300), () => {
         if (press) press.lookedAt = now();
-        const listed = proposals.filter(({ listedAt }) => listedAt <= now()).map(({ press: by, ...one }) => one);
-        // Where nobody has sent anything from here, a failure that says "none" is believed.
-        const failures = listed.some(({ id }) => id === 'old') ? [0] : [0, 500];
-        const status = !isWell() && chance(0.15) ? pick(failures) : 200;
         const isSlow = !isWell() && chance(0.1);
-        after(upTo(isSlow ? 50_000 : 300), () => answer(status, listed.map(listedTerms)));
+        answerList(path, (...said) => after(upTo(isSlow ? 50_000 : 300), () => answer(...said)));
       });
       return;
     }
@@ -218,11 +266,22 @@ const createPartner = (
         make(press, chance(0.5) && fate !== 'twice' ? upTo(fate === 'fails late' ? 15_000 : 20_000) : 0);
         if (fate === 'fails late') answer(500);
         if (fate === 'twice' && hasGuard && !proposals.at(-1)!.hasEnded) answer(409);
-        else if (fate === 'made' || fate === 'twice') answer(200, {});
+        else if (fate === 'made' || fate === 'twice') {
+          const { terms, ...made } = proposals.at(-1)!;
+          answer(200, terms.partner === 'BV' ? {} : toLoan({ terms, ...made }));
+        }
       }
     });
   };
 };
 
 /** A record says one amount, whichever that is. */
-const listedTerms = ({ terms, ...one }: ListedProposal) => ({ ...one, terms: { ...terms, amount: 21_400 } });
+const listedTerms = ({ id, hasEnded, terms }: Proposal) => ({ id, hasEnded, terms: { ...terms, amount: 21_400 } });
+
+const toLoan = ({ id, hasEnded, terms, madeAt }: Proposal) => ({
+  ...terms,
+  id,
+  amount: 21_400,
+  status: hasEnded ? 'NEGADO' : 'NOVO',
+  createdAt: new Date(madeAt).toISOString(),
+});

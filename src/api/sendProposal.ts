@@ -3,11 +3,11 @@ import { randomUUID } from '@/platform/randomId';
 
 import { getUserId } from './auth/token';
 import {
+  endOfWay,
   holdsTerms,
   isFresh,
   isListed,
-  isOpen,
-  LONGEST_WAY,
+  isOnItsWay,
   type ListedProposal,
   type SentProposal,
   sentProposals,
@@ -33,8 +33,13 @@ type Sending<Answer> = {
   /** What the person has confirmed. A proposal that is found is this one only if it holds them. */
   terms: Terms;
   send: () => Promise<Answer>;
-  /** The proposals that the person has within the scope. `hasSentProposal` tells what a failure of it may mean. */
-  list: () => Promise<ListedProposal[]>;
+  /** Whether the partner's answer says that it has denied the proposal. Such a one keeps no other back. */
+  isDenial?: (answer: Answer) => boolean;
+  /**
+   * The proposals that the person has within the scope. Nothing where none goes on, but nobody can say which ones there were. It
+   * fails where not even that is known.
+   */
+  list: () => Promise<ListedProposal[] | undefined>;
 };
 
 /**
@@ -47,6 +52,7 @@ export const sendProposal = async <Answer extends object>({
   scope,
   terms,
   send,
+  isDenial,
   list,
 }: Sending<Answer>): Promise<Answer | undefined> => {
   const pressedAt = Date.now();
@@ -56,28 +62,40 @@ export const sendProposal = async <Answer extends object>({
   const listed = await lookBefore(list, last, terms);
   // Another window may have sent one meanwhile: from here on nothing comes in between.
   const former = last();
-  const goingOn = listed.find(({ hasEnded }) => !hasEnded);
+  const goingOn = listed?.find(({ hasEnded }) => !hasEnded);
   if (goingOn) {
-    const isOwn = former && isListed(former, [goingOn]) && holdsTerms(terms, goingOn);
-    if (!isOwn || (former.madeAt ?? pressedAt) < pressedAt) throw new OtherProposal(goingOn.terms);
-    sentProposals.change(former.id, { madeAt: Date.now() });
+    const isFormer = former && isListed(former, [goingOn]);
+    // Who knew of it before they pressed wants another one.
+    const wasKnown = former?.madeAt !== undefined && former.madeAt < pressedAt;
+    if (isFormer && !wasKnown) sentProposals.change(former.id, { madeAt: Date.now() });
+    if (!isFormer || wasKnown || !holdsTerms(terms, goingOn)) throw new OtherProposal(goingOn.terms);
     return undefined;
   }
-  if (former && !isListed(former, listed)) {
-    if (isOpen(former)) throw notKnown(former, terms);
+  const isFormerListed = former && isListed(former, listed ?? []);
+  if (former && !isFormerListed) {
+    // Another window may have sent it while this one looked.
+    if (!former.madeAt && isOnItsWay(former)) throw notKnown(former, terms);
     if (isFresh(former)) throw new OtherProposal(former.terms);
   }
+  // Later the partner may list the new one alone.
+  if (listed && former && !former.madeAt && !former.hasFailed) {
+    sentProposals.change(former.id, isFormerListed ? { madeAt: Date.now() } : { isLost: true });
+  }
+  // What never arrived is told, unless the same goes out now.
+  const same = sentProposals.of(userId, scope).filter(hasTerms(terms));
+  for (const { id, isLost } of same) if (isLost) sentProposals.drop(id);
 
-  const own = { id: randomUUID(), userId, scope, terms, knownIds: listed.map(({ id }) => id), sentAt: Date.now() };
+  const own = { id: randomUUID(), userId, scope, terms, knownIds: listed?.map(({ id }) => id), sentAt: Date.now() };
   sentProposals.add(own);
-  const findOwn = async () => (isListed(own, await list()) ? FOUND : undefined);
+  const findOwn = async () => (isListed(own, (await list()) ?? []) ? FOUND : undefined);
   try {
     const answer = await sendOrFind<Answer | typeof FOUND>(send, findOwn, PAUSES_BEFORE_LOOKS);
-    sentProposals.change(own.id, { madeAt: Date.now() });
+    const hasEnded = answer !== FOUND && isDenial?.(answer);
+    sentProposals.change(own.id, { madeAt: Date.now(), hasEnded });
     return answer === FOUND ? undefined : answer;
   } catch (error) {
     const isConflict = httpStatus(error) === CONFLICT;
-    const other = isConflict ? (await list().catch(() => [])).find(({ hasEnded }) => !hasEnded) : undefined;
+    const other = isConflict ? (await list().catch(() => []))?.find(({ hasEnded }) => !hasEnded) : undefined;
     // A phone sends a request again whose connection broke, and hears of the second one alone.
     if (other && isListed(own, [other])) {
       sentProposals.change(own.id, { madeAt: Date.now() });
@@ -93,9 +111,6 @@ const FOUND = 'found';
 
 const CONFLICT = 409;
 
-/** A service that failed over a proposal may still have made it, for so long. */
-const AFTERMATH = 20_000;
-
 const BETWEEN_LOOKS = 4000;
 
 /**
@@ -103,26 +118,30 @@ const BETWEEN_LOOKS = 4000;
  * was asked for before doesn't tell.
  */
 const lookBefore = async (
-  list: () => Promise<ListedProposal[]>,
+  list: Sending<object>['list'],
   last: () => SentProposal | undefined,
   terms: Terms,
-) => {
-  for (;;) {
-    const askedAt = Date.now();
-    // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
-    const listed = await list().catch((error: unknown) => {
-      const former = last();
-      throw former && isOpen(former) ? notKnown(former, terms) : error;
-    });
-    const former = last();
-    if (!former || former.madeAt || isOpen(former) || isListed(former, listed)) return listed;
-    const end = former.sentAt + (former.hasFailed ? AFTERMATH : LONGEST_WAY);
-    if (askedAt >= end) return listed;
-    // oxlint-disable-next-line no-await-in-loop
-    await new Promise((resolve) => setTimeout(resolve, Math.min(end - Date.now(), BETWEEN_LOOKS)));
+): Promise<ListedProposal[] | undefined> => {
+  const askedAt = Date.now();
+  const look = await list().then(
+    (listed) => ({ listed }),
+    (error: unknown) => ({ error }),
+  );
+  const former = last();
+  const isAwaited = former && !former.hasFailed && isOnItsWay(former);
+  if (isAwaited && 'error' in look) throw notKnown(former, terms);
+  const isSettled =
+    !former || former.madeAt || former.isLost || ('listed' in look && isListed(former, look.listed ?? []));
+  if (!isAwaited && !isSettled && askedAt < endOfWay(former)) {
+    await new Promise((resolve) => setTimeout(resolve, Math.min(endOfWay(former) - Date.now(), BETWEEN_LOOKS)));
+    return lookBefore(list, last, terms);
   }
+  if ('error' in look) throw look.error;
+  return look.listed;
 };
 
 /** Nobody can tell what became of the former. Who wanted something else now has to know that. */
-const notKnown = ({ terms: former }: SentProposal, terms: Terms) =>
-  JSON.stringify(former) === JSON.stringify(terms) ? new NotKnownYet() : new OtherProposal(former, true);
+const notKnown = (former: SentProposal, terms: Terms) =>
+  hasTerms(terms)(former) ? new NotKnownYet() : new OtherProposal(former.terms, true);
+
+const hasTerms = (terms: Terms) => (one: SentProposal) => JSON.stringify(one.terms) === JSON.stringify(terms);

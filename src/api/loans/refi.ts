@@ -103,6 +103,12 @@ export type RefiEligibility = {
   partners?: Partial<Record<Partner, LenderEligibility | null>>;
 };
 
+/** The lenders that a simulation asks: those that take the vehicle and are shown. */
+export const lendersOf = (eligibility?: RefiEligibility | null) =>
+  Object.entries(eligibility?.partners ?? {})
+    .filter(([, lender]) => lender?.eligible && lender.visible)
+    .map(([name]) => name as Partner);
+
 export const PROPOSAL = { partner: 'string', status: 'string' } as const;
 
 export const refiClient = {

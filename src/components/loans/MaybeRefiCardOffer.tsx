@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 
 import { sendEventFirebase, setUserPropertiesBraze } from '@/analytics/analytics';
 import { clicouNoBotaoRefinanciamento } from '@/analytics/funnels/loans';
-import type { RefiEligibility } from '@/api/loans/refi';
+import { lendersOf, type RefiEligibility } from '@/api/loans/refi';
 import { Box, Button, Card, colors, Icons } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useFipeValueStatus } from '@/hooks/fipe/useFipe';
 import { useEligibilityRefi, useExpiredRefi, useRefi } from '@/hooks/loans/useRefi';
-import { lendersOf, useMultiRefiEntry, useSimulationV3 } from '@/hooks/loans/useSimulation';
+import { useMultiRefiEntry, useSimulationV3 } from '@/hooks/loans/useSimulation';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { getMMKVInstance } from '@/platform/fastStore';

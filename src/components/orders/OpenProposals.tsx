@@ -1,21 +1,49 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { LOAN } from '@/api/loans/listedLoan';
+import { forgetLostProposals, type SentProposal } from '@/api/openProposals';
+import { renew } from '@/api/queryClient';
 import { Disclaimer } from '@/design-system';
-import { LOAN } from '@/hooks/loans/listedLoan';
-import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
+import { useUntoldProposals } from '@/hooks/orders/useOpenProposals';
 
 import { loanInWords } from '../loans/loanInWords';
 
-/** Says what partners haven't confirmed yet, so that nobody takes it for lost, or sends it again. */
-export const OpenProposals = () =>
-  useOpenProposals().map(({ id, scope, terms }) => (
+/**
+ * Says what partners haven't confirmed yet, so that nobody takes it for lost, or sends it again. What never arrived shows until
+ * the person has left the screen that says so.
+ */
+export const OpenProposals = () => {
+  const proposals = useUntoldProposals();
+  const isFocused = useIsFocused();
+
+  const tell = useEffectEvent(() => {
+    const seen = proposals.filter(({ isLost }) => isLost);
+    if (seen.length === 0) return;
+    forgetLostProposals(seen);
+    void renew(['openProposals']);
+  });
+  useEffect(() => (isFocused ? () => tell() : undefined), [isFocused]);
+
+  return proposals.map((proposal) => (
     <Disclaimer
-      key={id}
+      key={proposal.id}
       type="secondary"
-      color="INFO"
-      iconName="Info"
-      text={
-        scope === LOAN
-          ? `Estamos confirmando sua proposta de empréstimo: ${loanInWords(terms)}. Ela aparece aqui assim que a resposta chegar.`
-          : 'Estamos confirmando seu pedido de seguro. Ele aparece aqui assim que a resposta chegar.'
-      }
+      color={proposal.isLost ? 'ALERT' : 'INFO'}
+      iconName={proposal.isLost ? 'Alerta' : 'Info'}
+      text={wordsFor(proposal)}
     />
   ));
+};
+
+const wordsFor = ({ scope, terms, isLost }: SentProposal) => {
+  if (scope !== LOAN) {
+    return isLost
+      ? 'Seu pedido de seguro não chegou à seguradora. Nada foi contratado, e você pode fazer outro.'
+      : 'Estamos confirmando seu pedido de seguro. Ele aparece aqui assim que a resposta chegar.';
+  }
+  const loan = loanInWords(terms);
+  return isLost
+    ? `Sua proposta de empréstimo não chegou: ${loan}. Nada foi contratado, e você pode enviar outra.`
+    : `Estamos confirmando sua proposta de empréstimo: ${loan}. Ela aparece aqui assim que a resposta chegar.`;
+};

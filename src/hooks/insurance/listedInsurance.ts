@@ -21,10 +21,10 @@ const CALLED_OFF = /_(RECUSADA|CANCELADA)$/;
 /** The insurer has a name for each kind of vehicle. */
 export const SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 
-/** Suhai's orders for a vehicle, as they are told from each other. */
-export const listInsurances = (orders: Insurance[], vehicleId: number): ListedProposal[] =>
+/** Suhai's orders for the vehicle of that scope, as they are told from each other. */
+export const listInsurances = (orders: Insurance[], scope: string): ListedProposal[] =>
   orders
-    .filter((order) => order.vehicleId === vehicleId && SUHAI.includes(order.partner))
+    .filter(({ vehicleId = 0, partner }) => insuranceOf(vehicleId) === scope && SUHAI.includes(partner))
     .map((order) => ({
       id: String(order.id),
       hasEnded: ENDED.includes(order.status) || CALLED_OFF.test(order.pendency ?? ''),

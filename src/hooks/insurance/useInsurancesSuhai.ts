@@ -12,10 +12,10 @@ import { confirmProposals } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
-import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
+import { pauseBeforeLook, useOpenProposals } from '../orders/useOpenProposals';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { insuranceOf, listInsurances, SUHAI } from './listedInsurance';
+import { listInsurances, SUHAI } from './listedInsurance';
 
 const FIVE_MINUTES = 300_000;
 
@@ -35,40 +35,40 @@ const ofJustos = (orders: Orders) =>
 const useInsurances = (select: (orders: Orders) => Orders) => {
   const { phone = '' } = useUser().data.user;
   const queryKey = ['getAllInsurancesSuhai', phone] as const;
-  const isConfirming = useOpenProposals('insurance').length > 0;
+  const open = useOpenProposals('insurance');
+  const isConfirming = open.length > 0;
   return useQuery({
     queryKey,
     queryFn: async (): Promise<Orders> => {
+      const askedAt = Date.now();
       try {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
-        await confirmInsurances(all);
+        await confirmInsurances(all, askedAt);
         const former = queryClient.getQueryData<Orders>(queryKey);
         // Insurers take a vehicle again whose order has come to nothing.
         if (former && statusesOf(former) !== statusesOf(all)) void renew(['EligibilityInsurance']);
         return all.map(withCardInformation);
       } catch (error) {
-        if (httpStatus(error) === 404) return null;
-        throw error;
+        if (httpStatus(error) !== 404) throw error;
+        await confirmInsurances([], askedAt);
+        return null;
       }
     },
     select,
     enabled: Boolean(phone),
     staleTime: isConfirming ? 0 : Infinity,
     refetchInterval: ({ state }) => {
-      if (isConfirming) return BETWEEN_LOOKS;
+      if (isConfirming) return pauseBeforeLook(open);
       const newest = ofSuhai(state.data ?? null)?.[0];
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },
   });
 };
 
-/** What is listed needs no more confirming. */
-const confirmInsurances = async (orders: Insurance[]) => {
-  const vehicleIds = new Set(orders.map(({ vehicleId }) => vehicleId ?? 0));
-  const found = await Promise.all(
-    [...vehicleIds].map((id) => confirmProposals(insuranceOf(id), listInsurances(orders, id))),
-  );
-  if (found.includes(true)) void renew(['openProposals']);
+/** What the list says of the orders that nobody had confirmed. */
+const confirmInsurances = async (orders: Insurance[], askedAt: number) => {
+  const hasNews = await confirmProposals('insurance', (scope) => listInsurances(orders, scope), askedAt);
+  if (hasNews) void renew(['openProposals']);
 };
 
 const statusesOf = (orders: Insurance[]) => orders.map(({ status }) => status).join();

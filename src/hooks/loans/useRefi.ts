@@ -1,33 +1,38 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { askForLoans, ENDED, LOAN, toListedLoan } from '@/api/loans/listedLoan';
 import { refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import { confirmProposals, hasSentProposal } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { store } from '@/store/store';
 
-import { BETWEEN_LOOKS, useOpenProposals } from '../orders/useOpenProposals';
+import { pauseBeforeLook, useOpenProposals } from '../orders/useOpenProposals';
 import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { ENDED, LOAN, toListedLoan } from './listedLoan';
 
 const TWO_MINUTES = 120_000;
 
 /** The loan service says by these that there is nothing. */
 const NOTHING = [404, 500];
 
-/** The loan that the person has. For a while after a proposal went out, a failure doesn't say that there is none. */
-export const askForLoan = async (phone: string, tracing?: TracingOptions) => {
-  const nothing = (await hasSentProposal(LOAN)) ? [404] : NOTHING;
-  return refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(['creditas', phone], nothing));
+/** For a while after a proposal went out, a failure alone doesn't say that there is none. */
+const askForLoan = async (phone: string, tracing?: TracingOptions) => {
+  if (!(await hasSentProposal(LOAN))) {
+    return refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(['creditas', phone], NOTHING));
+  }
+  const loans = await askForLoans(phone, store.getState().user.user.lastVehicleId ?? 0, tracing);
+  return loans?.[0] ?? null;
 };
 
 const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   const former = queryClient.getQueryData<RefiDTO>(['creditas', phone]);
+  const askedAt = Date.now();
   const loan = await askForLoan(phone, tracing);
-  if (loan && (await confirmProposals(LOAN, [toListedLoan(loan)]))) void renew(['openProposals']);
+  const hasNews = await confirmProposals(LOAN, () => (loan ? [toListedLoan(loan)] : []), askedAt);
+  if (hasNews) void renew(['openProposals']);
   // While it goes on lenders offer nothing else.
   const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
   const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);
@@ -41,7 +46,8 @@ const goesOn = (loan?: RefiDTO | null) => Boolean(loan && !ENDED.includes(loan.s
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
-  const isConfirming = useOpenProposals(LOAN).length > 0;
+  const open = useOpenProposals(LOAN);
+  const isConfirming = open.length > 0;
   const queryKey = ['creditas', phone] as const;
 
   const query = useQuery({
@@ -49,7 +55,7 @@ export const useRefi = (tracing?: TracingOptions) => {
     queryFn: () => fetchLoan(phone, tracing),
     enabled: Boolean(phone && (eligibility?.isCustomer || isConfirming)),
     staleTime: isConfirming ? 0 : TWO_MINUTES,
-    refetchInterval: isConfirming && BETWEEN_LOOKS,
+    refetchInterval: pauseBeforeLook(open),
   });
   return { ...query, isLoading: query.isLoading || isLoading };
 };

@@ -1,3 +1,4 @@
+import { askForLoans, LOAN, toListedLoan } from '@/api/loans/listedLoan';
 import { type Partner, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import type { Terms } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
@@ -8,8 +9,7 @@ import { findMissing } from '@/platform/needs';
 
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
-import { LOAN, toListedLoan } from './listedLoan';
-import { askForLoan, setUseRefi } from './useRefi';
+import { setUseRefi } from './useRefi';
 
 /**
  * Sends a lender the person's proposal, and never while they have another. It ends like `sendProposal`: with the answer, else
@@ -36,14 +36,16 @@ export const useSendLoanProposal = (partner: Partner) => {
   };
 
   return async <Answer extends object>(terms: Terms, send: () => Promise<Answer>) => {
-    let loan: RefiDTO | null | undefined;
+    let loan: RefiDTO | undefined;
     const list = async () => {
-      loan = await askForLoan(phone);
-      return loan ? [toListedLoan(loan)] : [];
+      const loans = await askForLoans(phone, id);
+      loan = loans?.[0];
+      return loans?.map(toListedLoan);
     };
+    const isDenial = (answer: Answer) => (answer as Partial<RefiDTO>).status === 'NEGADO';
 
     try {
-      const made = (await sendProposal({ scope: LOAN, terms, send, list })) ?? (loan as object as Answer);
+      const made = (await sendProposal({ scope: LOAN, terms, send, isDenial, list })) ?? (loan as object as Answer);
       tellAll();
       if (!findMissing(made, PROPOSAL)) setUseRefi(phone, made as object as RefiDTO);
       return made;

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 
-import type { Partner, RefiEligibility } from '@/api/loans/refi';
+import { lendersOf } from '@/api/loans/refi';
 import type { SimulationEntity, SimulationInput } from '@/api/loans/simulation';
 import { multiRefiClient } from '@/api/loans/simulationClient';
 import { queryClient, renew } from '@/api/queryClient';
@@ -31,12 +31,6 @@ export const useSimulationV3 = (enabled = true) => {
     enabled: enabled && Boolean(id && phone),
   });
 };
-
-/** The lenders that a simulation asks: those that take the vehicle and are shown. */
-export const lendersOf = (eligibility?: RefiEligibility | null) =>
-  Object.entries(eligibility?.partners ?? {})
-    .filter(([, lender]) => lender?.eligible && lender.visible)
-    .map(([name]) => name as Partner);
 
 export const useRefiPartnersEligible = () => {
   const vehicle = useVehicle();

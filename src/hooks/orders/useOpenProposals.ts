@@ -1,34 +1,42 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { fetchOpenProposals, type SentProposal } from '@/api/openProposals';
+import { LOAN } from '@/api/loans/listedLoan';
+import { fetchUntoldProposals, isOnItsWay, type SentProposal } from '@/api/openProposals';
 import { queryClient, type QueryName, renew } from '@/api/queryClient';
-
-import { LOAN } from '../loans/listedLoan';
 
 /** While a proposal may still turn up, its partner is asked again after so long. */
 export const BETWEEN_LOOKS = 5000;
 
-/**
- * What the person has sent to partners who haven't answered yet, from another window or before a reload, too: all of it, or what
- * is of a kind.
- */
-export const useOpenProposals = (kind: typeof LOAN | 'insurance' | '' = '') => {
+/** Until a partner that can't be asked says that the proposal never arrived. */
+const BETWEEN_LATE_LOOKS = 30_000;
+
+export const pauseBeforeLook = (open: SentProposal[]) =>
+  open.length > 0 && (open.some(isOnItsWay) ? BETWEEN_LOOKS : BETWEEN_LATE_LOOKS);
+
+/** What became of the person's proposals, where they haven't heard it yet: sent from another window or before a reload, too. */
+export const useUntoldProposals = () => {
   const { data = [] } = useQuery({
     queryKey: ['openProposals'],
     queryFn: fetchThem,
     staleTime: 0,
-    refetchInterval: ({ state }) => Boolean(state.data?.length) && BETWEEN_LOOKS,
+    refetchInterval: ({ state }) => pauseBeforeLook(state.data?.filter(isOpen) ?? []),
   });
-  return data.filter(({ scope }) => scope.startsWith(kind));
+  return data;
 };
 
+/** Those that nobody has confirmed yet: all of them, or what is of a kind. */
+export const useOpenProposals = (kind: typeof LOAN | 'insurance' | '' = '') =>
+  useUntoldProposals().filter((one) => isOpen(one) && one.scope.startsWith(kind));
+
+const isOpen = ({ isLost }: SentProposal) => !isLost;
+
 const fetchThem = async () => {
-  const former = queryClient.getQueryData<SentProposal[]>(['openProposals']) ?? [];
-  const open = await fetchOpenProposals();
+  const former = queryClient.getQueryData<SentProposal[]>(['openProposals'])?.filter(isOpen) ?? [];
+  const untold = await fetchUntoldProposals();
   // Another window may have heard what became of it.
-  const settled = former.filter(({ id }) => !open.some((one) => one.id === id));
+  const settled = former.filter(({ id }) => !untold.some((one) => one.id === id && isOpen(one)));
   for (const { scope } of settled) for (const name of SHOWN_BY[scope === LOAN ? LOAN : 'insurance']) void renew([name]);
-  return open;
+  return untold;
 };
 
 /** What tells of a proposal once it was made, and offers another where it wasn't. */

@@ -1,7 +1,8 @@
+import { LOAN } from '@/api/loans/listedLoan';
+
 import { insuranceOf } from '../insurance/listedInsurance';
 import { useQuotationInsurance } from '../insurance/useQuotationInsurance';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
-import { LOAN } from '../loans/listedLoan';
 import { useShouldShowRefiService } from '../loans/useRefi';
 import { useOpenProposals } from '../orders/useOpenProposals';
 import { useVehicle } from '../vehicle/useVehicle';

@@ -8,7 +8,7 @@ import { DayGroup, groupByDay } from '@/components/orders/dayGroups';
 import { OpenProposals } from '@/components/orders/OpenProposals';
 import { Box, colors, Typography } from '@/design-system';
 import { useOpenPayments } from '@/hooks/orders/useOpenPayments';
-import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
+import { useUntoldProposals } from '@/hooks/orders/useOpenProposals';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OpenPayment } from './OpenPayment';
@@ -31,7 +31,7 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
   );
   const failure = !isIncomplete ? OUTDATED : groups.length === 0 ? NOTHING_CAME : INCOMPLETE;
   const payments = useOpenPayments();
-  const isConfirming = useOpenProposals().length + payments.length > 0 && tab === 'Em andamento';
+  const hasNotices = useUntoldProposals().length + payments.length > 0 && tab === 'Em andamento';
   // What is there needn't wait for a partner's service; that there is nothing must.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
@@ -45,15 +45,15 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
         </DayGroup>
       )}
       ListHeaderComponent={
-        isIncomplete || isOutdated || isConfirming ? (
+        isIncomplete || isOutdated || hasNotices ? (
           <Box mb="24px" style={{ gap: 16 }}>
-            {isConfirming && <OpenProposals />}
-            {isConfirming && payments.map((payment) => <OpenPayment key={payment.startedAt} {...payment} />)}
+            {hasNotices && <OpenProposals />}
+            {hasNotices && payments.map((payment) => <OpenPayment key={payment.startedAt} {...payment} />)}
             {(isIncomplete || isOutdated) && <TryAgain text={failure} onPress={refetch} isTrying={isFetching} />}
           </Box>
         ) : undefined
       }
-      ListEmptyComponent={isIncomplete || isConfirming ? undefined : <NoOrders word={word} />}
+      ListEmptyComponent={isIncomplete || hasNotices ? undefined : <NoOrders word={word} />}
       contentContainerStyle={styles.list}
     />
   );

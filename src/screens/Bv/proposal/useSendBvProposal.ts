@@ -1,8 +1,8 @@
 import { use } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { quotedLoanTerms } from '@/api/loans/listedLoan';
 import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
-import { quotedLoanTerms } from '@/hooks/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 
 import { bvClient, type BvLoan } from '../bvClient';

@@ -4,10 +4,10 @@ import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { LOAN, toListedLoan } from '@/api/loans/listedLoan';
 import { confirmProposals } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
-import { LOAN, toListedLoan } from '@/hooks/loans/listedLoan';
 import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -160,6 +160,26 @@ it('shows a proposal among the orders that nobody could tell of at first', async
   await waitFor(() => expect(screen.queryByText(/^Estamos confirmando/)).toBeNull());
 });
 
+it('says once that a proposal never arrived, also where the loan service tells by a failure that there is none', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  const { phone } = await chooseOffer();
+  backend.faults.push(
+    { method: 'POST', path: PROPOSALS, status: 0, times: 1 },
+    { method: 'GET', path: `/refi-service/v1/refi/phone/${phone}`, status: 500, times: Infinity },
+  );
+  await confirm();
+  await press('Ver meus pedidos');
+  await screen.findByText(/^Estamos confirmando sua proposta de empréstimo: Creditas/);
+
+  const later = Date.now() + 100_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  await act(() => renew(['creditas']));
+  expect(await screen.findByText(/^Sua proposta de empréstimo não chegou: Creditas.*48x/)).toBeOnTheScreen();
+  await press('Voltar');
+  expect(await screen.findByRole('heading', { name: 'Serviços' })).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(/não chegou/)).toBeNull());
+});
+
 it('shows a proposal that another window has heard of first', async () => {
   PAUSES_BEFORE_LOOKS.fill(0);
   const { phone } = await chooseOffer();
@@ -168,7 +188,8 @@ it('shows a proposal that another window has heard of first', async () => {
   await press('Ver meus pedidos');
   await screen.findByText(/^Estamos confirmando sua proposta de empréstimo: Creditas/);
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  await confirmProposals(LOAN, [toListedLoan(haveLoan(phone, { partner: 'CREDITAS' }))]);
+  const loan = toListedLoan(haveLoan(phone, { partner: 'CREDITAS' }));
+  await confirmProposals(LOAN, () => [loan], Date.now());
   await act(() => renew(['openProposals']));
   expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import { creditasClient, type CreditasLoan, type CreditasProposalInput } from '@/api/loans/creditasClient';
+import { loanTerms } from '@/api/loans/listedLoan';
 import { getScreenNameAccordingCreditasProposalStatus } from '@/components/orders/openUnifiedOrder';
-import { loanTerms } from '@/hooks/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 

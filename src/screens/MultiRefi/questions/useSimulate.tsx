@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 
+import { lendersOf } from '@/api/loans/refi';
 import type { SimulationInput } from '@/api/loans/simulation';
-import { lendersOf, useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
+import { useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
 
 import { useMultiRefiForm } from '../form';
 import { useFirstQuestion, useMultiRefiNavigation, useShowOnly, useShowSimulationFailure } from '../routes';

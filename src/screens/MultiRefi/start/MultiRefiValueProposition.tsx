@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
+import { ENDED } from '@/api/loans/listedLoan';
+import { lendersOf } from '@/api/loans/refi';
 import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { TarvioEmprestimosLanding } from '@/components/loans/TarvioEmprestimosLanding';
 import { navigateAccordingRefiProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { Box } from '@/design-system';
-import { ENDED } from '@/hooks/loans/listedLoan';
 import { useRefi } from '@/hooks/loans/useRefi';
-import { lendersOf, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
+import { useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 

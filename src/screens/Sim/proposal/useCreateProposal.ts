@@ -1,4 +1,4 @@
-import { quotedLoanTerms } from '@/hooks/loans/listedLoan';
+import { quotedLoanTerms } from '@/api/loans/listedLoan';
 import { useProposing } from '@/hooks/loans/useProposing';
 
 import { useEndProposal } from '../routes';

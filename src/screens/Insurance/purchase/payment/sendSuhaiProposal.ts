@@ -34,7 +34,7 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
         'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
       );
     });
-    return listInsurances(orders, vehicleId);
+    return listInsurances(orders, insuranceOf(vehicleId));
   };
   try {
     const proposal = await proposalOf(values);

@@ -1,6 +1,9 @@
-import type { Partner, RefiDTO } from '@/api/loans/refi';
-import type { ProposalDetails } from '@/api/loans/simulation';
-import type { ListedProposal, Terms } from '@/api/openProposals';
+import { httpStatus } from '@/platform/http';
+
+import { type ListedProposal, mayTurnUp, type Terms } from '../openProposals';
+import type { TracingOptions } from '../tracing/tracing';
+import { lendersOf, type Partner, refiClient, type RefiDTO } from './refi';
+import type { ProposalDetails } from './simulation';
 
 /** A person gets one loan at a time, whichever the lender and the vehicle. */
 export const LOAN = 'loan';
@@ -40,5 +43,25 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
     id: String(id ?? createdAt),
     hasEnded: ENDED.includes(status),
     terms: { partner, vehicleId, installment, amount },
+    madeAt: Date.parse(createdAt ?? ''),
   };
+};
+
+/**
+ * The loan that the person has, if any, before another is sent. Its service says by a 500, too, that there is none: then it
+ * depends on what the same service offers them. Fails where nobody can say, and gives nothing where no loan goes on, but one
+ * may have ended.
+ */
+export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
+  try {
+    return [await refiClient.getProposalByPhone(phone, tracing)];
+  } catch (error) {
+    if (httpStatus(error) === 404) return [];
+    if (httpStatus(error) !== 500 || (await mayTurnUp(LOAN))) throw error;
+    const eligibility = await refiClient.fetchRefiEligibility(phone, vehicleId);
+    if (eligibility.isCustomer === false) return [];
+    // Who has a loan under way is offered no other.
+    if (lendersOf(eligibility).length === 0) throw error;
+    return undefined;
+  }
 };
