@@ -133,7 +133,7 @@ export const payJustos = (backend: Backend, id: string) => {
   const { phone, vehicleId, plan, price } = policy;
   const order = newInsurance({ id: Number(id), partner: 'JUSTOS', status: 'CONCLUIDO', vehicleId, planName: plan });
   const orders = (backend.db.insurances[phone] ??= insurancesOf(backend, backend.db.users[phone]!));
-  orders.unshift({ ...order, installmentsValue: price });
+  orders.unshift({ ...order, installmentsValue: price, paidAt: order.createdAt });
   policy.paid = true;
   return policy;
 };

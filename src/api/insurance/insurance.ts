@@ -46,6 +46,7 @@ export type Insurance = {
   percentageCoverage?: number;
   createdAt?: string;
   updatedAt?: string;
+  paidAt?: string;
   paymentDueDate?: string;
   /** Until when the pendency has to be settled. */
   inspectionDueDate?: string;
@@ -120,7 +121,7 @@ export const insuranceClient = {
 
   insuranceEligibility: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`;
-    return (await services.get<InsuranceEligibility>(address, { needs: {} })).data;
+    return (await services.get<InsuranceEligibility>(address, { needs: { partners: {} } })).data;
   },
 
   getInsurances: async (phone: string, tracing?: TracingOptions) => {
@@ -164,14 +165,17 @@ const asked = () => ({
   headers: getZodiosFeatureFlagInsurance() ? { 'x-tarvio-use-case': 'ZODIOS' } : undefined,
 });
 
-/** Whether Justos insures the vehicle by it. */
-export const isWithJustos = ({ partner, status }: Insurance) => partner === 'JUSTOS' && status !== 'NEGADO';
+/** Whether Justos insures the vehicle by it: only what is paid counts. */
+export const isWithJustos = ({ partner, status, paidAt }: Insurance) =>
+  partner === 'JUSTOS' && (status === 'CONCLUIDO' || (Boolean(paidAt) && status !== 'NEGADO'));
+
+export const paidTime = ({ paidAt, createdAt = '' }: Insurance) => new Date(paidAt ?? createdAt).getTime();
 
 const AN_HOUR = 3_600_000;
 
 /** For how many hours more Justos waits for the inspection, without which the insurance ends. */
-export const hoursToInspection = ({ createdAt = '' }: Insurance) =>
-  Math.round(48 - (Date.now() - new Date(createdAt).getTime()) / AN_HOUR);
+export const hoursToInspection = (insurance: Insurance) =>
+  Math.round(48 - (Date.now() - paidTime(insurance)) / AN_HOUR);
 
 /** Said of an insurance that isn't the current vehicle's. */
 export const otherVehicleNote = ({ vehicleId }: Insurance, currentId: number) =>

@@ -4,7 +4,7 @@ import { maybeJSONParse } from '@/utils/json';
 
 import { getUserId } from '../auth/token';
 import { NotKnownYet } from '../sendOrFind';
-import { insuranceClient, isWithJustos } from './insurance';
+import { insuranceClient, isWithJustos, paidTime } from './insurance';
 import {
   isRefusal,
   justosClient,
@@ -101,8 +101,7 @@ const noneWhereRefused = (error: unknown) => {
 const isOrdered = async ({ vehicleId, openedAt }: JustosPayment, phone: string) => {
   const orders = (await insuranceClient.getInsurances(phone).catch(noneWhereRefused)) ?? [];
   return orders.some(
-    (order) =>
-      order.vehicleId === vehicleId && isWithJustos(order) && Date.parse(order.createdAt ?? '') > openedAt - TWO_DAYS,
+    (order) => order.vehicleId === vehicleId && isWithJustos(order) && paidTime(order) > openedAt - TWO_DAYS,
   );
 };
 

@@ -95,7 +95,9 @@ export const useInsurer = () => {
   return { ...ofVehicle, data: ofVehicle.data[0] };
 };
 
-const isAlive = (orders: Orders) => orders && orders.filter(({ status }) => status !== 'NEGADO');
+const isAlive = (orders: Orders) =>
+  orders &&
+  orders.filter((order) => isWithJustos(order) || (SUHAI.includes(order.partner) && order.status !== 'NEGADO'));
 
 const useVehicleInsurances = (select = ofSuhai) => {
   const vehicle = useVehicle();

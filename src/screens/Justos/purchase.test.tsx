@@ -118,7 +118,7 @@ it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app whi
   await waitFor(async () => expect(await findPaidJustos(phone!)).toBeNull());
 
   // Until it is inspected there is a way back.
-  backend.db.insurances[phone!]![0]!.createdAt = new Date(Date.now() - 30 * 3_600_000).toISOString();
+  backend.db.insurances[phone!]![0]!.paidAt = new Date(Date.now() - 30 * 3_600_000).toISOString();
   await act(() => lookAgain(['getAllInsurancesSuhai']));
   await press('Fechar');
   await press(/^Seguro Justos/, 'link');
