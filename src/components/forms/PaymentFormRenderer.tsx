@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { FieldValues, Path } from 'react-hook-form';
 
 import { Box, Row, SpaceY } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
@@ -15,6 +16,11 @@ export type PaymentField = ControlledFieldDescriptor & {
 
 /** A field, or some of them side by side. */
 export type PaymentFormRow = PaymentField | PaymentField[];
+
+/** A row of the form that has these values: the compiler names a field that they don't hold. */
+export type RowOf<Values extends FieldValues> = FieldOf<Values> | FieldOf<Values>[];
+
+export type FieldOf<Values extends FieldValues> = PaymentField & { name: Path<Values> };
 
 type PaymentFormProps = {
   form: readonly PaymentFormRow[];

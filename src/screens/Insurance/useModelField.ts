@@ -1,9 +1,9 @@
-import type { PaymentField } from '@/components/forms/PaymentFormRenderer';
+import type { FieldOf } from '@/components/forms/PaymentFormRenderer';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
-import { useMultiInsuranceForm } from './form';
+import { type MultiInsuranceFormValues, useMultiInsuranceForm } from './form';
 
 /** The versions that the vehicle can be, by their codes in the price table. */
 export const useModelField = () => {
@@ -12,7 +12,7 @@ export const useModelField = () => {
   const ofVehicle = useStrFromSuhaiVehicleType('do carro');
   const models = data?.fipeModelsAndCodes ?? [];
 
-  const field: PaymentField = {
+  const field: FieldOf<MultiInsuranceFormValues> = {
     _type: 'dropdown',
     name: 'data.vehicle.fipeCode',
     label: 'Qual é o modelo?',

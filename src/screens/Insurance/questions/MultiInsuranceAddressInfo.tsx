@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { BannerAddressInfo, SearchZipCode } from '@/components/forms/addressHelp';
 import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { Box } from '@/design-system';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
@@ -42,7 +42,7 @@ export const MultiInsuranceAddressInfo = () => {
   );
 };
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<MultiInsuranceFormValues>[] = [
   {
     _type: 'custom',
     name: 'data.vehicle.cep',

@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { FieldOf, RowOf } from '@/components/forms/PaymentFormRenderer';
 import { Box, Link, Typography } from '@/design-system';
 import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import { useServedOptions } from '@/hooks/query/useServedOptions';
@@ -41,33 +41,35 @@ export const MultiInsuranceCurrentInsurance = () => {
     navigation.navigate('MultiInsuranceAddressInfo');
   };
 
+  const fields: RowOf<MultiInsuranceFormValues>[] = [
+    {
+      _type: 'servedSelect',
+      name: 'data.currentInsurance.insurerCode',
+      label: 'Qual é a sua seguradora atual?',
+      searchLabel: 'Qual é a sua seguradora atual?',
+      placeholder: 'Insira sua seguradora atual',
+      from: INSURERS,
+      notFoundOption: { label: 'Não encontrei minha seguradora', value: NOT_LISTED },
+      required: true,
+      validateMessage: 'Este campo é obrigatório',
+      onValueChange: choose,
+    },
+    {
+      _type: 'input',
+      name: 'data.currentInsurance.insurer',
+      label: 'Qual é a seguradora?',
+      placeholder: 'Insira o nome da seguradora',
+      required: true,
+      hidden: insurerCode !== NOT_LISTED,
+    },
+  ];
+
   return (
     <FormStep
       {...useQuestionFrame()}
       title="Queremos saber qual é sua seguradora atual"
       subtitle="Essa informação ajuda nossos especialistas a encontrar a melhor oferta para você."
-      fields={[
-        {
-          _type: 'servedSelect',
-          name: 'data.currentInsurance.insurerCode',
-          label: 'Qual é a sua seguradora atual?',
-          searchLabel: 'Qual é a sua seguradora atual?',
-          placeholder: 'Insira sua seguradora atual',
-          from: INSURERS,
-          notFoundOption: { label: 'Não encontrei minha seguradora', value: NOT_LISTED },
-          required: true,
-          validateMessage: 'Este campo é obrigatório',
-          onValueChange: choose,
-        },
-        {
-          _type: 'input',
-          name: 'data.currentInsurance.insurer',
-          label: 'Qual é a seguradora?',
-          placeholder: 'Insira o nome da seguradora',
-          required: true,
-          hidden: insurerCode !== NOT_LISTED,
-        },
-      ]}
+      fields={fields}
       fixedButton
       onNext={goOn}
     />
@@ -91,7 +93,7 @@ const MONTHS = [
 
 const optionsOf = (texts: (string | number)[]) => texts.map((value) => ({ label: String(value), value }));
 
-const dueDateFields = (): PaymentFormRow[] => {
+const dueDateFields = (): RowOf<MultiInsuranceFormValues>[] => {
   const year = new Date().getFullYear();
   return [
     {
@@ -126,7 +128,7 @@ export const MultiInsuranceDueDateInsurance = () => {
   );
 };
 
-const bonusClass: PaymentFormRow = {
+const bonusClass: FieldOf<MultiInsuranceFormValues> = {
   _type: 'dropdown',
   name: 'data.currentInsurance.bonusLevel',
   label: 'Qual é a sua classe de bônus?',
@@ -135,7 +137,7 @@ const bonusClass: PaymentFormRow = {
   validateMessage: 'Este campo é obrigatório',
 };
 
-const policyCode: PaymentFormRow = {
+const policyCode: FieldOf<MultiInsuranceFormValues> = {
   _type: 'input',
   name: 'data.currentInsurance.policyCode',
   label: 'Qual é o número da sua apólice?',
@@ -231,7 +233,7 @@ export const MultiInsuranceExtraInfoInsurance = () => {
   );
 };
 
-const ciCode: PaymentFormRow = {
+const ciCode: FieldOf<MultiInsuranceFormValues> = {
   _type: 'input',
   name: 'data.currentInsurance.CICode',
   label: 'Qual é o número CI?',

@@ -1,7 +1,8 @@
 import { birthDateField, pastDateField } from '@/components/forms/dateFields';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
+import type { MultiInsuranceFormValues } from '../form';
 import { Gender, MaritalStatus } from './codes';
 
 const REQUIRED = { required: true, validateMessage: 'Esse campo é obrigatório' } as const;
@@ -18,8 +19,8 @@ const GENDER = [
 ];
 
 /** Whoever is asked: the person themselves, or who drives their vehicle. */
-export const personFields = (who: 'user' | 'mainDriver'): PaymentFormRow[] => {
-  const path = `data.${who}`;
+export const personFields = (who: 'user' | 'mainDriver'): RowOf<MultiInsuranceFormValues>[] => {
+  const path = `data.${who}` as const;
   const isUser = who === 'user';
   return [
     {

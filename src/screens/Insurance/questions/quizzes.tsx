@@ -1,17 +1,18 @@
 import { useRoute } from '@react-navigation/native';
+import type { Path } from 'react-hook-form';
 
 import { QuizStep } from '@/components/forms/QuizStep';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
-import { useMultiInsuranceForm } from '../form';
+import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
 import { useInsuranceNavigation } from '../routes';
 import { Pergunta1, Pergunta2, Pergunta3 } from './codes';
 import { useQuestionFrame } from './progress';
 
 type Question = {
   title: (yourCar: string) => string;
-  name: `data.vehicle.QuizPark${string}`;
+  name: Path<MultiInsuranceFormValues>;
   options: DropdownItem[];
   next:
     | `MultiInsuranceQuiz${'ParkAtWork' | 'ParkAtSchool' | 'ParkAtOtherWhenNotUsing'}Question`

@@ -1,7 +1,7 @@
 import { justosClient } from '@/api/insurance/justos';
 import { AddressPostalCode } from '@/components/forms/AddressPostalCode';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { Loader } from '@/components/loaders/Loader';
 import { useUser } from '@/hooks/user/useUser';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
@@ -10,7 +10,7 @@ import { formatCpf } from '@/utils/documents';
 import { encodeByPattern } from '@/utils/masks/encodeByPattern';
 import { isFullName, tidyName } from '@/utils/names';
 
-import { useJustosForm } from '../form';
+import { type JustosFormValues, useJustosForm } from '../form';
 import { useJustosNavigation } from '../routes';
 import { useSendStep, useTellStep } from './useStep';
 
@@ -45,7 +45,7 @@ export const JustosPersonalInfo = () => {
 
 const text = { _type: 'input', shouldNotValidateWhileTyping: true } as const;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<JustosFormValues>[] = [
   {
     _type: 'custom',
     isTextField: true,

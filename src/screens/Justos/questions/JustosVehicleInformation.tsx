@@ -4,7 +4,7 @@ import { type JustosFipeVehicle, justosClient } from '@/api/insurance/justos';
 import { Loading } from '@/components/feedback/Loading';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Loader } from '@/components/loaders/Loader';
 import { MaybeVehicleDetails } from '@/components/services/VehicleInformation';
@@ -62,8 +62,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
     for (const field of fields) setValue(`vehicle.${field}`, left.length === 1 ? left[0]![field] : null);
   };
 
-  const fields: PaymentFormRow[] = [
-    { _type: 'custom', name: 'heading', Component: Heading },
+  const fields: RowOf<JustosFormValues>[] = [
     {
       ...choice,
       name: 'vehicle.brand',
@@ -116,6 +115,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
       step={2}
       totalSteps={6}
       fixedButton
+      heading={<Heading />}
       fields={fields}
       isButtonDisabled={!version}
       onNext={() => sendStep(send, () => navigation.navigate('JustosQuizArmoured'))}
@@ -135,7 +135,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
 };
 
 const Heading = () => (
-  <Box style={{ gap: 24 }}>
+  <Box pb="24px" style={{ gap: 24 }}>
     <MaybeVehicleDetails />
     <Typography type="subtitle1" role="heading">
       Conte mais do seu carro

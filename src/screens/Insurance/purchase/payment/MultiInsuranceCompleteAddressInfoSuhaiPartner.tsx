@@ -1,11 +1,11 @@
 import { FormStep } from '@/components/forms/FormStep';
 import { houseNumberField } from '@/components/forms/houseNumberField';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useUser } from '@/hooks/user/useUser';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
-import { useMultiInsuranceForm } from '../../form';
+import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../../form';
 import { useInsuranceNavigation } from '../../routes';
 
 /**
@@ -34,7 +34,7 @@ const STATES = 'SP RJ MG PR SC AC AL AP AM BA CE DF ES GO MA MT MS PA PB PE PI R
 
 const text = { _type: 'input', type: 'no-mask', required: true } as const;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<MultiInsuranceFormValues>[] = [
   {
     _type: 'input',
     name: 'data.vehicle.cep',
@@ -83,7 +83,7 @@ const fields: PaymentFormRow[] = [
   ],
 ];
 
-const emailField: PaymentFormRow = {
+const emailField: RowOf<MultiInsuranceFormValues> = {
   _type: 'input',
   name: 'data.user.email',
   type: 'email',
