@@ -164,10 +164,10 @@ const screens: Screens = {
   ...(__DEV__ && { Gallery: screen('Gallery', () => import('@/screens/Gallery/Gallery')) }),
 };
 
-/** Fetches a screen's code ahead. One that can't be fetched says so itself when it opens. */
+/** Fetches a screen's code ahead, or gives the error. One that can't be fetched says so itself when it opens. */
 export const preloadScreen = async (name: MainRoute) => {
-  const { preload } = screens[name] as { preload?: () => Promise<void> };
-  await preload?.();
+  const { preload } = screens[name] as { preload?: () => Promise<unknown> };
+  return preload?.();
 };
 
 /** Where a start ends, with the code of its screen already there. */

@@ -36,8 +36,8 @@ export const screen = <Name extends string>(name: Name, load: () => Promise<Reco
   // Made inside a function, it may hold no function of its own: the React Compiler would lift that out of here.
   const Screen = (props: object) => <LazyScreen name={name} code={code} props={props} />;
 
-  /** Fetches the code ahead. Where that fails, it is fetched again when the screen opens. */
-  const preload = async () => void (await code.fetch());
+  /** Fetches the code ahead, and tells what kept it from coming. It is fetched again when the screen opens. */
+  const preload = async () => (await code.fetch()).error?.cause;
 
   return Object.assign(Screen, { preload });
 };

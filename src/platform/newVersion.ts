@@ -1,2 +1,2 @@
 /** A phone has all files of its version. */
-export const loadNewVersion: (error: unknown) => Promise<boolean> = async () => false;
+export const loadNewVersion: (error: unknown, mayLeave?: () => boolean) => Promise<boolean> = async () => false;

@@ -34,3 +34,19 @@ it('keeps what is known of the blocks when an earlier request fails late', async
   await first;
   expect(store.getState().blocks).toMatchObject({ isKnown: true, isError: false });
 });
+
+it('keeps what is known of the blocks while it only looks once more, and where that fails', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  const ask = (isRepeated?: boolean) => store.dispatch(requestVehicleRestrictions({ vehicleId: 102, isRepeated }));
+  await ask();
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/*', status: 500, times: 1 });
+  const failing = ask(true);
+  expect(store.getState().blocks.isKnown).toBe(true);
+  await failing;
+  expect(store.getState().blocks).toMatchObject({ blocks: [], isKnown: true, isError: false });
+
+  const blocks = [{ type: 'JUDICIAL', title: 'Restrição', description: '' }];
+  backend.db.vehicles[102]!.blocks = blocks;
+  await ask(true);
+  expect(store.getState().blocks.blocks).toEqual(blocks);
+});

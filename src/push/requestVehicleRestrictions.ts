@@ -8,24 +8,36 @@ import type { Thunk } from '@/store/store';
 import { appTopicHandler } from './appTopicHandler';
 import { getTopicNameByTypeAndSubtype } from './topics';
 
-type Request = { vehicleId: number; onSuccess?: () => void; tracingOptions?: TracingOptions };
+type Request = {
+  vehicleId: number;
+  /** Looks once more: what is known holds until there is news, also where the look fails. */
+  isRepeated?: boolean;
+  onSuccess?: () => void;
+  tracingOptions?: TracingOptions;
+};
 
 /** Fills the blocks. An answer without them gives nothing: they come later, in a push message. */
 export const requestVehicleRestrictions =
-  ({ vehicleId, onSuccess, tracingOptions }: Request): Thunk<Promise<{ blocks: VehicleBlock[] } | undefined>> =>
+  ({
+    vehicleId,
+    isRepeated,
+    onSuccess,
+    tracingOptions,
+  }: Request): Thunk<Promise<{ blocks: VehicleBlock[] } | undefined>> =>
   async (dispatch, getState) => {
     const topic = getTopicNameByTypeAndSubtype('vehicle', 'restrictions', vehicleId);
     // Another vehicle's request takes the topic over, and this one's answer is of no use any more.
     const isCurrent = () => appTopicHandler.isSubscribed(topic);
     const request = ++asked;
     const wasBlocked = getState().blocks.blocks.length > 0;
+    const isInBackground = isRepeated && getState().blocks.isKnown;
     const fail = () => {
       // One that hung fails long after a later one has answered.
-      if (isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+      if (!isInBackground && isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
     };
 
     appTopicHandler.subscribeToTopic(topic);
-    dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
+    if (!isInBackground) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
     try {
       const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
       if (!blocks) {

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { DebitGroup } from '@/api/debits/debits';
 import type { AvailableService } from '@/api/services/vehicleServices';
 import { Box, Button, type ColorName, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
@@ -39,10 +41,12 @@ type LicensingGate = Pick<
   'isLicensingBlocked' | 'isLicensingUnknown' | 'askAgain'
 >;
 
-/** Why the licensing can't be paid now, if it can't. */
+/** Why the licensing can't be paid now, if it can't. Who has read that it isn't known yet reads in its place how that ended. */
 export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain }: LicensingGate) => {
+  const [wasUnknown, setWasUnknown] = useState(isLicensingUnknown);
+  if (isLicensingUnknown && !wasUnknown) setWasUnknown(true);
   if (isLicensingBlocked) return <Note look={WARNING} text={BLOCKED} />;
-  if (!isLicensingUnknown) return null;
+  if (!isLicensingUnknown) return wasUnknown ? <Note look={NOTE} text="Seu veículo não tem bloqueios." /> : null;
   return (
     <>
       <Note look={NOTE} text={askAgain ? NOT_CHECKED : 'Consultando os bloqueios do seu veículo…'} />

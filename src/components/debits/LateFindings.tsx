@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
 import { WarningHeader } from '@/components/modals/WarningHeader';
@@ -13,9 +13,15 @@ export const LateFindings = () => {
   const [hasNewBlocks, setHasNewBlocks] = useState(false);
   const [hasNewRenainf, setHasNewRenainf] = useState(false);
 
-  const { data: check } = useExecuteCheckoutAsyncChecks(setHasNewBlocks, setHasNewRenainf);
-  const checkOnce = useEffectEvent(check);
-  useEffect(() => checkOnce(), []);
+  const { isDue, data: check } = useExecuteCheckoutAsyncChecks(setHasNewBlocks, setHasNewRenainf);
+  const wasChecked = useRef(false);
+  const checkOnce = useEffectEvent(() => {
+    if (!wasChecked.current) check();
+    wasChecked.current = true;
+  });
+  useEffect(() => {
+    if (isDue) checkOnce();
+  }, [isDue]);
 
   const leave = () => {
     setHasNewBlocks(false);

@@ -5,6 +5,7 @@ import { Box, type ColorName, colors, type IconName, Icons, Separator, Tip, Typo
 import { TouchArea } from '@/design-system/TouchArea';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 
 import { usePaymentMethodRows } from './paymentMethods';
 
@@ -16,6 +17,7 @@ export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) =>
   const { data: available } = useAvailablePaymentMethods();
   const { total, servicesPayload } = useCheckout();
   const rows = usePaymentMethodRows();
+  const isBlocked = useIsPaymentBlocked();
   if (available.length === 0) return null;
 
   return (
@@ -25,7 +27,7 @@ export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) =>
       </Typography>
       <Box borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px" px="16px">
         {rows.map(({ method, isNew, ...row }, index) => {
-          const isAvailable = available.includes(method);
+          const isAvailable = available.includes(method) && !isBlocked;
           return (
             <Fragment key={method}>
               {index > 0 && <Separator />}

@@ -18,8 +18,9 @@ import { useCheckout } from './useCheckout';
 const tracingOptions = { useCase: 'CHECKOUT' } as const;
 
 /**
- * Looks once more, while the person goes on, whether the vehicle can be licensed: `data` asks the services, and the
- * handlers are told of blocks and RENAINF fines that weren't there before, but not in the middle of a payment.
+ * Looks once more, while the person goes on, whether the vehicle can be licensed: `data` asks the services, which is due as
+ * soon as that matters. The handlers are told of blocks and RENAINF fines that weren't there before, but not in the middle of
+ * a payment.
  */
 export const useExecuteCheckoutAsyncChecks = (
   handleVehicleHasRestrictions: (hasRestrictions: boolean) => void,
@@ -65,8 +66,10 @@ export const useExecuteCheckoutAsyncChecks = (
   };
 
   return {
+    isDue: needsFreeVehicle,
     data: () => {
-      if (needsFreeVehicle) void dispatch(requestVehicleRestrictions({ vehicleId: id, tracingOptions }));
+      if (needsFreeVehicle)
+        void dispatch(requestVehicleRestrictions({ vehicleId: id, isRepeated: true, tracingOptions }));
       if (items.some(isLicensing)) void checkRenainf();
     },
   };

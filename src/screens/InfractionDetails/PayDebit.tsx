@@ -29,7 +29,7 @@ export const PayDebit = ({ debit }: { debit: Debit }) => {
 
   const pay = () => {
     const { newDebitsList } = includeDebitInDebitList(payable!, [], debits_groups);
-    dispatch(updateCheckoutState({ debits: newDebitsList }));
+    dispatch(updateCheckoutState({ debits: newDebitsList, isProposed: false }));
     openCheckout();
   };
 

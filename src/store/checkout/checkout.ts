@@ -23,6 +23,8 @@ export type CheckoutState = {
   type: CheckoutType;
   /** What is being paid, in the order it was chosen. */
   debits: CheckoutItem[];
+  /** The app has put them together, and the person has changed nothing of it. */
+  isProposed?: boolean;
   /** The answer of the debits service that the items come from. */
   debit_batch_id: number | null;
   isDigitalDocument: boolean;

@@ -81,7 +81,7 @@ export const buildFreshDebitsList = (debits: Debit[]) => {
 };
 
 /** The items as the vehicle's latest debits have them, without those that are no longer owed. */
-export const asInLatestDebits = (items: CheckoutItem[], latest: Debit[]) => {
+export const asInLatestDebits = (items: Pick<CheckoutItem, 'id'>[], latest: Debit[]) => {
   const latestById = new Map(latest.map((debit) => [idOf(debit), debit]));
   return items.flatMap((item) => latestById.get(idOf(item)) ?? []);
 };
@@ -98,7 +98,7 @@ export const isRenainf = ({ isRenainfError }: Pick<CheckoutItem, 'isRenainfError
 export const hasDebit = (debits: CheckoutItem[], id: CheckoutItem['id']) =>
   debits.some((debit) => idOf(debit) === String(id));
 
-const idOf = ({ id }: CheckoutItem) => String(id);
+const idOf = ({ id }: Pick<CheckoutItem, 'id'>) => String(id);
 const idsIn = (ids: Debit['dependencies'] = []) => ids.map(String);
 
 const unchanged = (selected: CheckoutItem[]): DebitSelection => ({

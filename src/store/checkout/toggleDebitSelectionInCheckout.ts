@@ -40,7 +40,7 @@ export const toggleDebitSelectionInCheckout =
       SERVICE_PRICE: totals.serviceFee,
     });
     // How something else was to be paid says nothing about this.
-    dispatch(updateCheckoutState({ debits: newDebitsList, selectedPaymentMethods: [], ...totals }));
+    dispatch(updateCheckoutState({ debits: newDebitsList, isProposed: false, selectedPaymentMethods: [], ...totals }));
     return forced;
   };
 

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { LateFindings } from '@/components/debits/LateFindings';
 import { createStack } from '@/design-system/createStack';
 import type { CheckoutStackParams } from '@/navigation/routes';
 
@@ -37,6 +38,7 @@ export const CheckoutStack = () => {
       ) : (
         <CheckoutOpening isError={isError} refetch={refetch} />
       )}
+      {isBuilt && type === 'DEBITS' && <LateFindings />}
     </CheckoutProvider>
   );
 };

@@ -20,10 +20,12 @@ export type CheckoutBuildInput = {
   disabledPaymentMethods?: CheckoutPaymentMethod[];
   /** What was selected before the checkout opened. */
   checkoutDebits: CheckoutItem[];
+  /** What was selected before the page was loaded anew. Nothing takes the place of what can't be paid any more. */
+  keptDebits?: Pick<CheckoutItem, 'id'>[];
   debits: DebitsDTO;
   isLicensingBlocked: boolean;
-  /** Nobody knows yet whether it is blocked: then the person alone selects it. */
-  isLicensingUnknown?: boolean;
+  /** Nobody could say whether it is blocked: then the person alone selects it. */
+  isLicensingDoubtful?: boolean;
   ecrlvService?: AvailableService;
   /** Of the last licensing paid: the digital document is that year's. */
   year: number;
@@ -31,38 +33,42 @@ export type CheckoutBuildInput = {
 };
 
 /** What a checkout begins with. Its amounts follow from the items: see `prices.ts`. */
-export const buildCheckoutState = (input: CheckoutBuildInput) => ({
-  type: input.checkoutType,
-  debits: buildItems(input),
-  debit_batch_id: input.debits.debit_batch_id,
-  isDigitalDocument: input.checkoutType === 'ECRLV',
-  servicesPayload: input.servicesPayload ?? null,
-  availablePaymentMethods: getAvailablePaymentMethods(input.disabledPaymentMethods),
-});
+export const buildCheckoutState = (input: CheckoutBuildInput) => {
+  const { checkoutType: type, debits, disabledPaymentMethods, servicesPayload = null } = input;
+  const chosen = type === 'DEBITS' ? getChosenDebits(input) : undefined;
+  return {
+    type,
+    debits: chosen ?? proposeItems(input),
+    isProposed: !chosen,
+    debit_batch_id: debits.debit_batch_id,
+    isDigitalDocument: type === 'ECRLV',
+    servicesPayload,
+    availablePaymentMethods: ALL_PAYMENT_METHODS.filter((method) => !disabledPaymentMethods?.includes(method)),
+  };
+};
 
-const buildItems = (input: CheckoutBuildInput): CheckoutItem[] => {
-  const { checkoutType, debits, checkoutDebits, ecrlvService, year, servicesPayload } = input;
-  if (checkoutType === 'DEBITS') {
-    // Items of an earlier answer may no longer be what is owed.
-    const selected = checkoutDebits.filter(({ debits_batch_id }) => debits_batch_id === debits.debit_batch_id);
-    return getDebitsCheckoutFromDebits(debits.debits, selected, input);
-  }
+const proposeItems = (input: CheckoutBuildInput): CheckoutItem[] => {
+  const { checkoutType, ecrlvService, year, servicesPayload } = input;
+  if (checkoutType === 'DEBITS') return proposeDebits(input);
   if (checkoutType === 'ECRLV') return ecrlvService ? [getEcrlvAsDebit(year, ecrlvService.fee.value)] : [];
   return servicesPayload ? [getServiceAsDebit(servicesPayload)] : [];
 };
 
-const getAvailablePaymentMethods = (disabled: CheckoutPaymentMethod[] = []) =>
-  ALL_PAYMENT_METHODS.filter((method) => !disabled.includes(method));
+/** What the person has selected before, if anything. */
+const getChosenDebits = ({ debits: latest, checkoutDebits, keptDebits, isLicensingBlocked }: CheckoutBuildInput) => {
+  // Items of an earlier answer may no longer be what is owed.
+  const selected = checkoutDebits.filter(({ debits_batch_id }) => debits_batch_id === latest.debit_batch_id);
+  const chosen = getPayableDebitSelection(asInLatestDebits(keptDebits ?? selected, latest.debits), isLicensingBlocked);
+  return keptDebits || chosen.length > 0 ? chosen : undefined;
+};
 
-/** What was selected before; else the licensing with what it needs; else all that can be paid. */
-const getDebitsCheckoutFromDebits = (
-  debits: Debit[],
-  selected: CheckoutItem[],
-  { isLicensingBlocked, isLicensingUnknown = false }: CheckoutBuildInput,
-): Debit[] => {
-  const kept = getPayableDebitSelection(asInLatestDebits(selected, debits), isLicensingBlocked);
-  const payable = (some: Debit[]) => getPayableDebitSelection(some, isLicensingBlocked || isLicensingUnknown);
-  if (kept.length > 0) return kept;
+/** The licensing with what it needs; else all that can be paid. */
+const proposeDebits = ({
+  debits: { debits },
+  isLicensingBlocked,
+  isLicensingDoubtful = false,
+}: CheckoutBuildInput): Debit[] => {
+  const payable = (some: Debit[]) => getPayableDebitSelection(some, isLicensingBlocked || isLicensingDoubtful);
   const licensing = payable(debits).find(isLicensing);
   return licensing
     ? payable(includeDependenciesInDebitsListBasedOnDebit(debits, licensing))

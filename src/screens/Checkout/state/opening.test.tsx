@@ -2,7 +2,7 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { renew } from '@/api/queryClient';
 import type { CheckoutParams } from '@/navigation/routes';
@@ -63,11 +63,10 @@ it('waits for what decides about the items, and asks again for what failed', asy
 });
 
 it.each<[string, string, number[], number[], number[]]>([
-  ['sells the rest of what a blocked vehicle owes', 'BLQ2B02', [], [22], [22]],
+  ['proposes the licensing with all that it needs', 'ABC1D23', [], [1, 2, 3, 4], [1, 2, 3, 4]],
+  ['sells the rest of what a blocked vehicle owes', 'BLQ2B02', [], [21], [22]],
   ['keeps a licensing that somebody has chosen until it turns out to be blocked', 'BLQ2B02', [21], [21], [22]],
-  ['selects the licensing of who owes nothing else once that is free', 'ABC1D23', [], [], [1]],
 ])('%s, where blocks are known last', async (_, plate, selected, before, after) => {
-  if (plate === 'ABC1D23') for (const debit of debitsOf(plate).slice(1)) debit.inProcess = true;
   const debits = debitsOf(plate).filter(({ id }) => selected.includes(Number(id)));
   store.dispatch(updateCheckoutState({ debits }));
   const restrictions = backend.hold('/v2/vehicle/id/*');
@@ -76,6 +75,36 @@ it.each<[string, string, number[], number[], number[]]>([
   restrictions.release();
   await waitFor(() => expect(store.getState().blocks.isKnown).toBe(true));
   await waitFor(() => expect(ids()).toEqual(after));
+});
+
+it('takes the licensing out while nobody can tell of blocks, and back in unless the person has chosen something', async () => {
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/id/101/restrictions', status: 500, times: 9 });
+  await open('ABC1D23');
+  await waitFor(() => expect(ids()).toEqual([2, 3, 4]));
+  backend.faults = [];
+  await press('Tentar de novo');
+  await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
+
+  await cleanup();
+  store.dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
+  await open('ABC1D23');
+  await waitFor(() => expect(ids()).toEqual([2, 3, 4]));
+  await fireEvent.press(screen.getByRole('checkbox', { name: /^4ª parcela/ }));
+  await press('Tentar de novo');
+  await waitFor(() => expect(store.getState().blocks.isKnown).toBe(true));
+  expect(ids()).toEqual([2, 4]);
+});
+
+it('looks for new RENAINF fines as soon as the licensing is chosen', async () => {
+  const [licensing] = debitsOf('NOV9R20');
+  const other = { ...licensing!, id: 199, debitType: 'MULTA', description: 'Multa' } as const;
+  backend.db.debits.NOV9R20!.debits_groups[0]!.debits.push(other);
+  store.dispatch(updateCheckoutState({ debits: [other] }));
+  await open('NOV9R20');
+  expect(ids()).toEqual([199]);
+  expect(screen.queryByText('Ir para débitos')).toBeNull();
+  await fireEvent.press(await screen.findByRole('checkbox', { name: /^Licenciamento/ }));
+  expect(await screen.findByText('Ir para débitos')).toBeOnTheScreen();
 });
 
 it('follows a debit that was paid elsewhere meanwhile, and its price', async () => {

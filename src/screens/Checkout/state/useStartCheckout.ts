@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { clearSaleStart } from '@/api/checkout/antiFraud';
 import type { CheckoutType } from '@/api/checkout/checkoutRecords';
+import { useIsPaying } from '@/hooks/checkout/runningPayment';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useDebits } from '@/hooks/debits/useDebits';
@@ -17,6 +18,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 
 import { buildCheckoutState } from './buildCheckoutState';
+import { keepSelection, type KeptSelection, readSelection } from './keptSelection';
 
 /**
  * Opens a checkout: what an earlier one left behind goes, and the items of this one come once all is there that decides
@@ -29,8 +31,7 @@ export const useStartCheckout = () => {
   const [params] = useState(current);
   const type = checkoutTypeOf(params);
   const closeFormerCheckouts = useCloseFormerCheckouts();
-  // The screen that led here may have selected some debits.
-  const [checkoutDebits] = useState(() => store.getState().checkout.debits);
+  const [checkoutDebits] = useState(selectedBefore);
   const [openedAt] = useState(() => Date.now() + Math.random());
   const isThere = useCheckout().openedAt === openedAt;
   // Once: a selection that later news empty isn't filled again.
@@ -41,8 +42,10 @@ export const useStartCheckout = () => {
   const debits = useDebits();
   const services = useTarvioServices();
   const licensing = useVehicleLicensingInfos();
-  const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
-  const awaitsBlocks = useRef<'nothingSelected' | 'somethingSelected'>(undefined);
+  const { isLicensingBlocked, isLicensingUnknown, askAgain } = useIsLicensingBlocked();
+  const knowledge = askAgain ? 'failed' : isLicensingUnknown ? 'awaited' : 'known';
+  const awaitsBlocks = useRef(false);
+  const isPaying = useIsPaying();
 
   // Whatever is sold, the vehicle's debits tell which order it belongs to. What a partner sells comes with its price, and
   // only the document's year hangs on the licensing.
@@ -60,37 +63,45 @@ export const useStartCheckout = () => {
   });
   useEffect(() => open(), []);
 
-  const build = useEffectEvent(() => {
+  const build = useEffectEvent((keptDebits?: KeptSelection['items']) => {
     const { shouldAskCpfAndRenavam = false, fromCta, disabledPaymentMethods, servicesPayload } = params;
     const contents = buildCheckoutState({
       checkoutType: type,
       disabledPaymentMethods,
       checkoutDebits,
+      keptDebits,
       debits: debits.data,
       isLicensingBlocked,
-      isLicensingUnknown,
+      // As long as an answer may come the licensing is to be paid, too: it waits for that, and so does who pays it.
+      isLicensingDoubtful: knowledge === 'failed',
       ecrlvService: services.data.ecrlvService,
       year: licensing.data.lastLicensePaid,
       servicesPayload,
     });
-    if (isLicensingUnknown) awaitsBlocks.current = contents.debits.length > 0 ? 'somethingSelected' : 'nothingSelected';
+    awaitsBlocks.current = knowledge !== 'known';
     dispatch(updateCheckoutState({ ...contents, shouldAskCpfAndRenavam, fromCta, openedAt, vehicleId }));
   });
-  useEffect(() => {
-    if (isReady && !isBuilt) build();
-  }, [isReady, isBuilt]);
-
-  // Of a checkout that an address opened the blocks may be known last: who can't pay the licensing that they had selected
-  // then pays the rest, and who owes nothing else the licensing.
-  const selectAnew = useEffectEvent(() => {
-    const hadNothing = awaitsBlocks.current === 'nothingSelected';
-    const isDue = hadNothing || (awaitsBlocks.current && isLicensingBlocked);
-    awaitsBlocks.current = undefined;
-    if (isDue && store.getState().checkout.debits.length === 0) build();
+  const begin = useEffectEvent(() => {
+    const kept = checkoutDebits.length === 0 ? readSelection() : undefined;
+    build(kept?.vehicleId === vehicleId ? kept.items : undefined);
   });
   useEffect(() => {
-    if (!isLicensingUnknown) selectAnew();
-  }, [isLicensingUnknown]);
+    if (isReady && !isBuilt) begin();
+  }, [isReady, isBuilt]);
+
+  // Who was quick, or came by an address, knows of the blocks last. What the app has proposed follows them; of what the
+  // person has chosen only a licensing that can't be paid gives way to the rest, where it was all.
+  const selectAnew = useEffectEvent(() => {
+    const { debits: selected, isProposed } = store.getState().checkout;
+    if (!awaitsBlocks.current) return;
+    if (isProposed || (isLicensingBlocked && selected.length === 0)) build();
+    else awaitsBlocks.current = knowledge !== 'known';
+  });
+  useEffect(() => {
+    if (knowledge !== 'awaited' && !isPaying) selectAnew();
+  }, [knowledge, isPaying]);
+
+  useKeepSelection(openedAt, isBuilt);
 
   return {
     type,
@@ -99,6 +110,31 @@ export const useStartCheckout = () => {
     isError: !isBuilt && failed.length > 0,
     refetch: () => void Promise.all(failed.map(({ refetch }) => refetch())),
   };
+};
+
+/** The screen that led here may have selected some debits. What the app had proposed in a former checkout is proposed anew. */
+const selectedBefore = () => {
+  const { debits, isProposed } = store.getState().checkout;
+  return isProposed ? [] : debits;
+};
+
+/** What the person has chosen outlives a reload of the page, as long as this checkout is open. */
+const useKeepSelection = (openedAt: number, isBuilt: boolean) => {
+  const { openedAt: current, type, vehicleId, debits, isProposed } = useCheckout();
+  const isChosen = current === openedAt && type === 'DEBITS' && !isProposed;
+  useEffect(() => {
+    // Before that it still holds what is about to be read.
+    if (!isBuilt) return;
+    keepSelection(isChosen && vehicleId ? { vehicleId, items: debits.map(({ id }) => ({ id })) } : undefined);
+  }, [isBuilt, isChosen, vehicleId, debits]);
+
+  useEffect(
+    () => () => {
+      // Another checkout may have taken its place.
+      if (store.getState().checkout.openedAt === openedAt) keepSelection();
+    },
+    [openedAt],
+  );
 };
 
 const CHECKOUTS = ['CheckoutStack', 'RefactoredCheckout', 'NewSelectInstallments'];

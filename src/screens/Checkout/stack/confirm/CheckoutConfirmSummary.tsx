@@ -2,11 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
+import { LicensingNote } from '@/components/debits/GroupNotes';
 import { matchTypeWithValidate } from '@/components/forms/inputTypes';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { Box, Button, Disclaimer, SpaceY } from '@/design-system';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useIsLicensingBlocked, useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 
 import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
 import { OrderChanged } from '../../form/OrderChanged';
@@ -44,6 +46,9 @@ export const CheckoutConfirmSummary = () => {
   // What a debit forbids may be known only by now.
   const { data: available, message } = useAvailablePaymentMethods();
   const isAllowed = available.includes(method);
+  // An address may have led to a step after that of the debits, which waits for the blocks.
+  const licensing = useIsLicensingBlocked();
+  const isBlocked = useIsPaymentBlocked();
   const { trigger, getValues } = usePaymentForm();
   const asked = useAskedDocuments();
   const questions = useAdditionalQuestions().flat();
@@ -98,12 +103,13 @@ export const CheckoutConfirmSummary = () => {
       ) : null}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
+      {isBlocked && <LicensingNote {...licensing} />}
       {hasChanged && <OrderChanged mt="16px" />}
       {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
       <Button
         contained
         text={BUTTON[method]}
-        disabled={isPaying || !isKnown || !isRead || !isAllowed}
+        disabled={isPaying || isBlocked || !isKnown || !isRead || !isAllowed}
         onPress={() => void confirm()}
         mt="24px"
       />

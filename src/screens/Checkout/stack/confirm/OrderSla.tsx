@@ -14,7 +14,7 @@ export const OrderSla = () => {
   const { debits, selectedPaymentMethods } = useCheckout();
   const [method] = selectedPaymentMethods;
   const { data: mainService } = useCheckoutMainService();
-  const { data: date, isError } = useOrderExpectedDate(method);
+  const { data: date, isLoading } = useOrderExpectedDate(method);
 
   const explain = () => {
     const hasDebits = debits.some(({ debitType }) => debitType === 'MULTA');
@@ -27,7 +27,8 @@ export const OrderSla = () => {
         <CheckoutInfoCard
           icon="Calendario"
           title="Prazo previsto"
-          description={isError ? 'Indisponível no momento' : date}
+          // Always one line: what pays stands below.
+          description={date || (isLoading ? 'Consultando…' : 'Indisponível no momento')}
           helpText="Sobre os prazos"
           onPressHelpText={explain}
         />

@@ -1,8 +1,7 @@
 import { sendEventAndBraze, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
-import { LateFindings } from '@/components/debits/LateFindings';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { MaybeStoriesButton } from '@/components/stories/MaybeStoriesButton';
-import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
+import { Button, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
@@ -71,9 +70,6 @@ const BottomTotalInfos = () => {
         </Row>
       </TouchArea>
       <Button contained text="Continuar" disabled={isHeldBack || isEmpty} onPress={goOn} />
-      <Box>
-        <LateFindings />
-      </Box>
     </>
   );
 };

@@ -1,0 +1,106 @@
+import type { Locator, Page, Route } from '@playwright/test';
+
+import { expect, journey, signIn } from './journey.ts';
+
+const CPF = '52998224725';
+
+/** What is asked of who pays the licensing by Pix. */
+const ANSWERS: [label: RegExp, text: string][] = [
+  [/^Nome completo/, 'Maria Souza'],
+  [/^(Seu CPF|CPF\*)$/, CPF],
+  [/^CPF\/CNPJ do proprietário/, CPF],
+  [/^Email/, 'maria@exemplo.com.br'],
+];
+
+/** From Home to what pays by Pix. */
+const CHECKOUTS = [
+  {
+    name: 'in steps',
+    opener: 'Meios de pagamento',
+    openPayment: ['Continuar', /^Pix/],
+    sumUp: 'Continuar',
+    pay: 'Gerar o PIX',
+    total: 'Total do Pedido',
+  },
+  {
+    name: 'on a single page',
+    opener: 'Escolher débitos',
+    openPayment: ['Pix'],
+    sumUp: 'Ver resumo do pedido',
+    pay: 'Gerar código Pix',
+    total: 'Subtotal',
+  },
+];
+
+/** What stands beside a name. */
+const amountOf = (page: Page, name: string) =>
+  page
+    .getByText(name, { exact: true })
+    .filter({ visible: true })
+    .last()
+    .locator('xpath=ancestor::*[contains(., "R$")][1]');
+
+for (const { name, opener, openPayment, total } of CHECKOUTS) {
+  journey(`a reload sells what was chosen, ${name}`, async ({ page, backend }) => {
+    await signIn(page, backend, 'MUL4T04');
+    await page.getByText(opener).click();
+    for (const fine of [/^Avançar/, /^Dirigir/, /^Estacionar/])
+      await page.getByRole('checkbox', { name: fine }).click(); // oxlint-disable-line no-await-in-loop
+    // The same debits come in another answer.
+    const debits = backend.db.debits.MUL4T04!;
+    debits.debit_batch_id += 1;
+    for (const debit of debits.debits_groups.flatMap((group) => group.debits))
+      debit.debits_batch_id = debits.debit_batch_id;
+    await page.reload();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+
+    await page.getByRole('button', { name: openPayment[0] }).click();
+    await page.reload();
+    await expect(amountOf(page, total)).toContainText('130,16');
+  });
+}
+
+for (const { name, opener, openPayment, sumUp, pay } of CHECKOUTS) {
+  journey(`who is quick pays what Home says, however late the answers come, ${name}`, async ({ page, backend }) => {
+    const letNextGo = await holdAnswers(page);
+    /** As soon as that is possible: what is still on its way comes only where nothing can be done without it. */
+    const isReady = async (piece: Locator) => {
+      await expect.poll(async () => (await piece.isVisible()) || letNextGo(), OFTEN).toBe(true);
+      await expect.poll(async () => (await piece.isEnabled()) || letNextGo('blocks'), OFTEN).toBe(true);
+    };
+    const press = async (button: Locator) => {
+      await isReady(button);
+      await button.click();
+    };
+    await signIn(page, backend, 'ABC1D23');
+    await press(page.getByText(opener));
+    for (const step of openPayment) await press(page.getByRole('button', { name: step })); // oxlint-disable-line no-await-in-loop
+    for (const [label, text] of ANSWERS) {
+      const field = page.getByLabel(label);
+      await isReady(field); // oxlint-disable-line no-await-in-loop
+      await field.fill(text); // oxlint-disable-line no-await-in-loop
+    }
+    await press(page.getByRole('button', { name: sumUp }));
+    await isReady(page.getByRole('button', { name: pay }));
+    await expect(amountOf(page, 'Valor total do pedido')).toContainText('1.155,02');
+  });
+}
+
+/** There are dozens of answers, one at each look. */
+const OFTEN = { intervals: [50], timeout: 30_000 };
+
+const holdAnswers = async (page: Page) => {
+  const held: Route[] = [];
+  await page.route('**', (route) => {
+    if (route.request().resourceType() === 'fetch') held.push(route);
+    else return route.continue();
+  });
+  /** The newest comes first, and what tells of blocks last. */
+  return async (blocks?: 'blocks') => {
+    const isOfBlocks = (route: Route) => route.request().url().includes('/restrictions');
+    const next = held.findLast((route) => !isOfBlocks(route)) ?? (blocks && held.at(-1));
+    if (next) held.splice(held.indexOf(next), 1);
+    await next?.continue();
+    return false;
+  };
+};

@@ -1,0 +1,14 @@
+import { getMMKVInstance } from '@/platform/fastStore';
+import { maybeJSONParse } from '@/utils/json';
+
+import type { KeptSelection } from './keptSelection';
+
+const KEY = 'session.checkout.selection';
+
+/** What was chosen in the checkout that stood open when the page was loaded anew. */
+export const readSelection = () => maybeJSONParse(getMMKVInstance().getString(KEY)) as KeptSelection | undefined;
+
+export const keepSelection = (selection?: KeptSelection) => {
+  if (selection) getMMKVInstance().set(KEY, JSON.stringify(selection));
+  else getMMKVInstance().remove(KEY);
+};
