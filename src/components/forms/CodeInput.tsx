@@ -94,5 +94,6 @@ const styles = StyleSheet.create({
   field: { alignSelf: 'center' },
   cells: { gap: GAP },
   cell: { flex: 1, aspectRatio: 1, borderWidth: 2, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // What a phone doesn't show at all its screen reader can't reach.
+  input: { ...StyleSheet.absoluteFill, opacity: Platform.OS === 'web' ? 0 : 0.02 },
 });
