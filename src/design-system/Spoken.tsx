@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentRef, use, useEffect, useRef } from 'react';
+import { type ComponentRef, type ReactNode, use, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Text, type TextProps, View, type ViewProps } from 'react-native';
 
 import { readTexts } from './readTexts';
+import { spellOut } from './spellOut';
 
 /**
  * A browser says what appears or changes in an "alert" or a "status", and reads what has a name. Phones do neither by
@@ -11,14 +12,22 @@ import { readTexts } from './readTexts';
 export const SpokenView = (props: ViewProps) =>
   isLive(props) ? <LiveView {...props} /> : <View accessible={isNamedPicture(props) || undefined} {...props} />;
 
-export const SpokenText = (props: TextProps) => (isLive(props) ? <LiveText {...props} /> : <Text {...props} />);
+export const SpokenText = (props: TextProps) =>
+  isLive(props) ? (
+    <LiveText {...props} />
+  ) : (
+    <Text accessible={isEmpty(props.children) ? false : undefined} aria-label={spellOut(props.children)} {...props} />
+  );
+
+/** An iPhone would stop there all the same. */
+const isEmpty = (words: ReactNode) => words === '' || words === undefined || words === null;
 
 /** Android would say by itself what changes, but hardly ever what appears. */
 const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;
 
 const LiveText = (props: TextProps) => <Text {...props} ref={useAnnounced(props)} />;
 
-type Spoken = Pick<ViewProps, 'role' | 'aria-live' | 'aria-label'>;
+type Spoken = Pick<ViewProps, 'role' | 'aria-live' | 'aria-label' | 'aria-hidden'>;
 
 const isNews = ({ role }: Spoken) => role === 'alert' || role === 'status';
 
@@ -35,7 +44,7 @@ const useAnnounced = (props: Spoken) => {
 
   // Whatever draws the view anew may have changed its texts.
   useEffect(() => {
-    const text = props['aria-label'] ?? readTexts(view.current!);
+    const text = props['aria-hidden'] ? '' : readTexts(view.current!) || props['aria-label'] || '';
     const isNew = last.current !== undefined && last.current !== text;
     last.current = text;
     if (isNew && text && screen?.isFocused() !== false) announce(text);
@@ -50,7 +59,7 @@ const announce = (text: string) => {
   waiting.push(text);
   if (waiting.length > 1) return;
   setTimeout(() => {
-    const texts = [...new Set(waiting)];
+    const texts = [...new Set(waiting)].map((one) => spellOut(one) ?? one);
     waiting = [];
     const news = texts.filter((one) => !texts.some((other) => other !== one && other.includes(one)));
     // It waits until the phone has said what was pressed.
