@@ -47,7 +47,7 @@ export const CardUnifiedOrder = ({
           onPress={() => handleOrderClick(unifiedOrder)}
           style={[styles.press, Wrapper === Card && styles.frame]}
         />
-        <Box pointerEvents="none" mb="8px">
+        <Box aria-hidden pointerEvents="none" mb="8px">
           <ShapeIconRow {...look} end={<Icons icon="DirecaoDir" />}>
             <Typography type="button">{title}</Typography>
             {note ? (
@@ -66,7 +66,7 @@ export const CardUnifiedOrder = ({
           mt="8px"
           style={styles.row}
         >
-          <Box pointerEvents="none" flexShrink={1}>
+          <Box aria-hidden pointerEvents="none" flexShrink={1}>
             {text ? <Tip type={tip.type} text={text} /> : null}
           </Box>
           <MaybeRightBottomContent unifiedOrder={unifiedOrder} />

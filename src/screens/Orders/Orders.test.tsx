@@ -115,7 +115,7 @@ it('can be left where a link opened it over the tabs', async () => {
 it('leads from a blocked order to the way out, past the order itself', async () => {
   backend.db.debits.ABC1D23 = backend.db.debits.RNF3F13!;
   await open(order({ status: 'BLOQUEADO', pipedrive_status: 'AGUARDANDO_PAGAMENTO_DO_CLIENTE' }));
-  expect(await screen.findByText('Veículo com bloqueio')).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: /Veículo com bloqueio$/ })).toBeOnTheScreen();
   await press('Como resolver', 'link');
   expect(await screen.findByText(/^Você precisa desbloquear/)).toBeOnTheScreen();
 });

@@ -376,7 +376,7 @@ it('knows the order after a reload, also before its answer comes', async () => {
   answer.release();
   await screen.findByText('Este veículo já tem um pedido de seguro', {}, { timeout: 9000 });
   await press('Ver meus pedidos');
-  expect(await screen.findByText('Seguro Suhai')).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: /^Seguro Suhai/ })).toBeOnTheScreen();
 });
 
 it('offers the ways to pay that the person’s group gets', async () => {

@@ -126,8 +126,8 @@ const Coverage = ({ group: { title, subtitle, enableConditionUse, items }, partn
         {subtitle ? <Typography color="neutral_dark">{subtitle}</Typography> : null}
       </Box>
       {items?.map(({ text, enable }) => (
-        <Row key={text} alignItems="center" style={{ gap: 16 }}>
-          <Box role="img" aria-label={enable ? 'Cobre' : 'Não cobre'}>
+        <Row key={text} accessible alignItems="center" style={{ gap: 16 }}>
+          <Box accessible={false} role="img" aria-label={enable ? 'Cobre' : 'Não cobre'}>
             <Icons icon={enable ? 'Check' : 'Fechar'} fill={enable ? '#00775A' : '#DB002A'} />
           </Box>
           <Typography flex={1}>{text}</Typography>
