@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { Box, Link, Row, SimpleDrawer, Typography } from '@/design-system';
 import { TextOrElement } from '@/design-system/TextOrElement';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { formatAmount } from '@/utils/money';
 
@@ -11,8 +12,8 @@ import { useCurrentTariffValue } from '../state/rates';
 /** One amount of the order, with its name. */
 export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
   <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
-    {/* Large texts push the amount below. */}
-    <Box flexGrow={1} flexShrink={1} flexBasis={150}>
+    {/* Large texts push the amount below, and keep their words whole. */}
+    <Box flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 150}>
       <TextOrElement type="body2">{name}</TextOrElement>
     </Box>
     <Typography type="body2" weight={700} flexShrink={0}>
