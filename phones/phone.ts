@@ -107,9 +107,12 @@ export const createPhone = (system: Device['system']) => {
     },
 
     texts: () => app.texts(),
+    /** What TalkBack or VoiceOver says on the way through the screen. A stop without a name fails the walk. */
+    hear: () => app.hear(),
     sees: (name: Name) => until(() => app.shows(name), `Nobody sees ${name}`),
     press: async (name: Name) => {
       await wait(BETWEEN_PRESSES);
+      device.faults.push(...app.hear().filter((stop) => stop.startsWith('Nothing')));
       await until(() => app.press(name), `Nobody can press ${name}`);
     },
     /** Fills fields, by their labels. */

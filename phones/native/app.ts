@@ -7,6 +7,7 @@ import { SharedObject } from './strict.ts';
 
 export { goOn } from './clock.ts';
 export { deliver } from './messages.ts';
+export { hear } from './reader.ts';
 export { press, shows, texts, type } from './screen.ts';
 
 type Callable = Record<string, (...values: unknown[]) => void>;

@@ -92,7 +92,12 @@ const packages: Record<string, object | null> = {
   EXDevLauncher: null,
   ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
   ExpoAsset: {},
-  ExpoClipboard: { setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`) },
+  ExpoClipboard: {
+    // What an iPhone has beyond that: a button for pasting, which the package prepares whether the app shows it or not.
+    isPasteButtonAvailable: true,
+    ViewPrototypes: {},
+    setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`),
+  },
   ExpoCrypto: { randomUUID: device.randomUUID },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   ExpoDevice: constants({ isDevice: true }),

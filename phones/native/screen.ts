@@ -7,12 +7,13 @@ export type Name = string | RegExp;
 /** A view, after those that it lies in. */
 type Path = View[];
 
+/** What lies in a view and isn't covered: the pages below the last one are drawn, too. */
+export const shownIn = ({ name, children }: View) =>
+  (name === 'RNSScreenStack' ? children.slice(-1) : children).filter(({ props }) => props.display !== 'none');
+
 const showing = (view: View, around: Path = []): Path[] => {
-  if (view.props.display === 'none') return [];
   const path = [...around, view];
-  // The pages below the last one are drawn, but covered.
-  const children = view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
-  return [path, ...children.flatMap((child) => showing(child, path))];
+  return [path, ...shownIn(view).flatMap((child) => showing(child, path))];
 };
 
 /** What the system lays over the app: dialogs, and on an iPhone the pages that are declared as modal. */
@@ -34,6 +35,11 @@ const look = () => {
 
 export const findDialog = () => look().top;
 
+export const uppermost = () => {
+  const { top } = look();
+  return top ? [top] : drawn;
+};
+
 export const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name);
 
 export const textOf = ({ props, children }: View): string => String(props.text ?? children.map(textOf).join(''));
@@ -43,10 +49,10 @@ export const texts = () =>
     .visible.filter((path) => isText(path.at(-1)!) && path.filter(isText).length === 1)
     .map((path) => textOf(path.at(-1)!));
 
-const isField = ({ name }: View) => name.includes('TextInput');
+export const isField = ({ name }: View) => name.includes('TextInput');
 
 /** TalkBack reads a field's text or example in place of its name, unless another view gives that. */
-const labelOf = (view: View) => {
+export const labelOf = (view: View) => {
   const { props } = view;
   if (!isAndroid || !isField(view) || !(props.text || props.placeholder)) return props.accessibilityLabel;
   const label = allViews(drawn).find(

@@ -9,7 +9,7 @@ import {
   use,
   useRef,
 } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Box, type BoxProps } from './Box';
@@ -72,15 +72,27 @@ const Sheet = ({
         style={[styles.sheet, style]}
         {...box}
       >
-        <Pressable role="button" aria-label="Fechar" onPress={handleCloseDrawer} style={styles.handleArea}>
+        <Pressable
+          role="button"
+          aria-label="Fechar"
+          {...(READS_FROM_TOP && { accessible: false, 'aria-hidden': true })}
+          onPress={handleCloseDrawer}
+          style={styles.handleArea}
+        >
           <Box w={48} h={6} bg={colors.neutral_light} borderRadius={theme.radius.border_radius_md} />
         </Pressable>
         {hasBody(children) ? children : <Scroller>{children}</Scroller>}
+        {READS_FROM_TOP && (
+          <Pressable role="button" aria-label="Fechar" onPress={handleCloseDrawer} style={styles.lastStop} />
+        )}
         <Box h={use(SafeAreaInsetsContext)?.bottom} />
       </Box>
     </SlidingSheet>
   </ModalLayer>
 );
+
+/** A phone's screen reader begins with what stands uppermost. That is the drawer's title, so the way out comes last. */
+const READS_FROM_TOP = Platform.OS !== 'web';
 
 type SlotProps = { children?: ReactNode };
 
@@ -137,6 +149,8 @@ const styles = StyleSheet.create({
     // A mouse that pulls here would select the texts below.
     userSelect: 'none',
   },
+  // Too thin for any finger.
+  lastStop: { height: 1 },
   // What scrolls is cut off at its edge, and the ring around a focused field lies outside the field.
   scroller: { flexGrow: 0, flexShrink: 1, margin: -RING },
   scrolled: { padding: RING },

@@ -32,11 +32,13 @@ export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: M
       onRequestClose={onClose}
       testID="modal-layer"
     >
-      <Animated.View style={[styles.whole, { opacity }]}>
+      {/* VoiceOver's own way back, a scrub with two fingers. */}
+      <Animated.View onAccessibilityEscape={onClose} style={[styles.whole, { opacity }]}>
         <KeyboardAvoidingView behavior="padding" style={styles.layer}>
           <Pressable
             testID="modal-backdrop"
             aria-hidden
+            accessible={false}
             onPress={onPressOutside}
             style={[styles.backdrop, !transparent && styles.dimmed]}
           />

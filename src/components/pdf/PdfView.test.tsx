@@ -36,7 +36,7 @@ it('opens a preview at a press, but lets one that failed try again', async () =>
   await press('Tentar de novo');
   await waitFor(() => expect(screen.queryByLabelText('Carregando o documento')).toBeNull());
   expect(enlarge).not.toHaveBeenCalled();
-  await fireEvent.press(screen.getByRole('none'));
+  await fireEvent.press(screen.getByTestId('preview'));
   expect(enlarge).toHaveBeenCalledTimes(1);
 });
 

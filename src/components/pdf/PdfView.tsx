@@ -48,7 +48,15 @@ const Document = ({ onError, onPress, ...document }: DocumentProps) => {
   return (
     <>
       {onPress ? (
-        <TouchArea withFeedback role="none" tabIndex={-1} onPress={onPress} style={styles.fill}>
+        <TouchArea
+          withFeedback
+          role="none"
+          accessible={false}
+          tabIndex={-1}
+          testID="preview"
+          onPress={onPress}
+          style={styles.fill}
+        >
           <View pointerEvents="none" style={styles.fill}>
             {pages}
           </View>

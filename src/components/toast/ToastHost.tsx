@@ -7,8 +7,8 @@ import { standOverLayers } from '@/design-system/OverLayer';
 import { showRest, VISIBLE } from './showToast';
 
 const toastConfig: ToastConfig = {
-  success: ({ text1, text2 }) => <Toaster type="success" text1={text1} text2={text2} />,
-  error: ({ text1, text2 }) => <Toaster type="error" text1={text1} text2={text2} />,
+  success: (toast) => <Toaster {...toast} type="success" />,
+  error: (toast) => <Toaster {...toast} type="error" />,
 };
 
 /** Where toasts show: over every screen, at the top. */
@@ -24,16 +24,18 @@ standOverLayers(LayerToasts);
 
 export type ToastType = 'success' | 'error';
 
-type ToasterProps = { type: ToastType; text1?: string; text2?: string };
+/** One that has gone waits above the screen for the next. */
+type ToasterProps = { type: ToastType; isVisible: boolean; text1?: string; text2?: string };
 
 const LOOKS = {
   success: { icon: 'Acerto', bg: colors.status_success },
   error: { icon: 'Erro', bg: colors.status_error },
 } as const;
 
-const Toaster = ({ type, text1, text2 }: ToasterProps) => (
+const Toaster = ({ type, isVisible, text1, text2 }: ToasterProps) => (
   <Box
-    accessible
+    accessible={isVisible}
+    aria-hidden={!isVisible}
     role="alert"
     aria-live="assertive"
     flexDirection="row"

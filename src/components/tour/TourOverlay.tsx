@@ -2,6 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Moving } from '@/components/motion/Moving';
+import { Box } from '@/design-system';
 import { measure } from '@/design-system/measure';
 import { ModalLayer } from '@/design-system/ModalLayer';
 import type { Rectangle } from '@/design-system/tooltipPlace';
@@ -58,7 +59,7 @@ const ShownStep = ({ color, opacity, tour, step, current, spot }: ShownStepProps
             step.position === Position.TOP && { width: spot.width - 30 },
           ]}
         >
-          <View
+          <Box
             role="group"
             aria-label="Tip Overlay View"
             aria-live="polite"
@@ -73,7 +74,7 @@ const ShownStep = ({ color, opacity, tour, step, current, spot }: ShownStepProps
               previous,
               stop,
             })}
-          </View>
+          </Box>
         </Moving>
       </View>
     </ModalLayer>

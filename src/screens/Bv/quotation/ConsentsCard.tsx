@@ -52,7 +52,7 @@ const Consent = ({ text, isChecked, onToggle, children }: ConsentProps) => (
   <Row style={styles.consent}>
     <CheckBox aria-label={text} isChecked={isChecked} onPress={onToggle} />
     <Box flex={1} style={{ gap: 8 }}>
-      <Pressable aria-hidden focusable={false} onPress={onToggle}>
+      <Pressable aria-hidden accessible={false} focusable={false} onPress={onToggle}>
         <Typography type="caption">{text}</Typography>
       </Pressable>
       <Row flexWrap="wrap" alignItems="center" style={styles.links}>
