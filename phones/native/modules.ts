@@ -96,7 +96,7 @@ const packages: Record<string, object | null> = {
     // What an iPhone has beyond that: a button for pasting, which the package prepares whether the app shows it or not.
     isPasteButtonAvailable: true,
     ViewPrototypes: {},
-    setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`),
+    setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`) > 0,
   },
   ExpoCrypto: { randomUUID: device.randomUUID },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
