@@ -39,6 +39,7 @@ export const createPhone = (system: Device['system']) => {
     isOnline: true,
     isInFront: false,
     badge: 0,
+    keychainTakes: 0,
     request: async (address, call) => request(address, call as RequestInit),
     awaited: new Set(),
     randomUUID,

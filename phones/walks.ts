@@ -88,6 +88,7 @@ await walk('Android', 'an update over what the former app left', async (phone) =
   disk.files[photo] = new Uint8Array(9);
   const pdf = `data:application/pdf;base64,${btoa('%PDF-1.4 startxref')}`;
   disk.secrets['server USER_TOKEN'] = phone.signUp('CRV2D24');
+  phone.device.keychainTakes = 4000;
   disk.stores['mmkv.default'] = { 'autofill.cpf': CPF };
   disk.rows = {
     USER_CARS: JSON.stringify([{ plate: 'CRV2D24', year: 2019, model: 'VW - NIVUS', status: 'UP_TO_DATE', uri: pdf }]),

@@ -31,6 +31,8 @@ export type Device = {
   google?: Google;
   /** The number on the app's icon. */
   badge: number;
+  /** How long it looks for a secret of the former app's, in milliseconds. */
+  keychainTakes: number;
   request: (address: string, call: Call) => Promise<Response>;
   /** What this computer is doing for the phone, whose clock stands still meanwhile. */
   awaited: Set<Promise<unknown>>;

@@ -27,8 +27,20 @@ class Entry extends SharedObject {
   }
   validatePath() {}
   delete() {
+    for (const path of this.held()) delete files[path];
+  }
+  rename(name: string) {
+    const renamed = `${folderOf(this.path)}/${name}`;
+    for (const path of this.held()) {
+      files[path.replace(this.path, renamed)] = files[path]!;
+      delete files[path];
+    }
+    this.path = renamed;
+  }
+  /** Itself, with all that lies in it. */
+  held() {
     if (!(this.path in files)) throw new Error(`${this.path} isn't there`);
-    for (const path of Object.keys(files)) if (`${path}/`.startsWith(`${this.path}/`)) delete files[path];
+    return Object.keys(files).filter((path) => `${path}/`.startsWith(`${this.path}/`));
   }
 }
 

@@ -1,3 +1,4 @@
+import { pause } from './clock.ts';
 import { device } from './device.ts';
 import { constants, strict } from './strict.ts';
 
@@ -37,6 +38,7 @@ const openStore = ({ id }: { id: string }) => {
     set: (key: string, value: string | number | boolean) => void (store[key] = value),
     remove: (key: string) => delete store[key],
     getAllKeys: () => Object.keys(store),
+    clearAll: () => Object.keys(store).forEach((key) => delete store[key]),
     importAllFrom: (other: { id: string }) => Object.keys(Object.assign(store, stores[other.id])).length,
   });
 };
@@ -51,6 +53,7 @@ export const storageModules = {
   }),
   RNKeychainManager: {
     getInternetCredentialsForServer: async (server: string) => {
+      await pause(device.keychainTakes);
       const password = secrets[`server ${server}`];
       return password !== undefined && { password };
     },

@@ -1,3 +1,5 @@
+import * as phone from 'expo-file-system';
+
 import { asyncStore } from './asyncStore';
 
 type Values = Record<string, string | boolean>;
@@ -23,6 +25,7 @@ jest.mock('react-native-mmkv', () => ({
       checkContentChanged: look,
       getAllKeys: () => Object.keys(look()),
       remove: (name: string) => delete look()[name],
+      clearAll: () => Object.keys(look()).forEach((name) => delete look()[name]),
       importAllFrom: (other: { look: typeof look }) => void Object.assign(look(), other.look()),
     };
     const store = Object.create(Object.freeze(methods)) as typeof methods;
@@ -31,16 +34,19 @@ jest.mock('react-native-mmkv', () => ({
   },
 }));
 
-/** The module as it is right after the app was opened, and the phone's files as it sees them. */
+type Modules = typeof import('./fastStore') & typeof import('./formerVersion');
+
+/** The module as it is right after the app was opened. */
 const openApp = () => {
-  let fastStore!: typeof import('./fastStore');
-  let phone!: typeof import('expo-file-system');
+  let modules!: Modules;
   jest.isolateModules(() => {
-    fastStore = require('./fastStore');
-    phone = require('expo-file-system');
+    jest.doMock('expo-file-system', () => phone);
+    modules = { ...require('./fastStore'), ...require('./formerVersion') };
   });
-  return { ...fastStore, phone };
+  return modules;
 };
+
+const { cache } = phone.Paths;
 
 beforeEach(() => mockFiles.clear());
 
@@ -51,11 +57,11 @@ it('is encrypted with a key of full length, the same at every start', () => {
   expect(openApp().getMMKVInstance).not.toThrow();
 });
 
-it('takes over what an earlier version kept in the open, but for what may be another vehicle’s, and deletes the rest', async () => {
+it('takes over what an earlier version kept in the open, but for what may be another vehicle’s, and deletes the rest once the first screen stands', async () => {
   await asyncStore.set('CHECKOUT_STATE', '{"creditcardForm":{"number":"4556"}}');
-  const { getMMKVInstance, phone } = openApp();
-  const { cache } = phone.Paths;
   await new phone.File(cache, 'rg.jpg').write('foto');
+  new phone.Directory(cache, 'photos').create();
+  await new phone.File(cache, 'photos', 'cnh.jpg').write('foto');
   const kept = { USER_TOKEN: 'a.b.c', 'autofill.cpf': '52998224725', didAlreadyShowCreditasFullDialog: true };
   const left = {
     'quotationVehicle.brand': 'FIAT',
@@ -63,16 +69,25 @@ it('takes over what an earlier version kept in the open, but for what may be ano
     'permissions.crlvPermissionDoc_ABC1D23': '52998224725',
   };
   mockFiles.set('mmkv.default', { values: { ...kept, ...left } });
-  // Where the phone ends the app meanwhile, the next start does it all again.
-  const { list } = phone.Directory.prototype;
-  jest.spyOn(phone.Directory.prototype, 'list').mockImplementationOnce(function (this: typeof cache) {
-    expect(mockFiles.has('mmkv.default')).toBe(true);
-    return list.call(this);
-  });
+  const records = () => [...mockFiles].map(([id, { values }]) => [id, values]);
+
+  // The phone ends the app before that, and the person has changed something by then.
+  openApp().getMMKVInstance();
+  expect(records()).toEqual([
+    ['mmkv.default', {}],
+    ['tarvio', kept],
+  ]);
+  const newer = { 'autofill.cpf': '11122233396', 'quotationVehicle.brand': 'VW' };
+  Object.assign(mockFiles.get('tarvio')!.values, newer);
+
+  const { getMMKVInstance, deleteFormerVersion } = openApp();
   getMMKVInstance();
-  expect([...mockFiles].map(([id, { values }]) => [id, values])).toEqual([['tarvio', kept]]);
+  await new phone.File(cache, 'new.pdf').write('%PDF');
+  await deleteFormerVersion();
+  expect(records()).toEqual([['tarvio', { ...kept, ...newer }]]);
   for (const look of mockLooks.slice(-2)) expect(look).not.toThrow();
-  expect([cache.list(), await asyncStore.get('CHECKOUT_STATE')]).toEqual([[], null]);
+  expect(cache.list().map(({ name }) => name)).toEqual(['new.pdf']);
+  expect(await asyncStore.get('CHECKOUT_STATE')).toBeNull();
 });
 
 it('opens where that fails', () => {

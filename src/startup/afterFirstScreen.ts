@@ -12,6 +12,7 @@ import { getAdvertisingId, NO_DEVICE_ID } from '@/platform/advertisingId';
 import { attribution, productAnalytics, sessionRecording } from '@/platform/analyticsServices';
 import { setBadgeCount } from '@/platform/badge';
 import { reportError } from '@/platform/crashReporter';
+import { deleteFormerVersion } from '@/platform/formerVersion';
 import { fetchUpdate } from '@/platform/updates';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
@@ -79,5 +80,6 @@ const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao enviar as tags', sendTags],
   ['Erro capturado no adjustInitialize do App', registerDevice],
   ['Erro capturado no componentDidMount do App', () => setBadgeCount(0)],
+  ['Erro ao apagar o que a versão anterior deixou', deleteFormerVersion],
   ['Erro ao buscar uma atualização', fetchUpdate],
 ];

@@ -10,7 +10,7 @@ import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
-import { withinTime } from '@/utils/withinTime';
+import { TimeIsUp, withinTime } from '@/utils/withinTime';
 
 import { openDeletion } from './accountDeletion';
 import { chooseOnboarding } from './chooseOnboarding';
@@ -20,13 +20,13 @@ import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
 import { tellFirstOpen } from './tellFirstOpen';
 
-/** Of the phone itself. */
-const LONGEST_READ = 3000;
-const LONGEST_VERIFICATION = 10_000;
+/** For who it is. After an update a slow phone first has to take over the secrets. */
+const LONGEST_WAIT = 10_000;
+const LONGEST_LOOK = 3000;
 
 /**
- * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody has signed in and the
- * services can't say who: nobody is asked to sign up again for that.
+ * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody may have signed in and
+ * nobody can say who: they aren't asked to sign up again for that.
  */
 export const decideRoute = async () => {
   const route = await decide();
@@ -39,8 +39,8 @@ const decide = async (): Promise<StartRoute | undefined> => {
   const configured = loadRemoteValues();
   const linked = keepOpeningLink();
   try {
-    if (!(await withinTime(getToken(), LONGEST_READ))) return chooseOnboarding('INITIAL_SCREEN', configured);
-    if (await withinTime(isOffline(), LONGEST_READ).catch(() => false)) return { name: 'CrlvOffline' };
+    if (!(await withinTime(getToken(), LONGEST_WAIT))) return chooseOnboarding('INITIAL_SCREEN', configured);
+    if (await withinTime(isOffline(), LONGEST_LOOK).catch(() => false)) return { name: 'CrlvOffline' };
 
     const user = await verify();
     if (!user) return undefined;
@@ -53,6 +53,8 @@ const decide = async (): Promise<StartRoute | undefined> => {
     await Promise.all([configured, linked, askedForHome]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
+    // Whoever isn't known yet may have signed in.
+    if (error instanceof TimeIsUp) return undefined;
     reportError('Erro capturado no useEffect getData da InitialScreen', error);
     return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
@@ -70,7 +72,7 @@ const askForHome = async ({ lastVehicleId, lastPlate, featureTags }: UserRecord,
 const verify = async () => {
   try {
     const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
-    const { user } = await withinTime(verification, LONGEST_VERIFICATION);
+    const { user } = await withinTime(verification, LONGEST_WAIT);
     // An empty record says nothing of anybody.
     return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {

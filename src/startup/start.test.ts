@@ -8,6 +8,7 @@ import { AppState, Linking } from 'react-native';
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
 import { getTestABConfig } from '@/config/testAB';
+import { credentialStore } from '@/platform/credentialStore';
 import { store } from '@/store/store';
 
 import { finishStart } from './afterFirstScreen';
@@ -78,7 +79,7 @@ describe('every start ends on a screen that can be used', () => {
     expect(received('/onboarding/value-proposition')[0]!.headers['x-tarvio-use-case']).toBe('ERROR_INITIAL_SCREEN');
   });
 
-  it('when every service is silent', async () => {
+  it('when every service is silent, or the phone itself', async () => {
     jest.useFakeTimers();
     for (const path of ['/remote-config', '/onboarding/value-proposition']) backend.hold(path);
     const decision = decideRoute();
@@ -90,6 +91,12 @@ describe('every start ends on a screen that can be used', () => {
     const verification = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await verification).toBeUndefined();
+
+    // A phone that hasn't looked yet who is signed in says of nobody that they are new.
+    jest.spyOn(credentialStore, 'getValue').mockReturnValueOnce(new Promise(() => undefined));
+    const look = decideRoute();
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(await look).toBeUndefined();
     jest.useRealTimers();
   });
 });

@@ -1,0 +1,2 @@
+/** Earlier versions ran on phones alone. */
+export const deleteFormerVersion = async () => undefined;
