@@ -46,10 +46,11 @@ const BUILT_IN_YEAR = 2023;
 
 /** Loads the remote value, or the built-in one where there is none. */
 export const getIPVAExperienceRemoteConfig = async () => {
+  const read = () => getRemoteConfigByKey<IpvaExperienceConfig | null>('remote_config_ipva_experience', 'json', null);
   try {
-    remoteState.ipvaExperience =
-      getRemoteConfigByKey<IpvaExperienceConfig | null>('remote_config_ipva_experience', 'json', null) ??
-      (await import('./ipvaExperienceDefault')).ipvaExperienceOf(BUILT_IN_YEAR);
+    const builtIn = read() ? null : (await import('./ipvaExperienceDefault')).ipvaExperienceOf(BUILT_IN_YEAR);
+    // It may have come meanwhile.
+    remoteState.ipvaExperience = read() ?? builtIn;
   } catch (error) {
     reportError('Erro ao carregar a experiência do IPVA', error);
   }

@@ -13,6 +13,8 @@ export const getAllRemoteConfigs = async () => {
   return remoteState.record ?? {};
 };
 
+export const isConfigured = () => remoteState.record !== null;
+
 const waiting = new Set<() => void>();
 
 /** Runs once the remote record is there, at once where it is already; the answer takes that back. */

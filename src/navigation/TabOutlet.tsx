@@ -1,14 +1,17 @@
 import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { SpotlightTourProvider } from '@/components/tour/SpotlightTourProvider';
 import { useNavigateWhenOffline } from '@/hooks/appState/useNavigateWhenOffline';
 import { useUpdateAdjustSessions } from '@/hooks/appState/useUpdateAdjustSessions';
 import { useUpdateFromBackgroundState } from '@/hooks/appState/useUpdateFromBackgroundState';
+import { LateValues, useLateValues } from '@/hooks/config/useRemoteConfig';
 import { useShareAttribution } from '@/hooks/user/useShareAttribution';
 import { useShareTags } from '@/hooks/user/useShareTags';
 
 import { createTabs, type TabBarProps } from './createTabs';
-import type { MainStackParams, TabParams } from './routes';
+import type { MainStackParams, TabParams, TabRoute } from './routes';
 import { TabBar, TabButton } from './TabBar';
 import { useDeepLink } from './useDeepLink';
 import { useIpvaTour } from './useIpvaTour';
@@ -18,9 +21,11 @@ const Tab = createTabs<TabParams>();
 
 /** The tabs of a signed-in person: the bottom of the stack while they are in the app. */
 export const TabOutlet = () => (
-  <SpotlightTourProvider>
-    <Tabs />
-  </SpotlightTourProvider>
+  <LateValues value={useLateValues()}>
+    <SpotlightTourProvider>
+      <Tabs />
+    </SpotlightTourProvider>
+  </LateValues>
 );
 
 const Tabs = () => {
@@ -50,20 +55,38 @@ const useIsLicenseOpen = () => {
   });
 };
 
-const Bar = ({ current, open }: TabBarProps) => (
-  <TabBar>
-    {useTabs(current === 'DriverLicenseV2').map(({ name, icon, label, news, onPress }) => (
-      <TabButton
-        key={name}
-        icon={icon}
-        label={label}
-        news={news}
-        focused={name === current}
-        onPress={() => {
-          if (name !== current) onPress?.();
-          open(name);
-        }}
-      />
-    ))}
-  </TabBar>
-);
+const Bar = ({ current, open }: TabBarProps) => {
+  const tabs = useTabs(current === 'DriverLicenseV2');
+  const [places, setPlaces] = useState<string[]>([]);
+  if (tabs.some(({ name }) => !places.includes(name))) {
+    setPlaces(ORDER.filter((name) => places.includes(name) || tabs.some((tab) => tab.name === name)));
+  }
+
+  return (
+    <TabBar>
+      {places.map((name) => {
+        const tab = tabs.find((one) => one.name === name);
+        // The others stay where they are when one goes, as it may once the services have answered.
+        if (!tab) return <View key={name} style={styles.gap} />;
+        const { icon, label, news, onPress } = tab;
+        return (
+          <TabButton
+            key={name}
+            icon={icon}
+            label={label}
+            news={news}
+            focused={name === current}
+            onPress={() => {
+              if (name !== current) onPress?.();
+              open(name);
+            }}
+          />
+        );
+      })}
+    </TabBar>
+  );
+};
+
+const ORDER: TabRoute[] = ['Home', 'Vehicle', 'DriverLicenseV2', 'Orders', 'ServicesScreen'];
+
+const styles = StyleSheet.create({ gap: { flex: 1 } });

@@ -2,7 +2,6 @@ import { createHttpClient } from './http';
 import { LOCAL_BACKEND } from './localBackend';
 
 const SERVICE = process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? LOCAL_BACKEND;
-const LONGEST_WAIT = 3000;
 
 /** The remote-configuration service: texts by key, which can change without a new version of the app. */
 export const remoteConfig = {
@@ -12,7 +11,7 @@ export const remoteConfig = {
   fetchAndActivate: async (minimumInterval = 0) => {
     if (Date.now() - remoteConfig.fetchedAt < minimumInterval) return;
     const service = createHttpClient(SERVICE);
-    const { data } = await service.get<Record<string, string>>('/remote-config', { timeout: LONGEST_WAIT, needs: {} });
+    const { data } = await service.get<Record<string, string>>('/remote-config', { needs: {} });
     Object.assign(remoteConfig, { values: data, fetchedAt: Date.now() });
   },
   getValue: (key: string): string | undefined => remoteConfig.values[key],

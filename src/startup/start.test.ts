@@ -7,6 +7,7 @@ import { AppState, Linking } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
+import { getConfig } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
 import { credentialStore } from '@/platform/credentialStore';
 import { store } from '@/store/store';
@@ -81,10 +82,17 @@ describe('every start ends on a screen that can be used', () => {
 
   it('when every service is silent, or the phone itself', async () => {
     jest.useFakeTimers();
-    for (const path of ['/remote-config', '/onboarding/value-proposition']) backend.hold(path);
+    const held = ['/remote-config', '/onboarding/value-proposition'].map((path) => backend.hold(path));
     const decision = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await decision).toEqual({ name: 'LoginPhone' });
+
+    // Nobody waits for them any longer, but remote values that come after all count.
+    expect(getConfig('orderUrl')).toBeNull();
+    for (const { release } of held) release();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(getTestABConfig().isFromDefault).toBe(false);
+    expect(getConfig('orderUrl')).toMatch(/^http/);
 
     await signIn();
     backend.hold('/verify-user');

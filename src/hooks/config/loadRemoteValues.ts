@@ -4,11 +4,26 @@ import { getIPVAExperienceRemoteConfig } from '@/config/ipvaExperience';
 import { getAllRemoteConfigs } from '@/config/remoteValues';
 import { getAllTestABConfig, getTestABConfig } from '@/config/testAB';
 import { reportError } from '@/platform/crashReporter';
+import { withinTime } from '@/utils/withinTime';
 
-/** Has the app read its remote values. Where they can't be had, those that it was built with serve. */
+const LONGEST_WAIT = 3000;
+
+/**
+ * Has the app read its remote values. Where they can't be had, those that it was built with serve. Nobody waits long for
+ * them, but late ones count, too.
+ */
 export const loadRemoteValues = async () => {
+  loading ??= getAllTestABConfig().finally(() => {
+    loading = undefined;
+  });
+  const fetched = loading.then(readAll);
+  await withinTime(fetched, LONGEST_WAIT).catch(readAll);
+};
+
+let loading: Promise<void> | undefined;
+
+const readAll = async () => {
   try {
-    await getAllTestABConfig();
     await getAllRemoteConfigs();
     await getCnhConditionalRemoteConfig();
     updateEventsMapRemoteConfig();
@@ -20,10 +35,5 @@ export const loadRemoteValues = async () => {
 
 /** Asks again where they couldn't be had so far. */
 export const loadMissingRemoteValues = () => {
-  if (!getTestABConfig().isFromDefault) return;
-  loading ??= loadRemoteValues().finally(() => {
-    loading = undefined;
-  });
+  if (getTestABConfig().isFromDefault && !loading) void loadRemoteValues();
 };
-
-let loading: Promise<void> | undefined;

@@ -1,8 +1,8 @@
-import { useSyncExternalStore } from 'react';
+import { createContext, startTransition, use, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { getConditionalConfig } from '@/config/cnhHelp';
 import { getIPVAExperienceConfig } from '@/config/ipvaExperience';
-import { getConfig } from '@/config/remoteValues';
+import { getConfig, isConfigured, whenConfigured } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
 
 /**
@@ -11,14 +11,28 @@ import { getTestABConfig } from '@/config/testAB';
  * constant.
  */
 
-export const useTestABConfig = () => useSyncExternalStore(atNextRender, getTestABConfig);
-
-export const useConfig = <Name extends Parameters<typeof getConfig>[0]>(name: Name) =>
-  useSyncExternalStore(atNextRender, () => getConfig(name));
-
-export const useIPVAExperienceConfig = () => useSyncExternalStore(atNextRender, getIPVAExperienceConfig);
-
-/** Whether the screens of the driver's licence offer help in a chat. */
-export const useConditionalConfig = () => useSyncExternalStore(atNextRender, getConditionalConfig);
+const useRemote = <Value>(read: () => Value) => {
+  use(LateValues);
+  return useSyncExternalStore(atNextRender, read);
+};
 
 const atNextRender = () => () => undefined;
+
+export const useTestABConfig = () => useRemote(getTestABConfig);
+
+export const useConfig = <Name extends Parameters<typeof getConfig>[0]>(name: Name) => useRemote(() => getConfig(name));
+
+export const useIPVAExperienceConfig = () => useRemote(getIPVAExperienceConfig);
+
+/** Whether the screens of the driver's licence offer help in a chat. */
+export const useConditionalConfig = () => useRemote(getConditionalConfig);
+
+/** What stands below it is drawn anew when this changes. */
+export const LateValues = createContext(true);
+
+/** Whether the remote values are there: the tabs stay for a whole visit, and don't do without those that come late. */
+export const useLateValues = () => {
+  const [areThere, setThere] = useState(isConfigured);
+  useEffect(() => whenConfigured(() => startTransition(() => setThere(true))), []);
+  return areThere;
+};

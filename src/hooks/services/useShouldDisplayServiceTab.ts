@@ -16,6 +16,7 @@ export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const hasInsurance = insurance.shouldShowInsuranceOffer || Boolean(suhai.data?.length || justos.data?.length);
   const hasPlace = hasLoan || assist.shouldShowAssistCard || hasInsurance;
   const isUnknown = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
-  const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, false);
+  // Nearly everybody has something there.
+  const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, true);
   return answer || (isAsked && isUnknown);
 };
