@@ -20,7 +20,7 @@ import { fillWindow } from './wholeWindow';
  * that hangs on it while they read; it takes over when they go on.
  */
 export const Entrance = ({ onStart }: NavigationProps) => {
-  const [screen, show] = useState(<LaunchPicture />);
+  const [screen, show] = useState(() => <LaunchPicture shownFor={performance.now()} />);
 
   // Before the first paint: on a slow phone that alone is a tenth of a second.
   useLayoutEffect(() => {
@@ -43,15 +43,21 @@ export const Entrance = ({ onStart }: NavigationProps) => {
       }
     };
 
+    /** Says at once that the press was heard. */
+    const leaveFirstScreen = (decided: StartRoute, address: string) => (name: MainRoute) => {
+      setRouteOpener(() => undefined);
+      show(<ValueProposition isLeaving />);
+      void enter(decided, address, name);
+    };
+
     const begin = async () => {
       const decided = await takeDecision();
       const address = location.pathname;
       if (!decided) return show(<ServicesUnreachable onRetry={tryAgain} />);
       if (decided.name === 'ValueProposition' && ['/', '/ValueProposition'].includes(address)) {
-        setRouteOpener((name) => void enter(decided, address, name));
+        setRouteOpener(leaveFirstScreen(decided, address));
         show(<ValueProposition />);
         tagUxcamScreen(decided.name);
-        setTimeout(() => void fetchAhead('LoginPhone'), HEAD_START);
       } else await enter(decided, address);
       onStart?.();
     };
@@ -69,7 +75,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
   return screen;
 };
 
-/** The first screen's own pictures come first. */
+/** What the first screen itself needs comes first. */
 const HEAD_START = 1000;
 
 /** Where the page was served with somebody signed in, one file has all that they will see, and is already under way. */
@@ -92,7 +98,12 @@ const fetchNavigation = async () => {
 /** While the start is being decided, the code that it will most likely end on is already under way. */
 const fetchLikelyScreen = async () => {
   if (await getToken().catch(() => null)) await fetchAhead('TabOutlet');
+  else setTimeout(() => void fetchNextStep(), HEAD_START);
 };
+
+/** The step's own code comes beside that of the navigation, which only then asks for it. */
+const fetchNextStep = () =>
+  Promise.all([fetchAhead('LoginPhone'), import('@/screens/LoginPhone/LoginPhone').catch(() => undefined)]);
 
 const fetchAhead = async (screen: MainRoute) => {
   const bundle = await fetchNavigation().catch(() => undefined);

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { PlainButton } from '@/design-system/PlainButton';
+import { PlainScroll } from '@/design-system/PlainScroll';
 import { Typography } from '@/design-system/Typography';
 
 type ScreenMessageProps = {
@@ -15,7 +16,7 @@ type ScreenMessageProps = {
 
 /** A whole screen that says one thing and offers one way on. */
 export const ScreenMessage = ({ title, text, action, onPress, children }: ScreenMessageProps) => (
-  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+  <PlainScroll style={styles.screen} contentContainerStyle={styles.content}>
     <Typography type="subtitle1" align="center" role="heading" aria-level={1}>
       {title}
     </Typography>
@@ -24,7 +25,7 @@ export const ScreenMessage = ({ title, text, action, onPress, children }: Screen
     </Typography>
     <PlainButton contained text={action} onPress={onPress} />
     {children}
-  </ScrollView>
+  </PlainScroll>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { RemotePicture } from '@/components/media/RemotePicture';
@@ -6,6 +6,7 @@ import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { getTestABConfig } from '@/config/testAB';
 import { Box } from '@/design-system/Box';
 import { PlainButton } from '@/design-system/PlainButton';
+import { PlainScroll } from '@/design-system/PlainScroll';
 import { Row } from '@/design-system/Row';
 import { colors } from '@/design-system/theme';
 import { Typography } from '@/design-system/Typography';
@@ -17,12 +18,19 @@ type ValuePropositionPageProps = {
   /** Keeps the start button at the bottom of the screen; else it comes after the rest and scrolls with it. */
   isButtonPinned?: boolean;
   onStart?: () => void;
+  /** Something has been pressed, and the next screen is on its way. */
+  isLeaving?: boolean;
   /** Where somebody goes on who has signed in and not said their name. */
   askForName?: () => void;
 };
 
 /** The first page that a new person sees. It imports piece by piece: the start of the app waits for it. */
-export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = openName }: ValuePropositionPageProps) => {
+export const ValuePropositionPage = ({
+  isButtonPinned,
+  onStart,
+  isLeaving,
+  askForName = openName,
+}: ValuePropositionPageProps) => {
   const insets = useSafeAreaInsets();
 
   const start = () => {
@@ -34,7 +42,7 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = ope
     else openRoute('LoginPhone');
   };
 
-  const button = <PlainButton type="tertiary" contained text="Começar" onPress={start} />;
+  const button = <PlainButton type="tertiary" contained text="Começar" onPress={start} isLoading={isLeaving} />;
   const bottom = insets.bottom + 16;
 
   return (
@@ -45,7 +53,7 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = ope
         height="100%"
         style={styles.background}
       />
-      <ScrollView
+      <PlainScroll
         contentContainerStyle={[
           styles.content,
           { paddingTop: insets.top + 32, paddingBottom: isButtonPinned ? bottom + PINNED_BUTTON : bottom },
@@ -59,7 +67,7 @@ export const ValuePropositionPage = ({ isButtonPinned, onStart, askForName = ope
         </Box>
         <Badges />
         {!isButtonPinned && button}
-      </ScrollView>
+      </PlainScroll>
       {isButtonPinned && (
         <Box position="absolute" left={8} right={8} bottom={bottom}>
           {button}

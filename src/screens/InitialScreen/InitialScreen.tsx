@@ -44,10 +44,7 @@ export const InitialScreen = ({ openingState }: InitialScreenProps) => {
   }, [isUnreachable, navigation, openingState, path]);
 
   useEffect(() => {
-    const timer = setTimeout(() => {
-      setLate(true);
-      splash.hide();
-    }, PATIENCE.lasts);
+    const timer = setTimeout(() => setLate(true), PATIENCE.lasts);
     return () => clearTimeout(timer);
   }, []);
 

@@ -2,7 +2,14 @@ import { ValuePropositionPage } from '@/components/onboarding/ValuePropositionPa
 import { useAppDispatch } from '@/store/hooks';
 import { setCompletedOnboarding } from '@/store/onboarding/onboarding';
 
-export const ValueProposition = () => {
+type ValuePropositionProps = {
+  /** The next screen is on its way. */
+  isLeaving?: boolean;
+};
+
+export const ValueProposition = ({ isLeaving }: ValuePropositionProps) => {
   const dispatch = useAppDispatch();
-  return <ValuePropositionPage isButtonPinned onStart={() => dispatch(setCompletedOnboarding())} />;
+  return (
+    <ValuePropositionPage isButtonPinned isLeaving={isLeaving} onStart={() => dispatch(setCompletedOnboarding())} />
+  );
 };
