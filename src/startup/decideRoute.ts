@@ -1,10 +1,7 @@
 import { getToken } from '@/api/auth/token';
-import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
-import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
-import type { UserRecord } from '@/api/user/userRecord';
-import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
+import { askForVehicle } from '@/hooks/vehicle/askForVehicle';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
@@ -49,8 +46,7 @@ const decide = async (): Promise<StartRoute | undefined> => {
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
-    const askedForHome = askForHome(user, configured);
-    await Promise.all([configured, linked, askedForHome]);
+    await Promise.all([linked, askForVehicle(user, configured), configured]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
     // Whoever isn't known yet may have signed in.
@@ -58,15 +54,6 @@ const decide = async (): Promise<StartRoute | undefined> => {
     reportError('Erro capturado no useEffect getData da InitialScreen', error);
     return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
-};
-
-/** What the debits on Home need is on its way while the code that shows them is being read. */
-const askForHome = async ({ lastVehicleId, lastPlate, featureTags }: UserRecord, configured: Promise<unknown>) => {
-  if (!lastVehicleId) return;
-  vehicleApi.fetchVehicle.ahead(lastVehicleId);
-  await configured;
-  tarvioServicesApi.fetchAvailableServices.ahead(lastVehicleId);
-  if (lastPlate && !areDebitsAsync(featureTags)) debitsClient.fetchVehicleDebits.ahead(lastPlate);
 };
 
 const verify = async () => {

@@ -1,8 +1,11 @@
+import { queryClient } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { store } from '@/store/store';
 import { readUser } from '@/store/user/actions';
 import type { UserState } from '@/store/user/user';
 import { withinTime } from '@/utils/withinTime';
+
+import { askForVehicle } from '../vehicle/askForVehicle';
 
 /** In front of a loader. After that Home says that the vehicle is still to come. */
 const LONGEST_WAIT = 12_000;
@@ -24,8 +27,10 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
     for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
-      if (user?.phone && !isOver()) mark(undefined);
-      else await new Promise((done) => setTimeout(done, pause));
+      if (user?.phone && !isOver()) {
+        if (!queryClient.getQueryData(['vehicle', user.lastVehicleId])) await askForVehicle(user);
+        mark(undefined);
+      } else await new Promise((done) => setTimeout(done, pause));
       /* oxlint-enable no-await-in-loop */
     }
   };

@@ -9,14 +9,20 @@ import { colors } from '@/design-system';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { getMMKVInstance } from '@/platform/fastStore';
 
-type CardPlaceProps = { name: string; phase: HomePhase; children: ReactNode };
+type CardPlaceProps = {
+  name: string;
+  phase: HomePhase;
+  /** Hears whether the card takes up room. */
+  onStanding?: (name: string, isStanding: boolean) => void;
+  children: ReactNode;
+};
 
 /**
  * Keeps what the person reads where it is, though cards learn late whether they show, and how much they say. At a start
- * each has the room that it took the last time, until it has answered. One that needs room only once Home is being read gets it where nobody sees
- * that, or else the next time that Home comes into sight.
+ * each has the room that it took the last time, until it has answered. One that needs room only once Home is being read
+ * gets it where nobody sees that, or else the next time that Home comes into sight.
  */
-export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }: CardPlaceProps) => {
+export const CardPlace = ({ name, phase: { isArranging, isStarting }, onStanding, children }: CardPlaceProps) => {
   const place = useRef<ComponentRef<typeof View>>(null);
   const [room] = useState(() => rooms.read(name));
   const [height, setHeight] = useState<number>();
@@ -28,6 +34,9 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, children }
 
   if (isArranging && isShut) setShut(false);
   if (!isArranging && !isShut && height === 0 && !isKept) setShut(true);
+
+  const hasRoom = isKept || (!isShut && Boolean(height));
+  useEffect(() => onStanding?.(name, hasRoom), [onStanding, name, hasRoom]);
 
   useEffect(() => {
     if (!isUnanswered && height !== undefined) rooms.keep(name, height);

@@ -4,6 +4,7 @@ import { lazy, Suspense, useDeferredValue, useEffect } from 'react';
 import { drawersManager } from '@/components/drawers/drawersManager';
 import { Loading } from '@/components/feedback/Loading';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
+import { useStandingOrder } from '@/components/layout/useStandingOrder';
 
 import { CardPlace, useHomePhase } from './CardPlace';
 import { cards } from './cards';
@@ -32,7 +33,10 @@ export const Home = () => {
       <HomeOpenings {...entry} />
       {entry.shouldConfirm && (
         <PieceBoundary place="Erro ao confirmar o veículo na Home">
-          <HomeVehicleConfirmation useCase={entry.useCase} onConfirm={entry.confirm} />
+          {/* Home itself doesn't wait for its code. */}
+          <Suspense>
+            <HomeVehicleConfirmation useCase={entry.useCase} onConfirm={entry.confirm} />
+          </Suspense>
         </PieceBoundary>
       )}
     </Suspense>
@@ -42,8 +46,11 @@ export const Home = () => {
 const HomeCards = () => {
   const phase = useHomePhase();
   // What lies below the first sight is drawn in small steps, between which a press is answered.
-  return useDeferredValue(contents, FIRST_SIGHT).map(({ name, content }) => (
-    <CardPlace key={name} name={name} phase={phase}>
+  const drawn = useDeferredValue(contents, FIRST_SIGHT);
+  // The licence can be pressed first: what is above it comes below where it takes longer.
+  const { ordered, note } = useStandingOrder(drawn, '<DriverLicenseHomeV2 />');
+  return ordered.map(({ name, content }) => (
+    <CardPlace key={name} name={name} phase={phase} onStanding={note}>
       {content}
     </CardPlace>
   ));
