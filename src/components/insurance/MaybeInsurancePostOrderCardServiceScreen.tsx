@@ -11,6 +11,7 @@ import {
   InsurancePostOrderNavigateByUnifiedOrder,
   type SourceScreen,
 } from '../orders/openUnifiedOrder';
+import { AwaitedServiceCard } from '../services/AwaitedServiceCard';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
 
 /** The current vehicle's insurance, else the newest that the person has ordered for another. */
@@ -20,7 +21,8 @@ export const MaybeInsurancePostOrderCardServiceScreen = ({ sourceScreen }: { sou
   const { data: orders } = useInsurancesSuhai();
   const order = useSuhaiInsuranceDTOByVehicleId().data ?? orders?.[0];
   const { data: policy, isLoading } = usePolicyVehicleIdLast(order?.vehicleId === id ? order : undefined);
-  if (!order || isLoading) return null;
+  if (!order) return null;
+  if (isLoading) return <AwaitedServiceCard />;
   if (policy) return <MeuSeguroSuhaiCard policy={policy} />;
 
   const open = () => {

@@ -3,6 +3,7 @@ import { type ComponentType, Suspense } from 'react';
 import { JustosInsurances } from '@/components/insurance/JustosInsurances';
 import { SavedQuotationInsurance } from '@/components/insurance/SavedQuotationInsurance';
 import { RefiServiceCard } from '@/components/orders/RefiServiceCard';
+import { AwaitedServiceCard } from '@/components/services/AwaitedServiceCard';
 import { InsuranceOffer } from '@/components/services/InsuranceOffer';
 import { LoanOffer } from '@/components/services/LoanOffer';
 import { partnerCards } from '@/components/services/partnerCards';
@@ -14,7 +15,7 @@ import type { ServiceName } from './useServices';
 const SavedQuotation = () => <SavedQuotationInsurance sourceScreen="Services" />;
 
 const InsuranceOrder = () => (
-  <Suspense>
+  <Suspense fallback={<AwaitedServiceCard />}>
     <partnerCards.InsuranceOrder sourceScreen="Tela de Serviços" />
   </Suspense>
 );

@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 import { normalizeVehicleColorOrFuel } from '@/api/vehicle/vehicleFormat';
@@ -10,6 +10,7 @@ import { FipeSection } from '@/components/fipe/FipeSection';
 import { InProgressServiceSection } from '@/components/insurance/InProgressServiceSection';
 import { MaybeMeuSeguroCard } from '@/components/insurance/MaybeMeuSeguroCard';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
+import { useStandingOrder } from '@/components/layout/useStandingOrder';
 import { AdoptionServiceSection } from '@/components/services/AdoptionServiceSection';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
@@ -34,34 +35,32 @@ export const Vehicle = () => {
       <VehicleTopContainer />
       <KnowledgePill screen="VEHICLE" component="TOP" px="20px" pt="24px" />
       <Box px="20px" pt="24px">
-        <Card name="FipeSection">
-          <FipeSection />
-        </Card>
-        <Card name="CrlvsCard">
-          <CrlvsCard />
-        </Card>
-        <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" />
-        <Card name="CrlvBuyCard">
-          <CrlvBuyCard />
-        </Card>
-        <Card name="MeuSeguroSuhaiCard">
-          <MaybeMeuSeguroCard />
-        </Card>
-        <Card name="AdoptionServiceSection">
-          <AdoptionServiceSection sourceScreen="Vehicle" />
-        </Card>
-        <Card name="InProgressServiceSection">
-          <InProgressServiceSection sourceScreen="Vehicle" />
-        </Card>
+        <Cards />
         <Registration />
       </Box>
     </ScrollView>
   );
 };
 
-const Card = ({ name, children }: { name: string; children: ReactNode }) => (
-  <PieceBoundary place={`Erro na aba de veículo ao renderizar ${name}`}>{children}</PieceBoundary>
-);
+const Cards = () => {
+  const { ordered, note } = useStandingOrder(cards);
+  return ordered.map(({ name, card }) => (
+    <View key={name} onLayout={({ nativeEvent }) => note(name, nativeEvent.layout.height > 0)}>
+      <PieceBoundary place={`Erro na aba de veículo ao renderizar ${name}`}>{card}</PieceBoundary>
+    </View>
+  ));
+};
+
+/** From top to bottom. Each ends with its own margin. */
+const cards = [
+  { name: 'FipeSection', card: <FipeSection /> },
+  { name: 'CrlvsCard', card: <CrlvsCard /> },
+  { name: 'KnowledgePill', card: <KnowledgePill screen="VEHICLE" component="CARD_OF_VEHICLE" mb="24px" /> },
+  { name: 'CrlvBuyCard', card: <CrlvBuyCard /> },
+  { name: 'MeuSeguroSuhaiCard', card: <MaybeMeuSeguroCard /> },
+  { name: 'AdoptionServiceSection', card: <AdoptionServiceSection sourceScreen="Vehicle" /> },
+  { name: 'InProgressServiceSection', card: <InProgressServiceSection sourceScreen="Vehicle" /> },
+];
 
 const Registration = () => {
   const { renavam, color, power, modelYear, manufacturerYear, fuel } = useVehicle().data;

@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/analytics';
@@ -9,6 +9,7 @@ import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
+import { getMMKVInstance } from '@/platform/fastStore';
 
 import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } from './countDown';
 
@@ -17,17 +18,19 @@ export const VehicleLicensingCountDown = () => {
   const { name } = useRoute();
   const { openDrawer } = useLicensingDrawers();
   const { data, isLoading, isSuccess } = useLicensingDebits();
+  const { amount, daysToDueDate } = data.debits.licensing;
+  const isCounting = isSuccess && data.countdownEnabled && daysToDueDate !== undefined;
+  const hasPlace = usePlace(isLoading ? undefined : isCounting);
   useEffect(() => logEvent('VISUALIZOU_LEMBRETE_ABA_VEICULOS'), []);
 
-  if (isLoading) {
+  if (!hasPlace) return null;
+  if (isLoading || !isCounting) {
     return (
-      <Box mb="8px">
-        <LoadingShimmer label="Carregando o prazo do licenciamento" height={HEIGHT} />
+      <Box mb="8px" h={HEIGHT}>
+        {isLoading && <LoadingShimmer label="Carregando o prazo do licenciamento" height={HEIGHT} />}
       </Box>
     );
   }
-  const { amount, daysToDueDate } = data.debits.licensing;
-  if (!isSuccess || !data.countdownEnabled || daysToDueDate === undefined) return null;
 
   const press = () => {
     logEvent('CLICOU_LEMBRETE_ABA_VEICULOS');
@@ -66,6 +69,23 @@ export const VehicleLicensingCountDown = () => {
 };
 
 const HEIGHT = 54;
+
+/**
+ * Whether there is room for it. What stands below doesn't move while the tab is in sight: until the answer has come there is
+ * as much as the last time, and afterwards for as long as somebody looks.
+ */
+const usePlace = (isNeeded?: boolean) => {
+  const isFocused = useIsFocused();
+  const [hasPlace, setPlace] = useState(() => isNeeded ?? getMMKVInstance().getBoolean(KEY) ?? true);
+  if (!isFocused && isNeeded !== undefined && isNeeded !== hasPlace) setPlace(isNeeded);
+
+  useEffect(() => {
+    if (isNeeded !== undefined) getMMKVInstance().set(KEY, isNeeded);
+  }, [isNeeded]);
+  return hasPlace;
+};
+
+const KEY = 'vehicle.hasCountDown';
 
 const styles = StyleSheet.create({
   block: { width: '100%', minHeight: HEIGHT, marginBottom: 8 },
