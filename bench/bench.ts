@@ -10,6 +10,7 @@ import {
   median,
   withBrowser,
 } from './measure.ts';
+import { measureMoves, type Move } from './moves.ts';
 
 const RUNS = 5;
 
@@ -36,6 +37,9 @@ await withBrowser(async (browser) => {
   const drawing = await repeat(() => measureDrawing(browser, 'dist/bench-floor'));
   const typing = await repeat(() => measureTyping(browser, 'dist/bench-floor'));
   const selecting = await repeat(() => measureSelecting(browser, 'dist/bench-floor'));
+
+  const moves: Record<'home' | 'checkout', Move[]>[] = [];
+  for (let run = 1; run <= RUNS; run += 1) moves.push(await measureMoves(browser, 'dist/bench-app', run)); // oxlint-disable-line no-await-in-loop
 
   const row = (what: string, appValue: number, floorValue: number, unit: string, budget: number) => {
     const ratio = appValue / floorValue;
@@ -66,6 +70,16 @@ await withBrowser(async (browser) => {
     { what: 'key press in a form of 20 fields', value: `${of(typing, 'keyMs').toFixed(0)} ms`, budget: '50 ms' },
     { what: 'selecting one of 200 debits', value: `${of(selecting, 'pressMs').toFixed(0)} ms`, budget: '100 ms' },
   ]);
+  console.log('what can be pressed moves while answers come late:');
+  for (const place of ['home', 'checkout'] as const) {
+    const furthest = new Map<string, number>();
+    for (const { what, pixels } of moves.flatMap((one) => one[place])) {
+      furthest.set(what, Math.max(pixels, furthest.get(what) ?? 0));
+    }
+    console.log(
+      `  ${place}: ${[...furthest].map(([what, pixels]) => `${what} by ${pixels} px`).join(', ') || 'nothing'}`,
+    );
+  }
   console.log('requests from opening to Home:');
   for (const request of home[0]!.requests) console.log(`  ${request}`);
 });

@@ -33,7 +33,7 @@ const openSlowed = async (browser: Browser, folder: string, backend = createBack
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** The frame that first shows a text. Waiting for it from outside takes up to half a second longer. */
-const shownAt = async (page: Page, text: string) => {
+export const shownAt = async (page: Page, text: string) => {
   const moment = await page.waitForFunction(
     (wanted) => document.body?.innerText.includes(wanted) && performance.now(),
     text,
@@ -73,20 +73,26 @@ const addUser = ({ db }: Backend, plate: string) => {
   };
 };
 
+/** Opens a build for somebody who is signed in and has that vehicle. */
+export const openSignedIn = async (browser: Browser, folder: string, plate: string) => {
+  const backend = createBackendState();
+  addUser(backend, plate);
+  const opened = await openSlowed(browser, folder, backend);
+  await opened.page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
+  return { ...opened, backend };
+};
+
 /** What a signed-in person waits for, and what the app asks the back end meanwhile. */
 export const measureHome = async (browser: Browser, folder: string) => {
-  const backend = createBackendState();
-  addUser(backend, 'ABC1D23');
-  const { page, address, close } = await openSlowed(browser, folder, backend);
-  await page.addInitScript((token) => {
-    sessionStorage.setItem('USER_TOKEN', token);
+  const { page, address, close, backend } = await openSignedIn(browser, folder, 'ABC1D23');
+  await page.addInitScript(() => {
     const blocks: number[] = [];
     Object.assign(window, { blocks });
     new PerformanceObserver((list) => blocks.push(...list.getEntries().map(({ duration }) => duration))).observe({
       type: 'longtask',
       buffered: true,
     });
-  }, makeToken(USER));
+  });
   await page.goto(address, { waitUntil: 'commit' });
   const homeMs = await shownAt(page, '1.155,02');
   const longestBlockMs = await page.evaluate(() => Math.max(0, ...(window as unknown as { blocks: number[] }).blocks));
@@ -162,10 +168,7 @@ export const measureTyping = async (browser: Browser, folder: string) => {
 
 /** From a press on one of two hundred debits until the frame that shows it selected: the middle one of several. */
 export const measureSelecting = async (browser: Browser, folder: string) => {
-  const backend = createBackendState();
-  addUser(backend, 'DUZ2E14');
-  const { page, address, close } = await openSlowed(browser, folder, backend);
-  await page.addInitScript((token) => sessionStorage.setItem('USER_TOKEN', token), makeToken(USER));
+  const { page, address, close } = await openSignedIn(browser, folder, 'DUZ2E14');
   await page.goto(`${address}/#selecting`);
   await page.getByRole('checkbox').nth(199).waitFor();
   const times = await page.evaluate(async () => {
