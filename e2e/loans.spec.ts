@@ -18,10 +18,9 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Qual é seu CPF?').fill('52998224725');
   await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
   await page.getByLabel('Qual é o CEP?').fill('01310100');
-  // By keyboard a letter leads to the next choice that begins with it.
+  // By keyboard a letter leads to the next choice that begins with it, and an arrow to the one beside.
   await page.getByRole('button', { name: /motivo do empréstimo/ }).press('Enter');
-  await page.keyboard.press('r');
-  await page.keyboard.press('r');
+  for (const key of ['r', 'r', 'ArrowUp', 'ArrowDown']) await page.keyboard.press(key); // oxlint-disable-line no-await-in-loop
   await expect(page.getByRole('radio', { name: 'Reforma de casa' })).toBeFocused();
   await page.keyboard.press('Space');
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -46,9 +45,7 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expectAccessible(page);
   await next.click();
 
-  await page.getByRole('button', { name: 'Editar' }).click();
-  await page.keyboard.type('2000000');
-  await expect(page.getByLabel('Valor da simulação')).toHaveValue('R$ 20.000,00');
+  await page.getByLabel('Valor da simulação').fill('2000000');
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Simular' }).click();
   await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);
@@ -64,7 +61,9 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
 
   const path = '/refi-service/v4/simulation/*';
   backend.faults.push({ method: 'PUT', path, status: 400, body: { name: 'RejectForAllPartners' }, times: 1 });
-  await page.getByLabel('Valor da simulação').fill('3000000');
+  await page.getByRole('button', { name: 'Editar' }).click();
+  await page.keyboard.type('3000000');
+  await expect(page.getByLabel('Valor da simulação')).toHaveValue('R$ 30.000,00');
   await page.getByLabel('Valor da simulação').press('Tab');
   await page.getByText('Ainda não encontramos nenhuma oferta para você').waitFor();
 });

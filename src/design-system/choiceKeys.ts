@@ -13,7 +13,8 @@ const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1
 export const goToChoice = (event: KeyEvent) => {
   const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
   const choice = event.currentTarget as unknown as HTMLElement;
-  const group = choice.closest('[role=radiogroup]');
+  // Some stand among other things: then the screen or the sheet is their group.
+  const group = choice.closest('[role=radiogroup], [role=group], dialog');
   if (!group || altKey || ctrlKey || metaKey) return;
   const choices = [...group.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')];
   const place = choices.indexOf(choice);

@@ -6,8 +6,8 @@ import { getConfig } from '@/config/remoteValues';
 import { validateDate } from '@/utils/dateValidation';
 import { isRenavam, validateCNPJ, validateCPF, validateRenavam } from '@/utils/documents';
 import type { InputMaskType } from '@/utils/masks/typeDecoder';
+import { mobileNumberFault } from '@/utils/mobileNumber';
 import { validateName } from '@/utils/names';
-import { mobileNumberFault } from '@/utils/phone';
 import { plateIsValid } from '@/utils/plate';
 import { validateEmail } from '@/utils/validation';
 

@@ -12,7 +12,7 @@ import { Button } from '@/design-system';
 import { signInWithCode } from '@/hooks/signIn/signInWithCode';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { store } from '@/store/store';
-import { isMobileNumber } from '@/utils/phone';
+import { isMobileNumber } from '@/utils/mobileNumber';
 
 import type { OnboardingFormValues } from './onboardingForm';
 import { SmsCodeDrawer } from './SmsCodeDrawer';

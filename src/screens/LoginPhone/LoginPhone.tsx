@@ -11,7 +11,8 @@ import { Box, Button, Row, Typography } from '@/design-system';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
 import { useAppSelector } from '@/store/hooks';
-import { formatMobileNumber, isMobileNumber, mobileDigits, mobileNumberFault, onlyDigits } from '@/utils/phone';
+import { isMobileNumber, mobileDigits, mobileNumberFault } from '@/utils/mobileNumber';
+import { formatMobileNumber, onlyDigits } from '@/utils/phone';
 
 /** How many digits it has without its area code. */
 const NUMBER = 9;

@@ -1,5 +1,5 @@
+import { mobileNumberFault } from '../mobileNumber';
 import { MaskMoney } from '../money';
-import { mobileNumberFault } from '../phone';
 import { caretInMask, caretInMoney } from './caretInMask';
 import { encodeByPattern } from './encodeByPattern';
 import { type FieldValue, type InputMaskType, typeDecoder } from './typeDecoder';
@@ -62,7 +62,7 @@ it.each([
   ['1198765432', 'Falta 1 dígito'],
   ['987654321', 'Falta o DDD'],
   ['1187654321', 'Falta o 9 depois do DDD'],
-  ['551198765432', 'Confira o número: são o DDD e 9 dígitos, e o primeiro é 9'],
+  ['551198765432', 'Confira o número: são o DDD e mais 9 dígitos, começando por 9'],
 ])('says what the mobile number %s lacks', (digits, fault) => expect(mobileNumberFault(digits)).toBe(fault));
 
 it('reads any digits as money', () => {

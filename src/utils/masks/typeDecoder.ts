@@ -1,5 +1,6 @@
+import { mobileDigits } from '../mobileNumber';
 import { formatCurrencyToPattern } from '../money';
-import { mobileDigits, onlyDigits } from '../phone';
+import { onlyDigits } from '../phone';
 import { encodeByPattern } from './encodeByPattern';
 
 /** What a form holds of a text field: money as a number of reais, everything else as text. */
