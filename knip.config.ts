@@ -5,6 +5,6 @@ export default {
   entry: ['index.ts!', 'src/unused.ts!'],
   project: ['src/**/*.{ts,tsx}!', '!src/**/*.test.{ts,tsx}!'],
   ignoreExportsUsedInFile: true,
-  // Expo's own modules need the first three. Of the last one only the native side is used.
+  // Expo's own modules need the first three. Of the last one only the native side is used, for updates of the former app.
   ignoreDependencies: ['expo-constants', 'expo-font', 'expo-linking', 'react-native-keychain'],
 } satisfies KnipConfig;

@@ -2,7 +2,7 @@ import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
 /**
- * Where earlier versions of the app kept secrets: as passwords of a server. It is the native side of react-native-keychain,
+ * Where the former app kept secrets: as passwords of a server. It is the native side of react-native-keychain,
  * of which the app needs no more.
  */
 type FormerStore = TurboModule & {
@@ -19,7 +19,7 @@ export const credentialStore = {
   setValue: (key: string, value: string) => setItemAsync(key, value),
   deleteValue: (key: string) => deleteItemAsync(key),
 
-  /** Moves here what an earlier version of the app has kept. */
+  /** Moves here what the former app has kept. */
   takeOver: async (key: string) => {
     const store = TurboModuleRegistry.get<FormerStore>('RNKeychainManager');
     const former = await store?.getInternetCredentialsForServer(key, OPTIONS);

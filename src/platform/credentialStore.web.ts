@@ -16,7 +16,7 @@ export const credentialStore = {
   },
   setValue: async (key: string, value: string) => change(() => sessionStorage.setItem(key, value)),
   deleteValue: async (key: string) => change(() => sessionStorage.removeItem(key)),
-  /** Earlier versions ran on phones alone. */
+  /** The former app ran on phones alone. */
   takeOver: async () => undefined,
 };
 

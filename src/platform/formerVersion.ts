@@ -4,7 +4,12 @@ import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv
 import { asyncStore } from './asyncStore';
 import { reportError } from './crashReporter';
 
-/** Earlier versions of the app kept their records in the open, in the file that is there unless one is named. */
+/**
+ * The former app is what people had before the first release of this one. `git grep -i "former app"` finds all that only its
+ * update needs. It may go once the services let nobody in who still has that app.
+ */
+
+/** The former app kept its records in the open, in the file that is there unless one is named. */
 const STORE = 'mmkv.default';
 
 /** Answers about a vehicle, which may be another one by now, and a CPF that nothing reads. */
@@ -12,7 +17,7 @@ const LEFT_OUT =
   /^(quotationVehicle\.|proposalVehicleInformation\.|multirefi\.vehicle\.|autofill\.(vehicle|ownerRelationshipDropdown)|permissions\.crlvPermissionDoc_)/;
 
 /**
- * The first start after an update: moves an earlier version's records into the store that took their place, and puts aside
+ * The first start after an update: moves the former app's records into the store that took their place, and puts aside
  * what else it left of people, which takes a slow phone too long to delete before the first screen. Where that fails the app
  * opens all the same.
  */

@@ -1,2 +1,2 @@
-/** Earlier versions ran on phones alone. */
+/** The former app ran on phones alone. */
 export const deleteFormerVersion = async () => undefined;

@@ -46,7 +46,7 @@ it('delivers every event once and in order, with who made it, after an outage an
   expect(reported).toHaveBeenCalledTimes(1);
 });
 
-it('sends what an earlier version left, past what the service refuses', async () => {
+it('sends what the former app left, past what the service refuses', async () => {
   const left = { id: '1', createdAt: new Date().toISOString(), name: 'antigo', props: null };
   await asyncStore.set('TarvioEventBatch', JSON.stringify([null, left]));
   const events = createTarvioEvents();

@@ -24,7 +24,7 @@ type WaitingEvent = { user: User; device: Device; event: BatchEventRecord; isRef
  * were made.
  */
 export const createTarvioEvents = () => {
-  /** Earlier versions of the app have left events that say nothing of who made them. */
+  /** The former app has left events that say nothing of who made them. */
   const waiting = createStoredList<WaitingEvent | BatchEventRecord>(deviceKeys.tarvioEvents);
   let user: User = { id: null };
   let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };

@@ -8,7 +8,7 @@ export type Car = {
   year?: number | string;
   model?: string;
   status?: string;
-  /** The PDF, as the device keeps it. Copies of older versions of the app are data addresses. */
+  /** The PDF, as the device keeps it. Copies of the former app are data addresses. */
   uri: string;
 };
 
@@ -18,7 +18,7 @@ const USER_CARS = 'USER_CARS';
 export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify(cars));
 
 /**
- * What can't be read counts as no list, or no document would ever be kept again: earlier versions put whole PDFs into it, and
+ * What can't be read counts as no list, or no document would ever be kept again: the former app put whole PDFs into it, and
  * Android reads no entry of more than 2 MB. An entry without its PDF is none.
  */
 export const getCars = async () => {

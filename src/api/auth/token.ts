@@ -42,7 +42,7 @@ let tidied: Promise<void> | undefined;
 const report = (error: unknown) => reportError('Erro ao arrumar o acesso guardado', error);
 
 /**
- * Once per start: what an earlier version kept of the token moves to the credential store or goes, and a lost user id comes
+ * Once per start: what the former app kept of the token moves to the credential store or goes, and a lost user id comes
  * back.
  */
 const tidyUp = async () => {

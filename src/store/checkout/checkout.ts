@@ -97,7 +97,7 @@ export const updateCheckoutState = (payload: Partial<CheckoutState>): CheckoutAc
 
 const CHECKOUT_STATE = 'CHECKOUT_STATE';
 
-/** Also empties what an earlier version of the app may have kept of a checkout on the device. */
+/** Also empties what the former app may have kept of a checkout on the device. */
 export const resetCheckoutState = (): CheckoutAction => {
   asyncStore.set(CHECKOUT_STATE, '{}').catch(() => undefined);
   return { type: 'RESET_CHECKOUT_STATE' };

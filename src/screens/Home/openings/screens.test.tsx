@@ -62,7 +62,7 @@ it('opens a document that was just issued, once on this device', async () => {
   await screen.findByText('{"selectedCrlvLicensePlate":"CRV2D24"}');
   await waitFor(async () => expect(await asyncStore.get('crlv.navigatedOrders')).toBe('["2","3"]'));
 
-  // As an earlier version kept them.
+  // As the former app kept them.
   await asyncStore.set('crlv.navigatedOrders', '[2,3]');
   await act(forgetUserData);
   await open('CRV2D24');

@@ -61,7 +61,7 @@ const useShownOrders = () => {
 
   useEffect(() => {
     asyncStore.get(deviceKeys.shownDocumentOrders).then(
-      // Earlier versions kept numbers.
+      // The former app kept numbers.
       (text) => setShown(((maybeJSONParse(text) as (string | number)[] | null) ?? []).map(String)),
       (error) => reportError('Erro ao ler os documentos já abertos', error),
     );
