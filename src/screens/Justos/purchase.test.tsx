@@ -123,6 +123,8 @@ it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app whi
   await press('Fechar');
   await press(/^Seguro Justos/, 'link');
   expect(await screen.findByText('Você tem 18h para fazer a vistoria')).toBeOnTheScreen();
+  await mount('JustosStack');
+  expect(await screen.findByText('Você tem 18h para fazer a vistoria')).toBeOnTheScreen();
 });
 
 it('opens no page that isn’t secure', async () => {

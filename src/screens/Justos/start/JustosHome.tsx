@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
+import { findJustosUrl } from '@/api/insurance/justosPayments';
 import { DarkTop } from '@/components/layout/DarkTop';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemotePicture } from '@/components/media/RemotePicture';
@@ -9,7 +10,11 @@ import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, Carousel, colors, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { useAppWidth, useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useInsurancesJustos } from '@/hooks/insurance/useInsurancesSuhai';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
+import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
+import { useShowPaid } from '../justosQueries';
 import { CarChoiceDrawer } from './CarChoiceDrawer';
 import { DrivingChallengeContent } from './DrivingChallengeContent';
 
@@ -17,6 +22,7 @@ import { DrivingChallengeContent } from './DrivingChallengeContent';
 export const JustosHome = () => {
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PROPOSTA_DE_VALOR_JUSTOS'), []);
+  useLeadInsured();
 
   return (
     <>
@@ -47,6 +53,14 @@ export const JustosHome = () => {
       <DarkTop color={colors.partner_justos} />
     </>
   );
+};
+
+/** An old link leads here, too. Whom Justos insures already has other things to do. */
+const useLeadInsured = () => {
+  const { id: vehicleId } = useVehicle().data;
+  const showPaid = useShowPaid();
+  const isInsured = useInsurancesJustos().data?.some((insurance) => insurance.vehicleId === vehicleId);
+  useLeadOn(Boolean(isInsured), () => showPaid({ vehicleId, justosUrl: findJustosUrl(vehicleId) }));
 };
 
 const PICTURES = 'service-screens/justos/';

@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 
 import { Loading } from '@/components/feedback/Loading';
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
-import { Button } from '@/design-system';
+import { Button, colors, Icons } from '@/design-system';
 import { insuranceOf } from '@/hooks/insurance/listedInsurance';
 import { useInsurer } from '@/hooks/insurance/useInsurancesSuhai';
 import { usePolicyVehicleIdLast } from '@/hooks/insurance/usePolicy';
@@ -49,8 +49,9 @@ const useIsConfirming = () => {
 const Taken = () => {
   const isConfirming = useIsConfirming();
   const { data: order, isLoading, isError, refetch } = useInsurer();
-  const policy = usePolicyVehicleIdLast(order);
-  if (isConfirming) return <End {...CONFIRMING} leadsToOrders />;
+  const isWithJustos = order?.partner === 'JUSTOS';
+  const policy = usePolicyVehicleIdLast(isWithJustos ? undefined : order);
+  if (isConfirming) return <End {...CONFIRMING} isWell leadsToOrders />;
   if (isLoading || policy.isLoading) {
     return (
       <ServicesLayout>
@@ -60,26 +61,33 @@ const Taken = () => {
   }
   if (isError && !order) return <InsuranceOpening failed="insurers" onRetry={() => void refetch()} />;
   if (!order || ['CANCELADA', 'EXPIRADA'].includes(policy.data?.status ?? '')) return <End {...FAILED} />;
-  if (order.partner === 'JUSTOS') return <End {...WITH_JUSTOS} />;
+  if (isWithJustos) return <End {...WITH_JUSTOS} isWell />;
   const title = order.status === 'CONCLUIDO' ? INSURED : ORDERED;
-  return <End title={title} text={`Ele está nos seus pedidos${named(order.planName)}.`} leadsToOrders />;
+  return <End title={title} text={`Ele está nos seus pedidos${named(order.planName)}.`} isWell leadsToOrders />;
 };
 
-type EndProps = { title: string; text: string; leadsToOrders?: boolean; children?: ReactNode };
+type EndProps = Pick<ComponentProps<typeof ResultScreen>, 'title' | 'text' | 'children'> & {
+  /** Nothing has failed. */
+  isWell?: boolean;
+  leadsToOrders?: boolean;
+};
 
-const End = ({ leadsToOrders, ...texts }: EndProps) => {
+const End = ({ isWell, leadsToOrders, ...texts }: EndProps) => {
   const end = useEndOverServices();
   const leave = useLeaveToServices();
   const showOrders = () => end('OrdersList', undefined);
   return (
     <ResultScreen
       {...texts}
-      picture="img/suhai-car-error.png"
+      picture={isWell ? SHIELD : 'img/suhai-car-error.png'}
       {...(leadsToOrders ? { action: 'Ver meus pedidos', onPress: showOrders } : { action: 'Fechar', onPress: leave })}
       isEnd
+      onPressBackButton={leave}
     />
   );
 };
+
+const SHIELD = <Icons icon="Escudo" width={64} height={64} fill={colors.brand_primary_dark} />;
 
 const FAILED = { title: 'No momento não conseguimos te atender!', text: 'Te avisamos assim que isso mudar.' };
 
