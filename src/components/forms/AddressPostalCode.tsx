@@ -18,12 +18,14 @@ type AddressPostalCodeProps = Omit<ComponentProps<typeof PostalCodeInput>, 'onAd
   fills: Partial<Record<Piece, string>>;
   /** Those that the form has no field for. City and state are asked for here where the lookup fails. */
   withoutField?: readonly Piece[];
+  /** The form value that takes all that is known of the code, for who wants it as it came. */
+  answerName?: string;
 };
 
 /**
  * A postal code that fills the fields of its address. They go with a code that is changed, but what was typed by hand stays.
  */
-export const AddressPostalCode = ({ fills, withoutField, ...field }: AddressPostalCodeProps) => {
+export const AddressPostalCode = ({ fills, withoutField, answerName, ...field }: AddressPostalCodeProps) => {
   const { getValues, setValue, clearErrors } = useFormContext();
   const pieces = Object.entries(fills) as [Piece, string][];
   const isHidden = (piece: Piece) => withoutField?.includes(piece) ?? false;
@@ -34,6 +36,7 @@ export const AddressPostalCode = ({ fills, withoutField, ...field }: AddressPost
   const keeps = useRef(isThere);
 
   const fill = (found?: CepAddress) => {
+    if (answerName) setValue(answerName, found);
     const isKept = found ? keeps.current : !hasFilled.current;
     keeps.current = false;
     if (!isKept) hasFilled.current = Boolean(found);

@@ -77,6 +77,8 @@ it('calls no code wrong while its address is on its way, and has who goes on wai
   expect(submitted).not.toHaveBeenCalled();
   address.release();
   await waitFor(() => expect(submitted).toHaveBeenCalled());
+  // The form had the address by then.
+  expect(onAddress.mock.invocationCallOrder[0]).toBeLessThan(submitted.mock.invocationCallOrder[0]!);
 });
 
 it('forgets a code whose address comes after another code was typed', async () => {

@@ -24,6 +24,7 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
   const code = useFormValue<string>(field.name);
   /** The code whose address the form holds. */
   const filledCode = useRef(code);
+  const waiting = useRef<((verdict: boolean | string) => void)[]>([]);
   const { data, isError, isFetching, refetch } = useViaCep(code, {
     onSuccess: ({ data: address }) => {
       filledCode.current = address.erro ? undefined : code;
@@ -40,15 +41,20 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
   });
   useEffect(() => dropFormer(code), [code]);
 
-  /** A code isn't wrong while its address is on its way: who goes on meanwhile waits for it. */
-  const check = async (typed: string) => {
+  const verdict: boolean | string = !isUnknown && (!needsAddress || isKnown || 'Precisamos do endereço deste CEP');
+
+  /** A code isn't wrong while its address is on its way: who goes on meanwhile waits until the form has that. */
+  const check = (typed: string) => {
     if (typed.length < 8) return false;
-    const answer = needsAddress && isFetching ? await refetch({ cancelRefetch: false }) : { data };
-    // Another one stands there by now, and is checked by itself.
-    if (getValues(field.name) !== typed) return true;
-    if (answer.data?.data.erro) return false;
-    return !needsAddress || Boolean(answer.data) || isKnown || 'Precisamos do endereço deste CEP';
+    if (!needsAddress || !isFetching) return verdict;
+    return new Promise<boolean | string>((tell) => {
+      // Another code that stands there by then is checked by itself.
+      waiting.current.push((found) => tell(getValues(field.name) !== typed || found));
+    });
   };
+  useEffect(() => {
+    if (!isFetching) for (const tell of waiting.current.splice(0)) tell(verdict);
+  }, [isFetching, verdict]);
 
   useEffect(() => {
     if (isUnknown || (needsAddress && isKnown)) void trigger(field.name);
