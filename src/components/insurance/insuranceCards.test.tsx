@@ -54,6 +54,9 @@ describe('the offer', () => {
     await press(answer);
     expect(await screen.findByText('MultiInsuranceStackScreen')).toBeOnTheScreen();
     expect(screen.getByText(known, { includeHiddenElements: true })).toBeOnTheScreen();
+    // Also after a reload.
+    await act(() => lookAgain(['EligibilityInsurance']));
+    expect(screen.getByText(known, { includeHiddenElements: true })).toBeOnTheScreen();
   });
 
   it('says a price where one is set, and the insurer’s word until somebody closes it', async () => {

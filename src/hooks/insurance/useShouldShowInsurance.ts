@@ -5,6 +5,7 @@ import { insuranceClient } from '@/api/insurance/insurance';
 import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
+import { withStatedType } from './stateVehicleType';
 
 /** Which insurers would take the current vehicle; null where the service says that there are none. */
 export const useEligibilityInsurance = () => {
@@ -14,7 +15,12 @@ export const useEligibilityInsurance = () => {
   const queryKey = ['EligibilityInsurance', phone, id] as const;
   const query = useQuery({
     queryKey,
-    queryFn: () => insuranceClient.insuranceEligibility(phone, id).catch(noneWhere(queryKey, [404, 500, 503])),
+    queryFn: async () => {
+      const eligibility = await insuranceClient
+        .insuranceEligibility(phone, id)
+        .catch(noneWhere(queryKey, [404, 500, 503]));
+      return eligibility && withStatedType(eligibility, id);
+    },
     enabled: Boolean(phone && id),
   });
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };
