@@ -95,7 +95,7 @@ const Badges = () => (
 );
 
 const Customers = () => (
-  <Box>
+  <Box accessible>
     <Typography type="h1" size="64px" style={styles.customers}>
       {`+${useConfig('number_of_users_in_million') || 10}`}
     </Typography>
