@@ -37,7 +37,7 @@ const stopsIn = (view: View, isWithin = false): View[] => {
 const say = (view: View) => {
   const { role, accessibilityRole, accessibilityState, text } = view.props;
   const states = Object.entries(accessibilityState ?? {}).map(([state, is]) => is !== undefined && `${state}: ${is}`);
-  const words = [...wordsOf(view), isField(view) && text].filter(Boolean).join(', ');
+  const words = [...wordsOf(view), isField(view) && text].filter(Boolean).join(', ').trim();
   return [words || `Nothing: ${view.name} ${JSON.stringify(view.props)}`, role ?? accessibilityRole, ...states]
     .filter(Boolean)
     .join(' | ');

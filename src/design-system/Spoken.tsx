@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, use, useEffect, useRef } from 'react';
-import { AccessibilityInfo, Text, type TextProps, View, type ViewProps } from 'react-native';
+import { AccessibilityInfo, Platform, Text, type TextProps, View, type ViewProps } from 'react-native';
 
 import { readTexts } from './readTexts';
 import { spellOut } from './spellOut';
@@ -10,17 +10,25 @@ import { spellOut } from './spellOut';
  * themselves, so all views and texts of the app go through here.
  */
 export const SpokenView = (props: ViewProps) =>
-  isLive(props) ? <LiveView {...props} /> : <View accessible={isNamedPicture(props) || undefined} {...props} />;
+  isLive(props) ? (
+    <LiveView {...props} />
+  ) : (
+    <View accessible={isNamedPicture(props) || undefined} {...props} {...(isReadTwice(props) && NAMELESS)} />
+  );
+
+/** TalkBack would stop at the name of a group of choices, which is that of the question above it. */
+const isReadTwice = ({ role }: Spoken) => Platform.OS === 'android' && role === 'radiogroup';
+const NAMELESS = { 'aria-label': undefined };
 
 export const SpokenText = (props: TextProps) =>
   isLive(props) ? (
     <LiveText {...props} />
   ) : (
-    <Text accessible={isEmpty(props.children) ? false : undefined} aria-label={spellOut(props.children)} {...props} />
+    <Text aria-hidden={isBlank(props.children) || undefined} aria-label={spellOut(props.children)} {...props} />
   );
 
-/** An iPhone would stop there all the same. */
-const isEmpty = (words: ReactNode) => words === '' || words === undefined || words === null;
+/** Such a text keeps some room. Screen readers would stop there all the same. */
+const isBlank = (words: ReactNode) => words !== 0 && !String(words || '').trim();
 
 /** Android would say by itself what changes, but hardly ever what appears. */
 const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;

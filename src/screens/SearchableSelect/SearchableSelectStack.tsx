@@ -46,7 +46,11 @@ const SearchListScreen = ({
     <Box flex={1} bg={colors.neutral_white} pt={insets.top}>
       <SubpageHeader title={title} ml="0px" />
       <Box px="16px" pb="16px">
-        {searchLabel ? <Typography mb="4px">{searchLabel}</Typography> : null}
+        {searchLabel ? (
+          <Typography mb="4px" aria-hidden>
+            {searchLabel}
+          </Typography>
+        ) : null}
         <PrimaryInput
           label={searchLabel || 'Buscar'}
           placeholder={searchPlaceholder}
