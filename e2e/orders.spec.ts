@@ -49,8 +49,8 @@ journey('says that a code was copied only where the browser did so', async ({ pa
   const copyCode = page.getByRole('link', { name: 'Copiar código PIX' });
   await copyCode.click();
   await expect(page.getByText(/^0002012658.*5802BR$/)).toBeVisible();
-  await expect(page.getByText('Copiado')).toBeHidden();
+  await expect(page.getByText(/copiado/i)).toBeHidden();
   await page.evaluate(() => sessionStorage.setItem('copies', 'yes'));
   await copyCode.click();
-  await expect(page.getByText('Copiado')).toBeVisible();
+  await expect(page.getByText('Copiado', { exact: true })).toBeVisible();
 });

@@ -28,7 +28,7 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
   const [isOpen, setOpen] = useState(false);
   const isOverdue = useIsOverdue(order);
   const { payment_code: code = '' } = order;
-  const { isCopied, isRefused, copy } = useCopyCode(code, LABELLED);
+  const { isCopied, isRefused, copy } = useCopyCode(code, { ...LABELLED, success: 'Código PIX copiado com sucesso!' });
   const due = getPixOverdueString(order.payment_expiration_date);
   if (isOverdue) {
     return (
@@ -71,7 +71,10 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
 
 const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
   const { billet_code: code = '' } = order;
-  const { isCopied, isRefused, copy } = useCopyCode(code, LABELLED);
+  const { isCopied, isRefused, copy } = useCopyCode(code, {
+    ...LABELLED,
+    success: 'Código de barras copiado com sucesso!',
+  });
   return (
     <Card y="16px">
       <Title icon="Boleto" text="Código de barras do boleto" />
@@ -142,5 +145,5 @@ const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
 
 const beginningOf = (code: string, length: number) => `${code.slice(0, length)}...`;
 
-/** The links say "Copiado" for five seconds. */
+/** The links say "Copiado" for five seconds. By ear that is told by the message alone. */
 const LABELLED = { countsFor: 5000 };
