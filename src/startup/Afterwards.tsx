@@ -7,9 +7,11 @@ import { ShouldUpdateAppModal } from '@/components/feedback/ShouldUpdateAppModal
 import { appVersionQuery } from '@/hooks/config/useAppVersion';
 
 import { finishStart } from './afterFirstScreen';
+import { LostDeletion } from './LostDeletion';
 import { onReturn } from './onReturn';
 
-/** What comes once the first screen stands: the question whether this version is too old, and the start's other tasks. */
+/** What comes once the first screen stands: the question whether this version is too old, what became of a
+ * deleted account, and the start's other tasks. */
 export const Afterwards = () => {
   const [update, setUpdate] = useState<AppUpdate>({});
 
@@ -29,11 +31,14 @@ export const Afterwards = () => {
   }, []);
 
   return (
-    <ShouldUpdateAppModal
-      isVisible={Boolean(update.action && update.text)}
-      text={update.text}
-      action={update.action}
-      handleCloseModal={() => setUpdate({})}
-    />
+    <>
+      <ShouldUpdateAppModal
+        isVisible={Boolean(update.action && update.text)}
+        text={update.text}
+        action={update.action}
+        handleCloseModal={() => setUpdate({})}
+      />
+      <LostDeletion />
+    </>
   );
 };

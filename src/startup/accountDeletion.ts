@@ -4,14 +4,23 @@ import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
 
 const KEY = 'account.isDeletionOpen';
+const SENT_AT = 'account.deletionSentAt';
+
+/** How long after it was sent a deletion may still get through. */
+const LONGEST_WAY = 90_000;
 
 /**
  * A deletion of the account that was sent, until somebody says how it ended. The device remembers it: where no answer came,
  * a sign-in that is refused afterwards tells that it was done.
  */
 export const openDeletion = {
-  begin: () => getMMKVInstance().set(KEY, true),
+  begin: () => {
+    getMMKVInstance().set(KEY, true);
+    getMMKVInstance().set(SENT_AT, Date.now());
+  },
   isThere: () => getMMKVInstance().getBoolean(KEY) === true,
+  /** When it can no longer get through. */
+  end: () => (getMMKVInstance().getNumber(SENT_AT) ?? 0) + LONGEST_WAY,
   drop: () => void getMMKVInstance().remove(KEY),
 };
 

@@ -9,7 +9,6 @@ import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 import { TimeIsUp, withinTime } from '@/utils/withinTime';
 
-import { openDeletion } from './accountDeletion';
 import { chooseOnboarding } from './chooseOnboarding';
 import { hasBeenDeleted, isSignInRefused } from './expiredSignIn';
 import { introducePerson } from './introducePerson';
@@ -41,8 +40,6 @@ const decide = async (): Promise<StartRoute | undefined> => {
 
     const user = await verify();
     if (!user) return undefined;
-    // Whom the services still know wasn't deleted.
-    openDeletion.drop();
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 

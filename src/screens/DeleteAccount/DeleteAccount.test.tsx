@@ -106,6 +106,22 @@ it.each<[string, () => unknown]>([
   expect(await getToken()).toBeNull();
 });
 
+it('says that the account wasn’t deleted once the deletion can no longer get through', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  await open();
+  await type('11987654321');
+  backend.faults = [{ method: 'DELETE', path: '/user', status: 0, times: Infinity }];
+  await press('Apagar');
+  await press('Ok');
+  await cleanup();
+  const later = Date.now() + 100_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  await openApp();
+  expect(await screen.findByText('Sua conta não foi apagada', {}, { timeout: 5000 })).toBeOnTheScreen();
+  await press('Ok');
+  expect(screen.queryByText('Sua conta não foi apagada')).toBeNull();
+});
+
 it('takes a sign-in that had expired before for no deletion', async () => {
   await open();
   await setCars([{ plate: 'ABC1D23', uri: 'kept:1' }]);

@@ -5,6 +5,7 @@ import { userClient } from '@/api/user/userClient';
 import { httpStatus } from '@/platform/http';
 import { forgetDeletedPerson, openDeletion } from '@/startup/accountDeletion';
 import { isSignInRefused } from '@/startup/expiredSignIn';
+import { lookForDeletion } from '@/startup/LostDeletion';
 
 /** Deletes the account, and with it all that the device holds of the person. */
 export const useDeleteAccount = () => {
@@ -15,7 +16,10 @@ export const useDeleteAccount = () => {
     try {
       await sendDeletion();
     } catch (error) {
-      if (error instanceof NotKnownYet) return setState('unknown');
+      if (error instanceof NotKnownYet) {
+        void lookForDeletion();
+        return setState('unknown');
+      }
       openDeletion.drop();
       return setState('failed');
     }
