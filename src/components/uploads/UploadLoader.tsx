@@ -2,15 +2,19 @@ import { Loader } from '@/components/loaders/Loader';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { useIsPatient } from '@/hooks/query/useIsPatient';
 
-type UploadLoaderProps = { visible: boolean; onCancel: () => void };
+type UploadLoaderProps = {
+  visible: boolean;
+  onCancel: () => void;
+  /** What else has to be known before somebody cancels. */
+  warning?: string;
+};
 
 /** Covers the screen while files go out. One that hangs holds nobody up: after a while it can be left. */
-export const UploadLoader = ({ visible, onCancel }: UploadLoaderProps) =>
-  visible ? <Running onCancel={onCancel} /> : null;
+export const UploadLoader = ({ visible, ...running }: UploadLoaderProps) => (visible ? <Running {...running} /> : null);
 
 const USUAL = 20_000;
 
-const Running = ({ onCancel }: Pick<UploadLoaderProps, 'onCancel'>) => {
+const Running = ({ onCancel, warning }: Omit<UploadLoaderProps, 'visible'>) => {
   const isPatient = useIsPatient(USUAL);
   return (
     <Loader visible onClose={isPatient ? undefined : onCancel}>
@@ -18,7 +22,7 @@ const Running = ({ onCancel }: Pick<UploadLoaderProps, 'onCancel'>) => {
         {!isPatient && (
           <Box p="24px" borderRadius="16px" bg={colors.neutral_white}>
             <Typography align="center" mb="24px">
-              O envio está demorando. Se você cancelar, os arquivos continuam anexados.
+              {['O envio está demorando. Se você cancelar, os arquivos continuam anexados.', warning].join(' ').trim()}
             </Typography>
             <Button contained text="Cancelar envio" onPress={onCancel} />
           </Box>

@@ -8,6 +8,7 @@ import { getCurrentPositionAsync } from 'expo-location';
 
 import { lookAgain } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import { devicePermissions } from '@/platform/devicePermissions';
 
 import type { SimLoan } from './simClient';
@@ -196,7 +197,7 @@ it('opens the camera only with both permissions, and lets the person out of it',
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeOnTheScreen();
 });
 
-it('has a contract signed only after it was shown, as it is now', async () => {
+it('has a contract signed only after it was shown, as it is now, and knows that a cancelled signature may have come', async () => {
   const phone = await openLoan('ASSINATURA_CONTRATO');
   fail('GET', '/contract-summary', 500);
   await press('Continuar para assinatura');
@@ -225,8 +226,17 @@ it('has a contract signed only after it was shown, as it is now', async () => {
   expect(callsTo('/files')).toHaveLength(0);
 
   await read();
+  backend.hold(`${PARTNER}/files`);
+  jest.useFakeTimers();
   await press('Confirmar e enviar');
-  expect(await screen.findByText(/está sendo analisada pelo Empréstimo SIM/)).toBeOnTheScreen();
+  await waitFor(() => expect(callsTo('/files')).toHaveLength(1));
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  jest.useRealTimers();
+  await press('Cancelar envio');
+  expect(screen.getByText(/o contrato pode já ter sido assinado/)).toBeOnTheScreen();
+  moveLoan(backend, phone, 'advance');
+  const soon = { timeout: 2 * BETWEEN_LOOKS };
+  expect(await screen.findByText(/está sendo analisada pelo Empréstimo SIM/, {}, soon)).toBeOnTheScreen();
 });
 
 it.each<[string, string, string]>([

@@ -131,12 +131,16 @@ const BorrowerSummary = ({ borrower }: CreditasProposalData) => {
 
 /** The postal code is what goes out. Where its address can't be had, it stands alone. */
 const AddressSummary = ({ postalCode }: { postalCode: string }) => {
-  const { bairro = '-', localidade = '-', uf = '-' } = useViaCep(postalCode).data?.data ?? {};
+  const { data, isLoading } = useViaCep(postalCode);
+  const { bairro, localidade, uf } = data?.data ?? {};
+  const city = localidade && `${localidade} / ${uf}`;
+  // While it is being fetched its lines keep their place.
+  const byDefault = isLoading ? '\u00A0' : undefined;
   return (
     <SummaryCard
       icon="Home"
-      title={bairro || '-'}
-      lines={[`${localidade} / ${uf}`, `CEP ${typeDecoder('zip-code').input(postalCode)}`]}
+      title={bairro || byDefault}
+      lines={[city || byDefault, `CEP ${typeDecoder('zip-code').input(postalCode)}`]}
     />
   );
 };

@@ -6,6 +6,8 @@ import { sendUxcamEvent } from '@/analytics/analytics';
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
 import type { SimulationEntity, SimulationOutput } from '@/api/loans/simulation';
 import { Box, colors, Icons, Row, SubpageHeader, Typography } from '@/design-system';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 import { useMultiRefiForm } from '../form';
 import { isLendable } from '../loanAmountField';
@@ -37,9 +39,10 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     setValue('vehicle', vehicle);
     setValue('reason', reason);
     setValue('intendedCredit', amount);
-    // Who has chosen a term sees it for another amount, too.
+    // Who has chosen a term sees it for another amount, too, and when they come back.
     const terms = termsOf(offers);
-    const term = [getValues('loanTerm'), initialTab].map(String).find((wanted) => terms.includes(wanted)) ?? terms[0];
+    const chosen = getValues('loanTerm') ?? MMKVAccessInterface.get(MMKVAutoFillKeys.howManyInstallments);
+    const term = [chosen, initialTab].map(String).find((wanted) => terms.includes(wanted)) ?? terms[0];
     setValue('loanTerm', term ? Number(term) : undefined);
   }, [simulationPayload, amount, offers, initialTab, getValues, setValue]);
 

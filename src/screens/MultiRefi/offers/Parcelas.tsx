@@ -3,6 +3,8 @@ import { Keyboard } from 'react-native';
 
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
 import { Chips } from '@/design-system';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 
@@ -14,7 +16,9 @@ export const Parcelas = ({ loanTerms }: { loanTerms: string[] }) => {
   const choose = (option: string) => {
     Keyboard.dismiss();
     multiRefiEvents.clicouNumeroDeParcelasDaCalculadora();
-    setValue('loanTerm', Number.parseInt(option, 10));
+    const term = Number.parseInt(option, 10);
+    setValue('loanTerm', term);
+    MMKVAccessInterface.set(MMKVAutoFillKeys.howManyInstallments, term);
   };
 
   return <Chips options={loanTerms.map((term) => `${term}x`)} selectedOption={`${chosen}x`} onSelect={choose} />;

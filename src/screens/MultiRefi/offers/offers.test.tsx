@@ -2,7 +2,7 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { SimulationEntity } from '@/api/loans/simulation';
 
@@ -50,6 +50,10 @@ it('makes the last simulation anew, and keeps to the amount and the term that th
   await changeAmount('1000000');
   await waitFor(() => expect(screen.getByRole('button', { name: /Creditas: 48 parcelas de R\$ 3/ })).toBeOnTheScreen());
   expect(recalculations()).toMatchObject([{ intendedCredit: 20_000 }, { intendedCredit: 10_000 }]);
+
+  await cleanup();
+  await open();
+  expect(await screen.findByRole('radio', { name: '48x' })).toBeChecked();
 });
 
 it('leads nobody to an offer for another amount than they see', async () => {

@@ -53,6 +53,7 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
       slots={SLOTS}
       isReady={isChecked}
       confirm={confirm}
+      lateCancel="Mesmo cancelando, o contrato pode já ter sido assinado."
     >
       <Row alignItems="center" style={{ gap: 16 }}>
         <CheckBox

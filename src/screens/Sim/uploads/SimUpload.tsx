@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { InlineError } from '@/components/feedback/InlineError';
@@ -10,9 +10,10 @@ import { UploadLoader } from '@/components/uploads/UploadLoader';
 import { useDocuments } from '@/components/uploads/useDocuments';
 import { Box, type IconName, Typography } from '@/design-system';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
+import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import type { CameraSide } from '@/platform/PhotoCamera';
 
-import { hasLeft } from '../followUp/useMoveOn';
+import { hasLeft, useMoveOn } from '../followUp/useMoveOn';
 import { useSimNavigation } from '../routes';
 import type { SimFileType, SimLoan } from '../simClient';
 import { useSendSimFiles } from './useSendSimFiles';
@@ -40,6 +41,8 @@ type SimUploadProps = {
   isReady?: boolean;
   /** Looks, at the last moment, whether the files may still go out. */
   confirm?: () => Promise<boolean>;
+  /** What may have come of files that were cancelled on their way. */
+  lateCancel?: string;
 };
 
 /** What SIM knows a proposal by. */
@@ -56,6 +59,7 @@ export const SimUpload = ({
   children,
   isReady = true,
   confirm,
+  lateCancel,
 }: SimUploadProps) => {
   const navigation = useSimNavigation();
   const { documents, isSending, isComplete, attach, remove, sendTogether, cancel } = useDocuments(
@@ -63,6 +67,16 @@ export const SimUpload = ({
   );
   const { send, problem } = useSendSimFiles({ ...proposal, status: tipo }, slots, confirm);
   const [openSlot, setOpenSlot] = useState<SimFileType>();
+  const [isCancelled, setCancelled] = useState(false);
+  const { lookAfterwards } = useMoveOn({ ...proposal, status: tipo });
+
+  // What was cancelled may have arrived. Then the proposal leads on by itself.
+  const look = useEffectEvent(lookAfterwards);
+  useEffect(() => {
+    if (!isCancelled) return undefined;
+    const timer = setInterval(() => look(), BETWEEN_LOOKS);
+    return () => clearInterval(timer);
+  }, [isCancelled]);
 
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS_CONTRATACAO_SIM', { tipo }), [tipo]);
 
@@ -71,7 +85,13 @@ export const SimUpload = ({
 
   const sendAll = async () => {
     sendEvent('EMPRESTIMO_CLICOU_ENVIAR_DOCUMENTOS_SIM', { tipo });
+    setCancelled(false);
     if (await send(sendTogether)) openTimeline();
+  };
+
+  const cancelAll = () => {
+    cancel();
+    setCancelled(true);
   };
 
   return (
@@ -82,7 +102,7 @@ export const SimUpload = ({
       onPressFixedButton={() => void sendAll()}
       callToActionContainerProps={{ pt: '32px' }}
     >
-      <UploadLoader visible={isSending} onCancel={cancel} />
+      <UploadLoader visible={isSending} onCancel={cancelAll} warning={lateCancel} />
       <Box style={{ gap: 16 }}>
         {slots.map(({ type, heading, title, placeholder, drawer, photo }) => {
           const guide = {
@@ -122,6 +142,9 @@ export const SimUpload = ({
         })}
         {children}
         {problem && !isSending ? <InlineError text={problem} /> : null}
+        {lateCancel && isCancelled ? (
+          <InlineError text={`${lateCancel} Estamos confirmando: se for o caso, seu pedido avança sozinho.`} />
+        ) : null}
       </Box>
     </ServicesLayout>
   );
