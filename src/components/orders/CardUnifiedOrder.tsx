@@ -72,9 +72,9 @@ export const CardUnifiedOrder = ({
           <MaybeRightBottomContent unifiedOrder={unifiedOrder} />
         </Row>
         {unpaid ? (
-          <Typography type="caption" mt="8px" pointerEvents="none">
-            {unpaid}
-          </Typography>
+          <Box aria-hidden pointerEvents="none" mt="8px">
+            <Typography type="caption">{unpaid}</Typography>
+          </Box>
         ) : null}
       </Box>
     </Wrapper>
