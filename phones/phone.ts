@@ -77,6 +77,16 @@ export const createPhone = (system: Device['system']) => {
     engine.run(findBundle(system));
   };
 
+  /** Types key by key, where a tap has put the caret; else in place of all that stands in the field. */
+  const typeAt = async (label: string, text: string, place?: number) => {
+    await until(() => app.tap(label, place), `There is no field ${label}`);
+    for (const key of text) {
+      app.pressKey(key);
+      await settle(); // oxlint-disable-line no-await-in-loop -- the app answers each
+    }
+    app.leaveField();
+  };
+
   return {
     backend,
     device,
@@ -118,10 +128,9 @@ export const createPhone = (system: Device['system']) => {
     },
     /** Fills fields, by their labels. */
     type: async (fields: Record<string, string>) => {
-      for (const [label, text] of Object.entries(fields)) {
-        await until(() => app.type(label, text), `There is no field ${label}`); // oxlint-disable-line no-await-in-loop -- as people do
-      }
+      for (const [label, text] of Object.entries(fields)) await typeAt(label, text); // oxlint-disable-line no-await-in-loop -- as people do
     },
+    typeAt,
     /** Presses Android's button. */
     goBack: async () => {
       await wait(BETWEEN_PRESSES);

@@ -8,7 +8,8 @@ import { SharedObject } from './strict.ts';
 export { goOn } from './clock.ts';
 export { deliver } from './messages.ts';
 export { hear } from './reader.ts';
-export { press, shows, texts, type } from './screen.ts';
+export { press, shows, tap, texts } from './screen.ts';
+export { leaveField, pressKey } from './typing.ts';
 
 type Callable = Record<string, (...values: unknown[]) => void>;
 

@@ -23,6 +23,9 @@ export const tell = (view: View, event: string, details: object = {}) =>
 /** What views do by themselves once they are there, by their names. */
 export const ownDeeds: Record<string, (view: View) => unknown> = {};
 
+/** What the app can tell a view to do, by the names of that. The others nobody could see here. */
+export const commands: Record<string, (view: View, ...details: never[]) => unknown> = {};
+
 /** What is drawn never changes: another takes its place. */
 const copy = (view: View, props: object | null, children: View[]): View => ({
   ...view,
@@ -52,7 +55,6 @@ export const fabric = {
   registerEventHandler: (handler: Dispatch) => {
     dispatch = handler;
   },
-  // Nobody could see here what these do.
-  dispatchCommand: () => {},
+  dispatchCommand: (view: View, command: string, details: never[]) => void commands[command]?.(view, ...details),
   setIsJSResponder: () => {},
 };

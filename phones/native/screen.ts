@@ -1,5 +1,6 @@
 import { device, isAndroid } from './device.ts';
 import { drawn, tell, type View } from './renderer.ts';
+import { tapInto } from './typing.ts';
 
 /** What is written there, or what a screen reader says in its place. */
 export type Name = string | RegExp;
@@ -91,14 +92,12 @@ export const press = (name: Name) => {
   return true;
 };
 
-/** Types into the field of that name. False where there is none. */
-export const type = (name: Name, text: string) => {
+/** Taps into the field of that name. False where there is none. */
+export const tap = (name: Name, place?: number) => {
   const field = find(name)
     .map((path) => path.at(-1)!)
     .find(isField);
   if (!field) return false;
-  tell(field, 'topFocus');
-  tell(field, 'topChange', { text });
-  tell(field, 'topBlur');
+  tapInto(field, place);
   return true;
 };
