@@ -58,7 +58,7 @@ const reactNative: Record<string, object | null> = {
   },
   FrameRateLogger: silent(),
   I18nManager: { getConstants: () => ({ isRTL: false }) },
-  ImageLoader: {},
+  ImageLoader: { prefetchImage: async () => true },
   IntentAndroid: only('android', links),
   KeyboardObserver: {},
   LinkingManager: only('ios', links),
