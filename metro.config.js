@@ -2,7 +2,25 @@ const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-const config = getDefaultConfig(__dirname);
+/** With crash reports their package marks a phone's bundle, so that its source map is found. A page has a file for each screen. */
+const markOnPhones = (root, { unstable_beforeAssetSerializationPlugins: marks, ...options }) =>
+  getDefaultConfig(root, {
+    ...options,
+    unstable_beforeAssetSerializationPlugins: marks.map(
+      (mark) => (bundle) => (bundle.graph.transformOptions.platform === 'web' ? bundle.premodules : mark(bundle)),
+    ),
+  });
+
+const config = process.env.EXPO_PUBLIC_SENTRY_DSN
+  ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname, {
+      getDefaultConfig: markOnPhones,
+      // What it only has for recordings and forms.
+      includeWebReplay: false,
+      includeWebFeedback: false,
+      optionsFile: false,
+    })
+  : getDefaultConfig(__dirname);
+const { resolveRequest } = config.resolver;
 
 // The app writes and reads its own addresses (src/navigation/linking.ts), so the navigation library's parsers would
 // only make the browser's first bundle heavier.
@@ -20,7 +38,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (process.env.BENCH_FLOOR && name.startsWith('@/') && BEGINNING.includes(path.relative(__dirname, from))) {
     return FLOOR[name] ? { type: 'sourceFile', filePath: path.join(__dirname, FLOOR[name]) } : { type: 'empty' };
   }
-  return context.resolveRequest(context, name, platform);
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 
 module.exports = config;

@@ -45,7 +45,7 @@ export const startCrashReporter = (environment: string) => {
     const [first] = values;
     if (first instanceof Error && shouldIgnoreErrorBasedOnMessage(first.message)) return;
     const message = values.map((value) => (typeof value === 'string' ? value : describeError(value))).join(' ');
-    send({ message, place: message, error: values.find((value) => value instanceof Error) });
+    send({ message, error: values.find((value) => value instanceof Error) });
   };
 };
 
@@ -57,8 +57,8 @@ export const setCrashReporterUser = (userName?: string) => {
 
 export type CrashReport = {
   message: string;
-  /** Reports of the same place are of the same fault. */
-  place: string;
+  /** Reports of the same place are of the same fault. Of what others write to the console only the message tells. */
+  place?: string;
   /** Tells where in the code it was. Only the message may be passed on of what it says. */
   error?: unknown;
   /** The phone ends the app over it. */
@@ -79,10 +79,17 @@ export const setCrashService = (open: (environment?: string) => CrashService) =>
   early.splice(0).forEach(service.report);
 };
 
+/** Has that service fetched once there is something to report: most pages never need it. */
+export const fetchCrashServiceLate = (fetchService: () => Promise<unknown>) => {
+  fetchIt = () => void fetchService().catch(() => undefined);
+  if (early.length) fetchIt();
+};
+
 const session: { environment?: string; userName?: string } = {};
 
 let service: CrashService | undefined;
 const early: CrashReport[] = [];
+let fetchIt: (() => void) | undefined;
 
 let write = (message: string) => console.error(message);
 
@@ -91,5 +98,8 @@ const send = (report: CrashReport) => {
   const message = report.message.replaceAll(/(https?:\/\/[^\s?]+)\?\S*/g, '$1');
   if (!process.env.EXPO_PUBLIC_SENTRY_DSN) sendOutside('sentry', { message, ...session });
   else if (service) service.report({ ...report, message });
-  else early.push({ ...report, message });
+  else {
+    early.push({ ...report, message });
+    fetchIt?.();
+  }
 };

@@ -21,15 +21,18 @@ it('hands reports to the account that the build names, also of what ends the app
   require('./startCrashService');
   const request = { method: 'GET', path: '/user?cpf=12345678909' };
   reportError('Erro ao buscar o usuário', new HttpError('Request failed with status code 404', request));
+  console.error('Falhou em https://tarvio.exemplo/pagina?cpf=12345678909 agora'); // oxlint-disable-line no-console
   setGlobalHandler.mock.lastCall![0](new TypeError('undefined is not a function'), true);
 
-  await waitFor(() => expect(endApp).toHaveReturnedWith(2));
+  await waitFor(() => expect(endApp).toHaveReturnedWith(3));
   expect(reported()).toEqual([
     'Erro ao ler o usuário: SyntaxError',
+    'Falhou em https://tarvio.exemplo/pagina agora',
     'Erro não tratado: TypeError: undefined is not a function',
   ]);
   expect(backend.events.sentry).toMatchObject([
     { environment: 'production', level: 'error', user: { username: '11987654321' } },
+    { level: 'error' },
     { level: 'fatal' },
   ]);
   expect(JSON.stringify(backend.events.sentry)).not.toContain('12345678909');

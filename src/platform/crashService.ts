@@ -37,7 +37,7 @@ setCrashService((environment) => {
       if (error instanceof Error) report.stack = error.stack?.replace(error.message, '');
       captureException(report, {
         mechanism: { handled: !isFatal, type: isFatal ? 'onerror' : 'generic' },
-        captureContext: { level: isFatal ? 'fatal' : 'error', fingerprint: ['{{ default }}', place] },
+        captureContext: { level: isFatal ? 'fatal' : 'error', fingerprint: ['{{ default }}', place ?? message] },
       });
     },
     setUser: (username) => setUser(username ? { username } : null),

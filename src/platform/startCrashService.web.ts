@@ -1,2 +1,4 @@
-// A page can do without it at first: what goes wrong until it is there is reported then.
-if (process.env.EXPO_PUBLIC_SENTRY_DSN) void import('./crashService').catch(() => undefined);
+import { fetchCrashServiceLate } from './crashReporter';
+
+// The package is larger than all that the first screen needs.
+if (process.env.EXPO_PUBLIC_SENTRY_DSN) fetchCrashServiceLate(() => import('./crashService'));
