@@ -5,7 +5,7 @@ const SIGNS = new RegExp(
     // Licence plates: "ABC1D23" in a text, "ABC 1D23" by itself.
     /\b[A-Z]{3}\d[A-Z\d]\d{2}\b|^[A-Z]{3} \d[A-Z\d]\d{2}$/,
     // Phone numbers, with the marks that keep them on one line.
-    /\(\d{2}\)\s?\d{4,5}-\u2060?\d{4}\b/,
+    /\(\d{2}\)\s?\d{4,5}-?\u2060?\d{4}\b/,
     // CPF, CNPJ, and the numbers of a Renavam or a licence.
     /\b\d{3}\.\d{3}\.\d{3}-\d{2}\b|\b\d{2}\.\d{3}\.\d{3}\/\d{4}-\d{2}\b|\b\d{9,11}\b/,
   ]

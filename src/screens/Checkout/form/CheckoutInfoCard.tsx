@@ -34,7 +34,7 @@ export const CheckoutInfoCard = ({
     {!useHasLittleRoom() && <Icons icon={icon} width={iconWidth} height={iconHeight} />}
     <Row flex={1} flexWrap="wrap" alignItems="center" style={{ gap: 8 }}>
       {/* Large texts push the link below. */}
-      <Box flexGrow={1} flexShrink={1} flexBasis={140}>
+      <Box flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 140}>
         <Typography type="caption">{title}</Typography>
         <TextOrElement weight={700}>{description}</TextOrElement>
         {helpText && onPressHelpText && (

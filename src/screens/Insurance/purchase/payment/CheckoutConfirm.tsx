@@ -6,6 +6,7 @@ import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Loader } from '@/components/loaders/Loader';
 import { Box, Card, Disclaimer, Row, Separator, SpaceY, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import {
   convertInsuranceTypeToAmplitudeType,
   useInsuranceVehicleType,
@@ -92,7 +93,7 @@ export const CheckoutConfirm = () => {
 
 const Amount = ({ name, value }: { name: string; value: string }) => (
   <Row flexWrap="wrap" justifyContent="space-between" style={{ columnGap: 16 }}>
-    <Typography type="body2" flexGrow={1} flexShrink={1} flexBasis={150}>
+    <Typography type="body2" flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 150}>
       {name}
     </Typography>
     <Typography type="body2" weight={700}>
