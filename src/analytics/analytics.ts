@@ -1,3 +1,4 @@
+import { reportError } from '@/platform/crashReporter';
 import { deviceKeys } from '@/platform/deviceKeys';
 import { idle } from '@/platform/idle';
 import { whenUserHasLeft } from '@/platform/personState';
@@ -24,7 +25,7 @@ type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: i
 type SharedEvent = Parameters<typeof sendEvent>[0] & Parameters<typeof sendEventBraze>[0];
 type SharedProperties = Parameters<typeof sendEvent>[1] & Parameters<typeof sendEventBraze>[1];
 
-const calls = createStoredList<Call>(deviceKeys.analyticsCalls);
+const calls = createStoredList<Call>(deviceKeys.analyticsCalls, reportError);
 let delivery: typeof import('./delivery') | undefined;
 
 /** Sends an event to the services that the events map names for it. */

@@ -14,7 +14,7 @@ const PAUSE = 30_000;
 /** More aren't kept: the oldest go. */
 const MOST = 500;
 
-/** What no request has taken yet, also of earlier runs. */
+/** What no request has taken yet, also of earlier runs. Errors are among it: one of its own would bring the next. */
 const waiting = createStoredList<{ destination: string; record: object }>('OUTSIDE_RECORDS');
 const unreached = new Set<string>();
 let isSending = false;

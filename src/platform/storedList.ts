@@ -2,8 +2,8 @@ import { asyncStore } from './asyncStore';
 
 export type StoredList<Item> = ReturnType<typeof createStoredList<Item>>;
 
-/** A list that outlives the process. What an earlier run left on the device comes first. */
-export const createStoredList = <Item>(key: string) => {
+/** A list that outlives the process. What an earlier run left on the device comes first. `tell` hears of its failures. */
+export const createStoredList = <Item>(key: string, tell?: (place: string, error: unknown) => void) => {
   const items: Item[] = [];
   let isSaveDue = false;
 
@@ -15,8 +15,7 @@ export const createStoredList = <Item>(key: string) => {
     isSaveDue = false;
     return items.length ? asyncStore.set(key, JSON.stringify(items)) : asyncStore.remove(key);
   };
-  // Which is reported, too. The reporter's own records lie in such a list.
-  const report = (error: unknown) => console.error(`Erro ao guardar ${key}:`, error); // oxlint-disable-line no-console
+  const report = (error: unknown) => tell?.(`Erro ao guardar ${key}`, error);
 
   const ready = read().catch(report);
   let lastStep = ready;

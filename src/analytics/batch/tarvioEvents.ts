@@ -25,7 +25,7 @@ type WaitingEvent = { user: User; device: Device; event: BatchEventRecord; isRef
  */
 export const createTarvioEvents = () => {
   /** The former app has left events that say nothing of who made them. */
-  const waiting = createStoredList<WaitingEvent | BatchEventRecord>(deviceKeys.tarvioEvents);
+  const waiting = createStoredList<WaitingEvent | BatchEventRecord>(deviceKeys.tarvioEvents, reportError);
   let user: User = { id: null };
   let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };
   let timer: ReturnType<typeof setInterval> | undefined;
