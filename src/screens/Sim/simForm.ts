@@ -1,6 +1,7 @@
 import { useFormContext } from 'react-hook-form';
 
 import type { ProposalDetails, SimulationInput } from '@/api/loans/simulation';
+import type { Filled } from '@/utils/filled';
 
 import type { SimProposal } from './simClient';
 
@@ -36,7 +37,8 @@ export const useSimForm = () => useFormContext<SimProposalFormValues>();
 const BRAZILIAN = '23';
 
 /** What goes out: the answers given here, with those that the offer was made from. */
-export const proposalOf = ({ simulationPayload, proposalDetails, user, bank }: SimProposalFormValues) => {
+export const proposalOf = (values: SimProposalFormValues): SimProposal => {
+  const { simulationPayload, proposalDetails, user, bank } = values as Filled<SimProposalFormValues>;
   const { name, cpf, phone, email, dateOfBirth, monthlyIncome, professionalStatus } = simulationPayload.user;
   const asked = { name, cpf, phone, email, birthDate: dateOfBirth, incomeAmount: monthlyIncome };
   return {
@@ -49,6 +51,5 @@ export const proposalOf = ({ simulationPayload, proposalDetails, user, bank }: S
     },
     proposalDetails,
     bank,
-    // The steps before let nobody through without an answer.
-  } as SimProposal;
+  };
 };

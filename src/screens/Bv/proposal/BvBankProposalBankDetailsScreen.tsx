@@ -1,10 +1,11 @@
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { bankFieldsOf } from '@/components/loans/proposalFields';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
+import type { BvFormValues } from '../bvForm';
 import { BV_LISTS } from '../lists';
 import { useBvNavigation } from '../routes';
 
@@ -24,7 +25,7 @@ const keys = BvBankMMKVKAutofillKeys.proposalBankDetails;
 
 const { bank, agency, agencyDigit, account, accountDigit } = bankFieldsOf(keys);
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<BvFormValues>[] = [
   { ...bank, placeholder: 'Escolha um banco', from: BV_LISTS.banks },
   agency,
   { ...agencyDigit, label: 'Dígito da agência', disclaimer: 'Deixe em branco se a agência não tiver.' },

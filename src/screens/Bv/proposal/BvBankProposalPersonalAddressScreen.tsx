@@ -1,8 +1,9 @@
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { addressFields } from '@/components/loans/proposalFields';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
+import type { BvFormValues } from '../bvForm';
 import { useBvNavigation } from '../routes';
 
 export const BvBankProposalPersonalAddressScreen = () => {
@@ -18,7 +19,7 @@ export const BvBankProposalPersonalAddressScreen = () => {
 
 const { zipcode, street, number, neighborhood, city } = addressFields;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<BvFormValues>[] = [
   { ...zipcode, answerName: 'user.address.rawViaCep' },
   street,
   number,

@@ -1,5 +1,5 @@
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useFormValue } from '@/components/forms/useFormValue';
 import { birthCityField, birthStateField, issueFields, neededChoice } from '@/components/loans/proposalFields';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
@@ -9,7 +9,7 @@ import { defaultDropDownItem } from '@/utils/dropdownItem';
 import { onlyDigits } from '@/utils/phone';
 import { states } from '@/utils/states';
 
-import { useBvForm } from '../bvForm';
+import { type BvFormValues, useBvForm } from '../bvForm';
 import { BV_LISTS, citiesOf } from '../lists';
 import { useBvNavigation } from '../routes';
 
@@ -28,7 +28,7 @@ export const BvBankProposalPersonalDocumentScreen = () => {
 const RG = 1;
 const CNH = 2;
 
-const useFields = (): PaymentFormRow[] => {
+const useFields = (): RowOf<BvFormValues>[] => {
   const { setValue } = useBvForm();
   const isRg = useFormValue<number>('user.document.code') === RG;
   const birthState = useFormValue<string>('user.birthState');

@@ -2,7 +2,7 @@ import { use } from 'react';
 
 import { birthDateField } from '@/components/forms/dateFields';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentField } from '@/components/forms/PaymentFormRenderer';
+import type { FieldOf } from '@/components/forms/PaymentFormRenderer';
 import {
   equityField,
   genderField,
@@ -14,7 +14,7 @@ import {
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
-import { IsFromAllOffers } from '../bvForm';
+import { type BvFormValues, IsFromAllOffers } from '../bvForm';
 import { BV_LISTS } from '../lists';
 import { useBvNavigation } from '../routes';
 import { numberMonthsWorked } from './monthsWorked';
@@ -37,7 +37,7 @@ const ANSWERED = new Set(['user.name', 'user.birthDate', 'user.professionalType'
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
-const fields: PaymentField[] = [
+const fields: FieldOf<BvFormValues>[] = [
   {
     _type: 'input',
     name: 'user.name',

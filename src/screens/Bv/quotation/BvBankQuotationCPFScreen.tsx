@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { failureText } from '@/components/feedback/failureText';
 import { InlineError } from '@/components/feedback/InlineError';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { Loader } from '@/components/loaders/Loader';
 import { Box } from '@/design-system';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
@@ -13,7 +13,7 @@ import { reportError } from '@/platform/crashReporter';
 import { onlyDigits } from '@/utils/phone';
 
 import { bvClient } from '../bvClient';
-import { useBvForm } from '../bvForm';
+import { type BvFormValues, useBvForm } from '../bvForm';
 import { onErrorNavigationBvStack, useBvNavigation } from '../routes';
 import { ConsentsCard } from './ConsentsCard';
 
@@ -54,7 +54,7 @@ export const BvBankQuotationCPFScreen = () => {
   );
 };
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<BvFormValues>[] = [
   {
     _type: 'input',
     name: 'user.cpf',

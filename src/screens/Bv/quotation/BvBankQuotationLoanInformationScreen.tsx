@@ -1,9 +1,10 @@
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
+import type { BvFormValues } from '../bvForm';
 import { useBvNavigation } from '../routes';
 import { CardBanner } from './CardBanner';
 
@@ -27,7 +28,7 @@ const LEAST_LOAN = 500;
 
 const keys = BvBankMMKVKAutofillKeys.loanInformation;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<BvFormValues>[] = [
   { _type: 'custom', name: 'vehicle.plate', Component: CardBanner },
   {
     _type: 'input',

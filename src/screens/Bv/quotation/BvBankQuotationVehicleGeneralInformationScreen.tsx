@@ -1,12 +1,12 @@
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { FormStep } from '@/components/forms/FormStep';
 import { OptionsFailed } from '@/components/forms/OptionsFailed';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
-import { useBvForm } from '../bvForm';
+import { type BvFormValues, useBvForm } from '../bvForm';
 import { brandsFor, BV_LISTS, versionsFor } from '../lists';
 import { useBvNavigation } from '../routes';
 import { CardBanner } from './CardBanner';
@@ -35,7 +35,7 @@ export const BvBankQuotationVehicleGeneralInformationScreen = () => {
   );
 };
 
-const useFields = (): PaymentFormRow[] => {
+const useFields = (): RowOf<BvFormValues>[] => {
   const { setValue } = useBvForm();
   const vehicle = useBvVehicle();
   const { models, isFetching, hasFailed, refetch } = useBvModels(vehicle);

@@ -3,10 +3,11 @@ import { useEffect } from 'react';
 import { sendEvent } from '@/analytics/analytics';
 import type { LoanOffer } from '@/api/loans/simulation';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
+import type { MultiRefiFormValues } from '../form';
 import { useMultiRefiNavigation } from '../routes';
 import { OfPickedOffer } from './OfPickedOffer';
 import { mapTimeOfEmployment } from './timeOfEmployment';
@@ -42,7 +43,7 @@ const tellChoice =
     if (value) sendEvent(event, { PARCEIRO: 'Creditas' });
   };
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<MultiRefiFormValues>[] = [
   {
     _type: 'servedSelect',
     name: 'creditasProposal.borrower.jobTitle',

@@ -2,8 +2,12 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 
 import { visualizouUpperFunnelTarvioEmprestimos } from '@/analytics/funnels/multiRefi';
 import { FormStep } from '@/components/forms/FormStep';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 
-type QuestionProps = Omit<ComponentProps<typeof FormStep>, 'headerTitle' | 'totalSteps' | 'fixedButton'> & {
+import type { MultiRefiFormValues } from '../form';
+
+type QuestionProps = Omit<ComponentProps<typeof FormStep>, 'headerTitle' | 'totalSteps' | 'fixedButton' | 'fields'> & {
+  fields: RowOf<MultiRefiFormValues>[];
   /** What the analytics call it. */
   view: Parameters<typeof visualizouUpperFunnelTarvioEmprestimos>[0];
 };

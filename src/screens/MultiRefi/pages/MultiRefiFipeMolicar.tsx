@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -30,7 +30,7 @@ export const MultiRefiFipeMolicar = () => {
     if (isError && !isFetching) askByHand();
   }, [isError, isFetching]);
 
-  const fields: PaymentFormRow[] = [
+  const fields: RowOf<MultiRefiFormValues>[] = [
     {
       _type: 'dropdown',
       name: 'vehicle.fipeCode',

@@ -4,7 +4,7 @@ import { useWatch } from 'react-hook-form';
 import { sendEvent } from '@/analytics/analytics';
 import { SearchZipCode } from '@/components/forms/addressHelp';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { SharingConsent, sharingText } from '@/components/terms/SharingConsent';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -23,24 +23,25 @@ export const MultiRefiPersonalInfo = () => {
   useFipeByLicensePlate();
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_DADOS_PESSOAIS'), []);
 
+  const fields: RowOf<MultiRefiFormValues>[] = [
+    { ...cpfField, label: 'Qual é seu CPF?' },
+    { ...emailField, label: 'Qual é seu e-mail?' },
+    {
+      ...postalCodeField,
+      label: 'Qual é o CEP?',
+      // The lenders get all of it.
+      ...(city && state && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
+      below: <SearchZipCode partner="MultiCrédito" />,
+    },
+    reason,
+  ];
   return (
     <FormStep
       headerTitle="Simular empréstimo"
       step={1}
       totalSteps={4}
       title="Vamos começar!"
-      fields={[
-        { ...cpfField, label: 'Qual é seu CPF?' },
-        { ...emailField, label: 'Qual é seu e-mail?' },
-        {
-          ...postalCodeField,
-          label: 'Qual é o CEP?',
-          // The lenders get all of it.
-          ...(city && state && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
-          below: <SearchZipCode partner="MultiCrédito" />,
-        },
-        reason,
-      ]}
+      fields={fields}
       isButtonDisabled={!hasAgreed}
       onNext={() => navigation.navigate('MultiRefiProfessionalInfo')}
     >
@@ -62,7 +63,7 @@ const REASONS = {
   REAL_ESTATE_RENOVATION: 'Reforma de casa',
 };
 
-const reason: PaymentFormRow = {
+const reason: RowOf<MultiRefiFormValues> = {
   _type: 'dropdown',
   name: 'reason',
   label: 'Qual é o motivo do empréstimo?',

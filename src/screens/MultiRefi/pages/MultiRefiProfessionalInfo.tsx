@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
+import type { MultiRefiFormValues } from '../form';
 import { dateOfBirthField, incomeField, nameField, PROFESSIONAL_STATUSES } from '../questions/fields';
 import { HowToFillIncomeDrawer } from '../questions/HowToFillIncomeDrawer';
 import { useIsInPriceTable } from '../questions/useIsInPriceTable';
@@ -39,7 +40,7 @@ export const MultiRefiProfessionalInfo = () => {
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<MultiRefiFormValues>[] = [
   { ...nameField, label: 'Qual seu nome completo?', MMKVKey: keys.name },
   { ...dateOfBirthField, label: 'Qual é sua data de nascimento?', MMKVKey: keys.birthDate },
   {

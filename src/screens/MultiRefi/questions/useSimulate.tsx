@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 
 import { lendersOf } from '@/api/loans/refi';
-import type { SimulationInput } from '@/api/loans/simulation';
 import { useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
+import type { Filled } from '@/utils/filled';
 
-import { useMultiRefiForm } from '../form';
+import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 import { useFirstQuestion, useMultiRefiNavigation, useShowOnly, useShowSimulationFailure } from '../routes';
 import { SimulationLoader } from '../SimulationLoader';
 
@@ -28,7 +28,7 @@ export const useSimulate = () => {
     const partner = lendersOf(eligibility);
     if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
     // The button is busy until then: a second press must ask nobody again. The loader tells how it ended.
-    const answer = mutateAsync({ ...answers, partner } as SimulationInput).catch(() => undefined);
+    const answer = mutateAsync({ ...(answers as Filled<MultiRefiFormValues>), partner }).catch(() => undefined);
     await Promise.race([answer, new Promise<void>((stop) => (stopWaiting.current = stop))]);
   };
 

@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 
 import { type CreditasModel, multiRefiClient } from '@/api/loans/simulationClient';
 import { OptionsFailed } from '@/components/forms/OptionsFailed';
-import type { PaymentField, PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { FieldOf, RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { AutofillKey } from '@/platform/autofill/keys';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
@@ -41,7 +41,7 @@ export const useVehicleByHand = () => {
       placeholder,
       ...rest
     }: { name: (typeof CHAIN)[number]; label: string; placeholder: string; MMKVKey: AutofillKey },
-  ): PaymentField => {
+  ): FieldOf<MultiRefiFormValues> => {
     const values = [...new Set(among.map((row) => row[field]))] as string[];
     return {
       _type: 'dropdown',
@@ -58,7 +58,7 @@ export const useVehicleByHand = () => {
   };
 
   const hasFailed = !catalogue.isFetching && (catalogue.isError || catalogue.data?.length === 0);
-  const fields: PaymentFormRow[] = [
+  const fields: RowOf<MultiRefiFormValues>[] = [
     loanVehicleRow,
     {
       _type: 'servedSelect',

@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { ShapeIconTitle } from '@/design-system';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
@@ -21,9 +21,13 @@ const LoanVehicle = () => {
   );
 };
 
-export const loanVehicleRow: PaymentFormRow = { _type: 'custom', name: 'vehicle.plate', Component: LoanVehicle };
+export const loanVehicleRow: RowOf<MultiRefiFormValues> = {
+  _type: 'custom',
+  name: 'vehicle.plate',
+  Component: LoanVehicle,
+};
 
-export const ownerField: PaymentFormRow = {
+export const ownerField: RowOf<MultiRefiFormValues> = {
   _type: 'servedSelect',
   name: 'vehicle.owner',
   label: 'O carro está no nome de quem?',

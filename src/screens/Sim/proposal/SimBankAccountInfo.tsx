@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { bankFieldsOf } from '@/components/loans/proposalFields';
 import { EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
+import type { SimProposalFormValues } from '../simForm';
 import { SIM_LISTS } from './lists';
 
 /** Where the money goes. */
@@ -28,7 +29,7 @@ export const SimBankAccountInfo = () => {
 
 const { bank, agency, account, accountDigit } = bankFieldsOf(EmprestimoSimMMKVKAutofillKeys.proposalBankDetails);
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<SimProposalFormValues>[] = [
   { ...bank, placeholder: 'Escolha uma opção', from: SIM_LISTS.banks },
   agency,
   [

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentField } from '@/components/forms/PaymentFormRenderer';
+import type { FieldOf, RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useFormValue } from '@/components/forms/useFormValue';
 import { birthCityField, birthStateField, issueFields } from '@/components/loans/proposalFields';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
@@ -10,7 +10,7 @@ import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
-import { useSimForm } from '../simForm';
+import { type SimProposalFormValues, useSimForm } from '../simForm';
 import { citiesOf, SIM_LISTS } from './lists';
 
 /** The identity card, and where the person was born. */
@@ -22,21 +22,22 @@ export const SimDocumentInfo = () => {
   const [isRemembered] = useState(() => MMKVAccessInterface.get(keys.documentType) !== DRIVERS_LICENSE);
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
 
+  const fields: RowOf<SimProposalFormValues>[] = [
+    ...(isRemembered ? DOCUMENT : DOCUMENT.map(forgotten)),
+    {
+      _type: 'servedSelect',
+      ...birthStateField,
+      from: SIM_LISTS.states,
+      onValueChange: () => setValue('user.birthCity', null),
+    },
+    { ...birthCityField, from: birthState ? citiesOf(birthState) : undefined },
+  ];
   return (
     <FormStep
       step={2}
       totalSteps={4}
       title="Sobre seu documento de identidade (RG)"
-      fields={[
-        ...(isRemembered ? DOCUMENT : DOCUMENT.map(forgotten)),
-        {
-          _type: 'servedSelect',
-          ...birthStateField,
-          from: SIM_LISTS.states,
-          onValueChange: () => setValue('user.birthCity', null),
-        },
-        { ...birthCityField, from: birthState ? citiesOf(birthState) : undefined },
-      ]}
+      fields={fields}
       onNext={() => navigation.navigate('SimPersonalAddress')}
     />
   );
@@ -45,7 +46,7 @@ export const SimDocumentInfo = () => {
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 const DRIVERS_LICENSE = 2;
 
-const DOCUMENT: PaymentField[] = [
+const DOCUMENT: FieldOf<SimProposalFormValues>[] = [
   {
     _type: 'input',
     name: 'user.document.number',
@@ -58,4 +59,4 @@ const DOCUMENT: PaymentField[] = [
   ...issueFields(SIM_LISTS.states),
 ];
 
-const forgotten = (field: PaymentField) => ({ ...field, MMKVKey: undefined });
+const forgotten = (field: FieldOf<SimProposalFormValues>) => ({ ...field, MMKVKey: undefined });

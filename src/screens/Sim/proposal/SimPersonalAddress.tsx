@@ -2,9 +2,11 @@ import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { addressFields } from '@/components/loans/proposalFields';
 
 import { useSimNavigation } from '../routes';
+import type { SimProposalFormValues } from '../simForm';
 
 export const SimPersonalAddress = () => {
   const navigation = useSimNavigation();
@@ -15,4 +17,4 @@ export const SimPersonalAddress = () => {
 
 const { zipcode, street, number, neighborhood, city } = addressFields;
 
-const fields = [zipcode, street, number, neighborhood, city];
+const fields: RowOf<SimProposalFormValues>[] = [zipcode, street, number, neighborhood, city];

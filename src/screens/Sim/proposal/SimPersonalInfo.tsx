@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
-import type { PaymentFormRow } from '@/components/forms/PaymentFormRenderer';
+import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import {
   equityField,
   genderField,
@@ -15,6 +15,7 @@ import { EmprestimoSimMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
 import { useSimNavigation } from '../routes';
 import { simClient } from '../simClient';
+import type { SimProposalFormValues } from '../simForm';
 import { SIM_LISTS } from './lists';
 
 /** What SIM asks beyond the simulation. */
@@ -39,7 +40,7 @@ export const SimPersonalInfo = () => {
 
 const keys = EmprestimoSimMMKVKAutofillKeys.proposalPersonalInformation;
 
-const fields: PaymentFormRow[] = [
+const fields: RowOf<SimProposalFormValues>[] = [
   { ...motherNameField, placeholder: 'Ex: Lina Beatriz Corvale' },
   { ...genderField, label: 'Qual é seu gênero?' },
   { ...maritalStatusField, from: SIM_LISTS.maritalStatus, MMKVKey: keys.maritalStatus },
