@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import type { CheckoutPaymentMethod } from '@/api/checkout/checkoutRecords';
-import { WAITS } from '@/api/checkout/paymentWaits';
+import { WAITS } from '@/api/waits';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { Button, Typography } from '@/design-system';
 import { useCheckout } from '@/hooks/checkout/useCheckout';

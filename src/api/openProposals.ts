@@ -1,9 +1,8 @@
-import { reportError } from '@/platform/crashReporter';
-import { getMMKVInstance } from '@/platform/fastStore';
 import { OPEN_PROPOSALS } from '@/platform/personState';
-import { maybeJSONParse } from '@/utils/json';
 
 import { getUserId } from './auth/token';
+import { type Sent, sentList } from './sentList';
+import { KEPT, WAITS } from './waits';
 
 type Term = string | number;
 
@@ -11,18 +10,15 @@ type Term = string | number;
 export type Terms = Record<string, Term | Term[] | undefined>;
 
 /** A proposal that went out to a partner, unless it was refused. */
-export type SentProposal = {
+export type SentProposal = Sent & {
   /** Of the press that sent it. */
   id: string;
   userId: string;
   /** Within it nobody gets two that go on. */
   scope: string;
   terms: Terms;
-  /** The proposals that were there before. Absent where nobody could say. */
-  knownIds?: string[];
+  knownIds: string[];
   sentAt: number;
-  /** When somebody heard that it was made. */
-  madeAt?: number;
   /** It was denied at once. */
   hasEnded?: boolean;
   /** Its service failed, and didn't list it. The person knows. */
@@ -31,45 +27,22 @@ export type SentProposal = {
   isLost?: boolean;
 };
 
-/** How long after it was sent a proposal may still be made. */
-const LONGEST_WAY = 90_000;
+const all = sentList<SentProposal>(
+  OPEN_PROPOSALS,
+  (one) => ageOf(one) < (one.madeAt || one.hasFailed ? KEPT.proposal : KEPT.openProposal),
+  // Before, nothing went out without that list.
+  (one) => ({ hasReadList: true, ...one }),
+);
 
-/** The same where its service said that it failed. */
-const AFTERMATH = 20_000;
-
-const AN_HOUR = 3_600_000;
-const A_WEEK = 7 * 24 * AN_HOUR;
-
-/**
- * What this person, and nobody else, has sent. All windows see it, and the device keeps it, for the app may be closed, or the
- * page loaded anew, before an answer comes. What nobody has told them yet is kept longer.
- */
+/** What this person, and nobody else, has sent. */
 export const sentProposals = {
   of: (userId: string, scope?: string) =>
-    readAll().filter((one) => one.userId === userId && (!scope || one.scope === scope)),
-  add: (proposal: SentProposal) => writeAll([...readAll(), proposal]),
+    all.get().filter((one) => one.userId === userId && (!scope || one.scope === scope)),
+  add: (proposal: SentProposal) => all.set([...all.get(), proposal]),
   /** Changes nothing of the others, and brings none back that has gone with its person. */
-  change: (id: string, changes: Partial<SentProposal>) => {
-    const all = readAll();
-    Object.assign(all.find((one) => one.id === id) ?? {}, changes);
-    writeAll(all);
-  },
-  drop: (id: string) => writeAll(readAll().filter((one) => one.id !== id)),
-};
-
-const readAll = () => {
-  const stored = maybeJSONParse(getMMKVInstance().getString(OPEN_PROPOSALS));
-  const all = Array.isArray(stored) ? (stored as SentProposal[]) : [];
-  return all.filter((one) => ageOf(one) < (one.madeAt || one.hasFailed ? AN_HOUR : A_WEEK));
-};
-
-const writeAll = (proposals: SentProposal[]) => {
-  try {
-    getMMKVInstance().set(OPEN_PROPOSALS, JSON.stringify(proposals));
-  } catch (error) {
-    // A full device says nothing about the proposal.
-    reportError('Erro ao guardar uma proposta em andamento', error);
-  }
+  change: (id: string, changes: Partial<SentProposal>) =>
+    all.set(all.get().map((one) => Object.assign(one, one.id === id && changes))),
+  drop: (id: string) => all.set(all.get().filter((one) => one.id !== id)),
 };
 
 const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
@@ -77,19 +50,20 @@ const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
 /** Nobody knows yet whether it was made. */
 const isOpen = ({ madeAt, hasFailed, isLost }: SentProposal) => !madeAt && !hasFailed && !isLost;
 
-/** When one of which nobody has heard can no longer turn up. */
-export const endOfWay = ({ sentAt, hasFailed }: SentProposal) => sentAt + (hasFailed ? AFTERMATH : LONGEST_WAY);
+/** From this time on a proposal without an answer can no longer appear in its partner's list. */
+export const endOfWay = ({ sentAt, hasFailed }: SentProposal) =>
+  sentAt + (hasFailed ? WAITS.afterFailure : WAITS.underWay);
 
-/** It may still turn up. */
+/** It may still appear in the list. */
 export const isOnItsWay = (one: SentProposal) => !one.madeAt && !one.isLost && ageOf(one) < endOfWay(one) - one.sentAt;
 
-/** It was made a moment ago, and goes on: where it isn't listed, that will come. */
+/** It was made a moment ago and goes on. The list may show it a little later. */
 export const isFresh = ({ madeAt, hasEnded }: SentProposal) =>
-  Boolean(madeAt && !hasEnded && Math.abs(Date.now() - madeAt) < LONGEST_WAY);
+  Boolean(madeAt && !hasEnded && Math.abs(Date.now() - madeAt) < WAITS.underWay);
 
 const ownProposals = async (scope?: string) => sentProposals.of((await getUserId()) ?? '', scope);
 
-/** Those of the person who is signed in of which they haven't heard yet whether they were made. */
+/** The proposals of the signed-in person that they don't know the end of: not confirmed yet, or lost. */
 export const fetchUntoldProposals = async () => (await ownProposals()).filter((one) => isOpen(one) || one.isLost);
 
 /** The person has seen that these never arrived. */
@@ -97,7 +71,7 @@ export const forgetLostProposals = (lost: SentProposal[]) => {
   for (const { id } of lost) sentProposals.drop(id);
 };
 
-/** Whether one went out within the last hour. Then a service that fails doesn't say that there is none. */
+/** Whether one was sent lately. If so, a service that fails doesn't mean that there is none. */
 export const hasSentProposal = async (scope: string) => (await ownProposals(scope)).length > 0;
 
 /** Whether a proposal that was sent may still get into the partner's list. */
@@ -105,8 +79,8 @@ export const mayTurnUp = async (scope: string) =>
   (await ownProposals(scope)).some((one) => isOnItsWay(one) || isFresh(one));
 
 /**
- * Whoever sees the partner's list knows what has been made. What it lacked when it was asked for, and by then could no longer
- * turn up, never arrived.
+ * Compares what was sent with a partner's list, which was asked for at `askedAt`. What the list has was made. What it doesn't have,
+ * though its time is over, never arrived.
  */
 export const confirmProposals = async (
   kind: string,
@@ -146,14 +120,11 @@ const A_CENTAVO = 0.01;
 
 /** Whether the partner lists what was sent by then. */
 export const isListed = (
-  { knownIds, terms, sentAt }: Pick<SentProposal, 'knownIds' | 'terms' | 'sentAt'>,
+  { knownIds, hasReadList, terms, sentAt }: Pick<SentProposal, 'knownIds' | 'hasReadList' | 'terms' | 'sentAt'>,
   listed: ListedProposal[],
 ) => {
   const isNew = ({ id, hasEnded, madeAt = 0 }: ListedProposal) =>
-    // None went on before.
-    knownIds ? !knownIds.includes(id) : !hasEnded || madeAt > sentAt - CLOCKS_DIFFER;
+    // Without that list it's only known that none went on before.
+    !knownIds.includes(id) && (hasReadList || !hasEnded || madeAt > sentAt - WAITS.clocksDiffer);
   return listed.some((one) => isNew(one) && holdsTerms(terms, one));
 };
-
-/** Many a phone's clock was set by hand, in another time zone. */
-const CLOCKS_DIFFER = 3 * AN_HOUR;

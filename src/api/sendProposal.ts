@@ -36,17 +36,17 @@ type Sending<Answer> = {
   /** Whether the partner's answer says that it has denied the proposal. Such a one keeps no other back. */
   isDenial?: (answer: Answer) => boolean;
   /**
-   * The proposals that the person has within the scope. Nothing where none goes on, but nobody can say which ones there were. It
-   * fails where not even that is known.
+   * The proposals that the person has within the scope. `undefined` means: none goes on now, but nobody knows which ones ended
+   * before. Where even the first isn't known, it throws.
    */
   list: () => Promise<ListedProposal[] | undefined>;
 };
 
 /**
- * Sends a partner a proposal, and never a second one while another goes on. Where its answer got lost it may still turn up, and
- * until it can no longer do so another press only looks for it.
+ * Sends a partner a proposal, but never a second one while another goes on. When an answer gets lost, the proposal may still
+ * appear in the partner's list. As long as that is possible, another press sends nothing: it only looks at the list.
  *
- * The answer is absent where the partner lists the proposal instead.
+ * Gives the partner's answer, or `undefined` when the answer got lost but the list has the proposal.
  */
 export const sendProposal = async <Answer extends object>({
   scope,
@@ -60,32 +60,22 @@ export const sendProposal = async <Answer extends object>({
   const last = () => sentProposals.of(userId, scope).at(-1);
 
   const listed = await lookBefore(list, last, terms);
-  // Another window may have sent one meanwhile: from here on nothing comes in between.
-  const former = last();
-  const goingOn = listed?.find(({ hasEnded }) => !hasEnded);
-  if (goingOn) {
-    const isFormer = former && isListed(former, [goingOn]);
-    // Who knew of it before they pressed wants another one.
-    const wasKnown = former?.madeAt !== undefined && former.madeAt < pressedAt;
-    if (isFormer && !wasKnown) sentProposals.change(former.id, { madeAt: Date.now() });
-    if (!isFormer || wasKnown || !holdsTerms(terms, goingOn)) throw new OtherProposal(goingOn.terms);
-    return undefined;
-  }
-  const isFormerListed = former && isListed(former, listed ?? []);
-  if (former && !isFormerListed) {
-    // Another window may have sent it while this one looked.
-    if (!former.madeAt && isOnItsWay(former)) throw notKnown(former, terms);
-    if (isFresh(former)) throw new OtherProposal(former.terms);
-  }
-  // Later the partner may list the new one alone.
-  if (listed && former && !former.madeAt && !former.hasFailed) {
-    sentProposals.change(former.id, isFormerListed ? { madeAt: Date.now() } : { isLost: true });
-  }
-  // What never arrived is told, unless the same goes out now.
+  // Another window may have sent one meanwhile. From here on nothing comes in between.
+  if (isAnsweredBy(last(), listed, terms, pressedAt)) return undefined;
+
+  // The person is told of what never arrived, unless they send the same again.
   const same = sentProposals.of(userId, scope).filter(hasTerms(terms));
   for (const { id, isLost } of same) if (isLost) sentProposals.drop(id);
 
-  const own = { id: randomUUID(), userId, scope, terms, knownIds: listed?.map(({ id }) => id), sentAt: Date.now() };
+  const own = {
+    id: randomUUID(),
+    userId,
+    scope,
+    terms,
+    knownIds: (listed ?? []).map(({ id }) => id),
+    hasReadList: Boolean(listed),
+    sentAt: Date.now(),
+  };
   sentProposals.add(own);
   const findOwn = async () => (isListed(own, (await list()) ?? []) ? FOUND : undefined);
   try {
@@ -107,6 +97,33 @@ export const sendProposal = async <Answer extends object>({
   }
 };
 
+/**
+ * Whether the last proposal was made, and is the one that this press asks for. Throws when a different one goes on, or may go on:
+ * then nothing is sent.
+ */
+const isAnsweredBy = (
+  former: SentProposal | undefined,
+  listed: ListedProposal[] | undefined,
+  terms: Terms,
+  pressedAt: number,
+) => {
+  const goingOn = listed?.find(({ hasEnded }) => !hasEnded);
+  const isFormerListed = former && isListed(former, goingOn ? [goingOn] : (listed ?? []));
+  // Who knew of the former before they pressed asks for another one.
+  const wasKnown = Boolean(former?.madeAt && former.madeAt < pressedAt);
+  if (isFormerListed && !wasKnown) sentProposals.change(former.id, { madeAt: Date.now() });
+  if (goingOn) {
+    if (isFormerListed && !wasKnown && holdsTerms(terms, goingOn)) return true;
+    throw new OtherProposal(goingOn.terms);
+  }
+  if (!former || isFormerListed) return false;
+
+  if (!former.madeAt && isOnItsWay(former)) throw notKnown(former, terms);
+  if (isFresh(former)) throw new OtherProposal(former.terms);
+  if (listed && !former.madeAt && !former.hasFailed) sentProposals.change(former.id, { isLost: true });
+  return false;
+};
+
 const FOUND = 'found';
 
 const CONFLICT = 409;
@@ -114,8 +131,8 @@ const CONFLICT = 409;
 const BETWEEN_LOOKS = 4000;
 
 /**
- * The proposals that there are. Who tries again right after a failure waits until the former can no longer turn up: a list that
- * was asked for before doesn't tell.
+ * The proposals that there are. After a failure the last proposal may still appear in the list for some seconds. Who presses again
+ * meanwhile waits here, because an earlier list says nothing about it.
  */
 const lookBefore = async (
   list: Sending<object>['list'],
@@ -140,7 +157,7 @@ const lookBefore = async (
   return look.listed;
 };
 
-/** Nobody can tell what became of the former. Who wanted something else now has to know that. */
+/** Nobody knows whether the last proposal was made. Who asks for a different one now must hear about it. */
 const notKnown = (former: SentProposal, terms: Terms) =>
   hasTerms(terms)(former) ? new NotKnownYet() : new OtherProposal(former.terms, true);
 

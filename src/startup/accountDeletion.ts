@@ -1,13 +1,11 @@
 import { forgetEventsUser, sendEventAndBraze, sendEventFirebase, sendEveryEvent } from '@/analytics/analytics';
+import { WAITS } from '@/api/waits';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { logout } from '@/store/auth/auth';
 import { store } from '@/store/store';
 
 const KEY = 'account.isDeletionOpen';
 const SENT_AT = 'account.deletionSentAt';
-
-/** How long after it was sent a deletion may still get through. */
-const LONGEST_WAY = 90_000;
 
 /**
  * A deletion of the account that was sent, until somebody says how it ended. The device remembers it: where no answer came,
@@ -20,7 +18,7 @@ export const openDeletion = {
   },
   isThere: () => getMMKVInstance().getBoolean(KEY) === true,
   /** When it can no longer get through. */
-  end: () => (getMMKVInstance().getNumber(SENT_AT) ?? 0) + LONGEST_WAY,
+  end: () => (getMMKVInstance().getNumber(SENT_AT) ?? 0) + WAITS.underWay,
   drop: () => void getMMKVInstance().remove(KEY),
 };
 

@@ -1,8 +1,8 @@
 import { logEvent } from '@/analytics/analytics';
 
 import type { Order } from '../orders/order';
+import { WAITS } from '../waits';
 import { toPaymentMethodType } from './checkoutRecords';
-import { WAITS } from './paymentWaits';
 import { type Attempt, sentAttempts, type SentItem } from './sentPayments';
 
 /** The person has the order of this attempt. Whoever gets it first tells of the purchase, once. */
@@ -13,7 +13,7 @@ export const settle = (attempt: Attempt, { id, payment_method: method, total_pri
   const others = withoutAttempt(attempt);
   for (const { knownIds } of others) knownIds.push(orderId);
   // Where the list is late to show it, no other window shall take it for lost.
-  sentAttempts.set([...others, { ...attempt, orderId, placedAt: attempt.placedAt ?? Date.now(), isGivenUp: false }]);
+  sentAttempts.set([...others, { ...attempt, orderId, madeAt: attempt.madeAt ?? Date.now(), isGivenUp: false }]);
 };
 
 export const keep = (attempt: Attempt) => sentAttempts.set([...withoutAttempt(attempt), attempt]);
@@ -24,8 +24,8 @@ export const closeAttempt = (attempt: Attempt) => sentAttempts.set(withoutAttemp
 const withoutAttempt = ({ startedAt }: Attempt) => sentAttempts.get().filter((one) => one.startedAt !== startedAt);
 
 /** Until then, that its order isn't in the list says nothing. */
-export const isUnderWay = ({ isGivenUp, sentAt = 0, placedAt = sentAt }: Attempt, askedAt: number) =>
-  !isGivenUp && Math.abs(askedAt - placedAt) < WAITS.underWay;
+export const isUnderWay = ({ isGivenUp, sentAt = 0, madeAt = sentAt }: Attempt, askedAt: number) =>
+  !isGivenUp && Math.abs(askedAt - madeAt) < WAITS.underWay;
 
 /** What a service leaves out tells nothing against it. */
 export const isOrderOf = (attempt: Attempt, order: Order) => {
@@ -38,12 +38,9 @@ export const isOrderOf = (attempt: Attempt, order: Order) => {
     (listed.length === 0 ||
       (listed.length === items.length && items.every((item) => listed.some((one) => isSameItem(one, item))))) &&
     !knownIds.includes(String(order.id)) &&
-    (hasReadList || (Date.parse(created_at) > startedAt - CLOCKS_DIFFER && total_price === total))
+    (hasReadList || (Date.parse(created_at) > startedAt - WAITS.clocksDiffer && total_price === total))
   );
 };
-
-/** Many a phone's clock was set by hand, in another time zone. */
-const CLOCKS_DIFFER = 3 * 60 * 60 * 1000;
 
 /** An order whose card was refused is listed, too, and so is one that nobody paid in time, or that was all paid back. */
 export const isDead = ({ status, payment_status = '', refunds = [] }: Order) =>

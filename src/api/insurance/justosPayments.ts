@@ -4,6 +4,8 @@ import { maybeJSONParse } from '@/utils/json';
 
 import { getUserId } from '../auth/token';
 import { NotKnownYet } from '../sendOrFind';
+import { keepSent, type Sent, sentList } from '../sentList';
+import { KEPT } from '../waits';
 import { insuranceClient, isWithJustos, paidTime } from './insurance';
 import {
   isRefusal,
@@ -22,15 +24,14 @@ type Access = Partial<
 
 /** A page of Justos's where a plan can be paid, and what it can be told from the others by. */
 export type JustosPayment = Access &
+  Sent &
   Pick<JustosProposalReply, 'vehiclePolicyId'> &
   Pick<JustosProposalRequest, 'quoteId' | 'price'> & {
     userId: string | null;
     vehicleId: number;
-    openedAt: number;
+    sentAt: number;
     /** The person has said since that they didn't pay there. */
     isUnpaid?: boolean;
-    /** When they heard that the vehicle is insured. */
-    toldAt?: number;
   };
 
 /** The insured vehicle, and where the person goes on with Justos. */
@@ -42,33 +43,30 @@ export type OpenedPlan =
   /** These may have been paid, though Justos doesn't say so: only the person knows. */
   | { doubted: JustosPayment[] };
 
-/** No quotation holds longer. */
-const A_WEEK = 7 * 24 * 60 * 60 * 1000;
-
-/**
- * For so long what was paid insures the vehicle, and nobody pays again on a page that stood open. Without an inspection it
- * ends then, and the vehicle may need another insurance.
- */
-const TWO_DAYS = 48 * 60 * 60 * 1000;
-
 const ACCESSES = 'session.justos.openPayments';
 
+type Former = JustosPayment & { openedAt?: number; toldAt?: number };
+
+const opened = sentList<JustosPayment>(
+  JUSTOS_PAYMENTS,
+  ({ sentAt, madeAt = Infinity }) =>
+    sentAt > Date.now() - KEPT.justosPage && madeAt > Date.now() - KEPT.justosInsurance,
+  ({ openedAt, toldAt, ...payment }: Former) => ({ madeAt: toldAt, ...payment, sentAt: payment.sentAt ?? openedAt }),
+);
+
 const read = () => {
-  const store = getMMKVInstance();
-  const accesses = (maybeJSONParse(store.getString(ACCESSES)) ?? {}) as Record<string, Access>;
-  return ((maybeJSONParse(store.getString(JUSTOS_PAYMENTS)) ?? []) as JustosPayment[])
-    .filter(({ openedAt, toldAt = Infinity }) => openedAt > Date.now() - A_WEEK && toldAt > Date.now() - TWO_DAYS)
-    .map((payment) => Object.assign(payment, accesses[payment.vehiclePolicyId]));
+  const accesses = (maybeJSONParse(getMMKVInstance().getString(ACCESSES)) ?? {}) as Record<string, Access>;
+  return opened.get().map((payment) => Object.assign(payment, accesses[payment.vehiclePolicyId]));
 };
 
-const write = (payments: JustosPayment[]) => {
+const write = (all: JustosPayment[]) => {
   const accesses: Record<string, Access> = {};
-  const open = payments.map(({ token, paymentUrl, justosUrl, ...payment }) => {
+  const open = all.map(({ token, paymentUrl, justosUrl, ...payment }) => {
     accesses[payment.vehiclePolicyId] = { token, paymentUrl, justosUrl };
     return payment;
   });
-  getMMKVInstance().set(ACCESSES, JSON.stringify(accesses));
-  getMMKVInstance().set(JUSTOS_PAYMENTS, JSON.stringify(open));
+  keepSent(ACCESSES, accesses);
+  opened.set(open);
 };
 
 const isSame = (one: JustosPayment, other: JustosPayment) => one.vehiclePolicyId === other.vehiclePolicyId;
@@ -98,10 +96,10 @@ const noneWhereRefused = (error: unknown) => {
 };
 
 /** What is paid stands among the person's insurances. One that is older has ended before the page was opened. */
-const isOrdered = async ({ vehicleId, openedAt }: JustosPayment, phone: string) => {
+const isOrdered = async ({ vehicleId, sentAt }: JustosPayment, phone: string) => {
   const orders = (await insuranceClient.getInsurances(phone).catch(noneWhereRefused)) ?? [];
   return orders.some(
-    (order) => order.vehicleId === vehicleId && isWithJustos(order) && paidTime(order) > openedAt - TWO_DAYS,
+    (order) => order.vehicleId === vehicleId && isWithJustos(order) && paidTime(order) > sentAt - KEPT.justosInsurance,
   );
 };
 
@@ -151,7 +149,7 @@ const openPage = (plan: Plan, lost: JustosPayment[], made?: Made): OpenedPlan | 
   const page = former ?? (made && { ...plan, ...made });
   if (!page) return undefined;
 
-  const payment = { ...page, openedAt: Date.now(), isUnpaid: false };
+  const payment = { ...page, sentAt: Date.now(), isUnpaid: false };
   write([...read().filter((one) => !isSame(one, payment)), payment]);
   return { payment };
 };
@@ -185,14 +183,14 @@ export const followJustosPayments = async (vehicleId: number, phone: string, sho
 
 /** A vehicle that is insured without the person having heard of it, as where they closed the app while they paid. */
 export const findPaidJustos = async (phone: string) => {
-  const untold = paymentsOf(await getUserId()).filter(({ toldAt }) => !toldAt);
+  const untold = paymentsOf(await getUserId()).filter(({ madeAt }) => !madeAt);
   return (await look(untold, phone)).paid ?? null;
 };
 
 /** The person hears that the vehicle is insured. Says whether that is news. */
 export const tellPaidJustos = async ({ vehicleId, justosUrl }: Partial<PaidJustos>) => {
-  const untold = paymentsOf(await getUserId()).filter((one) => one.vehicleId === vehicleId && !one.toldAt);
-  change(untold, { toldAt: Date.now(), justosUrl });
+  const untold = paymentsOf(await getUserId()).filter((one) => one.vehicleId === vehicleId && !one.madeAt);
+  change(untold, { madeAt: Date.now(), justosUrl });
   return untold.length > 0;
 };
 

@@ -48,9 +48,8 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
 };
 
 /**
- * The loan that the person has, if any, before another is sent. Its service says by a 500, too, that there is none: then it
- * depends on what the same service offers them. Fails where nobody can say, and gives nothing where no loan goes on, but one
- * may have ended.
+ * The loan that the person has, if any, as `sendProposal` wants to know it. The loan service also answers 500 when there is none.
+ * Then its offers tell more: who has a loan under way gets no offer.
  */
 export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
   try {
@@ -60,7 +59,6 @@ export const askForLoans = async (phone: string, vehicleId: number, tracing?: Tr
     if (httpStatus(error) !== 500 || (await mayTurnUp(LOAN))) throw error;
     const eligibility = await refiClient.fetchRefiEligibility(phone, vehicleId);
     if (eligibility.isCustomer === false) return [];
-    // Who has a loan under way is offered no other.
     if (lendersOf(eligibility).length === 0) throw error;
     return undefined;
   }

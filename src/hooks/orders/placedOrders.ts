@@ -1,8 +1,8 @@
-import { WAITS } from '@/api/checkout/paymentWaits';
 import type { Debit, DebitsDTO } from '@/api/debits/debits';
 import type { Order } from '@/api/orders/order';
 import { readOrders } from '@/api/orders/ordersClient';
 import { queryClient } from '@/api/queryClient';
+import { WAITS } from '@/api/waits';
 import { personState } from '@/platform/personState';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
 

@@ -3,10 +3,10 @@ import { backend, sendPush } from '@test/backend';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { WAITS } from '@/api/checkout/paymentWaits';
 import { type Attempt, sentAttempts } from '@/api/checkout/sentPayments';
 import type { Order } from '@/api/orders/order';
 import { lookAgain, queryClient } from '@/api/queryClient';
+import { WAITS } from '@/api/waits';
 
 const order = (fields: Partial<Order>): Order => ({
   id: 1,

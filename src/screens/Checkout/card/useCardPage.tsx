@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { WAITS } from '@/api/checkout/paymentWaits';
+import { WAITS } from '@/api/waits';
 import { withinTime } from '@/utils/withinTime';
 
 import { beginEncryption, CardFailure, PAGE_FAILED } from './cardEncryption';

@@ -1,6 +1,6 @@
 import { sendEventFirebase } from '@/analytics/analytics';
 import { toPaymentMethodType, toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
-import { WAITS } from '@/api/checkout/paymentWaits';
+import { WAITS } from '@/api/waits';
 import { getTestABConfig } from '@/config/testAB';
 
 import { paymentApi } from '../api/paymentApi';

@@ -4,9 +4,9 @@ import { backend } from '@test/backend';
 import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
 import { act, screen } from '@testing-library/react-native';
 
-import { WAITS } from '@/api/checkout/paymentWaits';
 import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
+import { WAITS } from '@/api/waits';
 import { credentialStore } from '@/platform/credentialStore';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
@@ -178,7 +178,7 @@ it('pays nothing twice from two windows', async () => {
   await openCheckout(service);
   // The order was made while this checkout was open.
   const [attempt] = JSON.parse(getMMKVInstance().getString(OPEN_ATTEMPTS)!) as [object];
-  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, placedAt: Date.now() }]));
+  getMMKVInstance().set(OPEN_ATTEMPTS, JSON.stringify([{ ...attempt, madeAt: Date.now() }]));
   await press('Pagar');
   await screen.findByText('OrderDetail');
   expect(posts()).toHaveLength(1);

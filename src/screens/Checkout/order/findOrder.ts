@@ -1,9 +1,9 @@
 import { isDead, isOrderOf, isSameItem, isUnderWay, keep, settle } from '@/api/checkout/attemptedOrders';
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
-import { WAITS } from '@/api/checkout/paymentWaits';
 import { type Attempt, sentAttempts, sentHere, type SentItem } from '@/api/checkout/sentPayments';
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
+import { WAITS } from '@/api/waits';
 import { withinTime } from '@/utils/withinTime';
 
 import type { PaymentOutcome } from './readAnswer';
@@ -23,7 +23,7 @@ const sharesItems = (own: Attempt, { plate, items }: Attempt) =>
 const mayHaveBoughtSame = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
   sharesItems(own, one) &&
-  (one.placedAt === undefined || one.placedAt >= own.openedAt || one.items.some(({ id }) => id));
+  (one.madeAt === undefined || one.madeAt >= own.openedAt || one.items.some(({ id }) => id));
 
 /** Nothing where they can't be read. */
 const readOrders = async () => {

@@ -14,8 +14,8 @@ import {
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { WAITS } from '@/api/checkout/paymentWaits';
 import { savePlateApi } from '@/api/plate/savePlateApi';
+import { WAITS } from '@/api/waits';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
