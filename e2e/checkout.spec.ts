@@ -196,6 +196,7 @@ journey('a single page sums up the order, and pays it by card', async ({ page, b
   await page.getByRole('button', { name: 'Escolher' }).click();
   await sumUp.click();
   await expect(page.getByRole('dialog').getByText('R$ 1.287,84')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Acréscimo do cartão')).toBeVisible();
   await expectAccessible(page);
 
   // Somebody has replaced a gateway's script: the card gets nowhere.
