@@ -8,10 +8,10 @@ import {
   type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { type ComponentType, type ReactNode, useDeferredValue, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { Loading } from '@/components/feedback/Loading';
+import { NextTab } from './NextTab';
 
 export type TabBarProps = {
   /** The tab that shows. */
@@ -52,28 +52,6 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
   );
 };
 
-/** Longer than that nobody looks at the tab that they left. */
-const PATIENCE = 300;
-
-/**
- * Covers the former tab where the next one takes long to draw. It comes into sight as an animation: with any other change
- * that drawing would begin anew.
- */
-const NextTab = () => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const appear = Animated.timing(opacity, { toValue: 1, delay: PATIENCE, duration: 0, useNativeDriver: true });
-    appear.start();
-    return () => appear.stop();
-  }, [opacity]);
-
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.next, { opacity }]}>
-      <Loading />
-    </Animated.View>
-  );
-};
-
 /**
  * Marks a tab in the very frame after its press: on a slow phone all that hears of the change takes longer than that. What
  * was pressed in between, another tab or a screen over them, stays.
@@ -103,5 +81,4 @@ const styles = StyleSheet.create({
   tabs: { flex: 1, backgroundColor: 'white' },
   tab: { flex: 1 },
   covered: { display: 'none' },
-  next: { backgroundColor: 'white' },
 });

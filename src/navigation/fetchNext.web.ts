@@ -38,11 +38,17 @@ onCarsChange(fetchForDocuments);
 /** Fetches the next step's code while the person reads and types. */
 export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
-  if (next) setTimeout(() => void preloadScreen(next), HEAD_START);
+  if (next) setTimeout(() => void fetchStep(next), HEAD_START);
   setTimeout(() => fetchPaidOrder(shown), HEAD_START);
   if (shown !== 'Home') return;
   setTimeout(fetchForDocuments, LONG_HEAD_START);
   setTimeout(() => void fetchForPayment(), LONG_HEAD_START);
+};
+
+const fetchStep = async (next: MainRoute) => {
+  await preloadScreen(next);
+  // Home then says how the look-up of the plate went.
+  if (next === 'TabOutlet') await import('@/screens/Home/HomeVehicleConfirmation').catch(() => undefined);
 };
 
 /** Most people are here to pay, or to see what became of that. No press of theirs waits for it. */

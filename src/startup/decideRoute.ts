@@ -1,7 +1,9 @@
 import { getToken } from '@/api/auth/token';
+import type { UserRecord } from '@/api/user/userRecord';
+import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
+import { askForDebits } from '@/hooks/debits/askForDebits';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
-import { askForVehicle } from '@/hooks/vehicle/askForVehicle';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
@@ -43,7 +45,7 @@ const decide = async (): Promise<StartRoute | undefined> => {
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
-    await Promise.all([linked, askForVehicle(user, configured), configured]);
+    await Promise.all([linked, askForHome(user, configured), configured]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
     // Whoever isn't known yet may have signed in.
@@ -51,6 +53,13 @@ const decide = async (): Promise<StartRoute | undefined> => {
     reportError('Erro capturado no useEffect getData da InitialScreen', error);
     return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
+};
+
+/** What the debits on Home need is on its way while the code that shows them is being read. */
+const askForHome = async (user: UserRecord, configured: Promise<unknown>) => {
+  if (user.lastVehicleId) vehicleApi.fetchVehicle.ahead(user.lastVehicleId);
+  await configured;
+  askForDebits(user);
 };
 
 const verify = async () => {

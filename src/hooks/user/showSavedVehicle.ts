@@ -5,7 +5,7 @@ import { readUser } from '@/store/user/actions';
 import type { UserState } from '@/store/user/user';
 import { withinTime } from '@/utils/withinTime';
 
-import { askForVehicle } from '../vehicle/askForVehicle';
+import { askForDebits } from '../debits/askForDebits';
 
 /** In front of a loader. After that Home says that the vehicle is still to come. */
 const LONGEST_WAIT = 12_000;
@@ -28,7 +28,7 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
       if (user?.phone && !isOver()) {
-        if (!queryClient.getQueryData(['vehicle', user.lastVehicleId])) await askForVehicle(user);
+        if (!queryClient.getQueryData(['vehicleDebits', user.lastVehicleId])) askForDebits(user);
         mark(undefined);
       } else await new Promise((done) => setTimeout(done, pause));
       /* oxlint-enable no-await-in-loop */
