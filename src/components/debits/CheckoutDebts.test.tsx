@@ -56,6 +56,7 @@ it('selects what has to be paid together, says so, and pays it', async () => {
   await fireEvent.press(screen.getByText('4ª parcela'));
   expect(selectedIds()).toEqual([2, 4]);
   expect(screen.getByText('R$ 542,53')).toBeOnTheScreen();
+  expect(screen.getByText(/^O licenciamento ficou fora da seleção.*R\$\s542,53/)).toBeOnTheScreen();
 });
 
 it('holds the licensing back while nobody knows whether the vehicle is blocked', async () => {

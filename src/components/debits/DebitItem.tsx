@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Platform, Pressable, StyleSheet, type TextProps } from 'react-native';
 
 import type { Debit } from '@/api/debits/debits';
 import { Box, CheckBox, type ColorName, colors, Icons, RadioButton, Row, Typography } from '@/design-system';
@@ -38,6 +38,10 @@ export const DebitItem = memo((props: DebitItemProps) => {
   const press = canPress ? () => onPress(debit) : undefined;
   const greyed = inProcess ? 'neutral_medium' : refusedColor;
   const color = isInCheckout && !canPress ? greyed : 'neutral_darkest';
+  const open = isInCheckout ? undefined : press;
+  // One stop for who hears the app: the control, or else the name. In a browser that must be something to press.
+  const isOneStop = hasControl || open !== undefined || Platform.OS !== 'web';
+  const rest = isOneStop ? UNSAID : undefined;
 
   return (
     <>
@@ -48,17 +52,22 @@ export const DebitItem = memo((props: DebitItemProps) => {
           {hasControl && <SelectionControl debit={debit} isRadio={isRadio} onPress={press} />}
           <Box flex={1}>
             <TextRow style={styles.named}>
-              <TouchArea role="link" onPress={isInCheckout ? undefined : press} style={styles.name}>
-                <Typography type="body2" weight={500} color={color}>
+              <TouchArea
+                role="link"
+                onPress={open}
+                {...(isOneStop && !hasControl && { accessible: true, 'aria-label': sentenceOf(debit) })}
+                style={styles.name}
+              >
+                <Typography type="body2" weight={500} color={color} {...(hasControl && UNSAID)}>
                   {description}
                 </Typography>
               </TouchArea>
-              <Typography type="body2" weight={700} flexShrink={0} color={color}>
+              <Typography type="body2" weight={700} flexShrink={0} color={color} {...rest}>
                 {formatAmount(amount)}
               </Typography>
             </TextRow>
-            <Detail debit={debit} />
-            <DueDate debit={debit} />
+            <Detail debit={debit} rest={rest} />
+            <DueDate debit={debit} rest={rest} />
           </Box>
         </Row>
       </Pressable>
@@ -78,19 +87,31 @@ const SelectionControl = ({ debit, isRadio, onPress }: SelectionControlProps) =>
       <Control
         isChecked={isSelected && Boolean(onPress)}
         disabled={!onPress}
-        aria-label={`${debit.description}, ${formatAmount(debit.amount)}`}
+        aria-label={sentenceOf(debit)}
         onPress={onPress ?? doNothing}
       />
     </Box>
   );
 };
 
-const Detail = ({ debit: { descriptionDetail, extra_info } }: { debit: Debit }) => {
+/** All there is to know about it. Whoever hears the app shall need no other stop. */
+const sentenceOf = ({ description, amount, descriptionDetail, dueDateStatus = '', labelDueDate }: Debit) => {
+  const due = `${dueDateStatus.toLowerCase()} ${labelDueDate ? dateTimeFormatter(labelDueDate, 'dd/MM/yyyy') : ''}`;
+  return [description, formatAmount(amount), descriptionDetail, due.trim()].filter(Boolean).join(', ');
+};
+
+/** Of a text that is said elsewhere already. */
+const UNSAID: TextProps =
+  Platform.OS === 'web' ? { 'aria-hidden': true } : { accessible: false, importantForAccessibility: 'no' };
+
+type DetailProps = { debit: Debit; rest?: TextProps };
+
+const Detail = ({ debit: { descriptionDetail, extra_info }, rest }: DetailProps) => {
   const [isExplained, setExplained] = useState(false);
   if (!descriptionDetail) return null;
   return (
     <Row alignItems="center" pt="4px">
-      <Typography type="caption" color="status_success" flexShrink={1}>
+      <Typography type="caption" color="status_success" flexShrink={1} {...rest}>
         {descriptionDetail}
       </Typography>
       {extra_info && (
@@ -114,15 +135,15 @@ const Detail = ({ debit: { descriptionDetail, extra_info } }: { debit: Debit }) 
   );
 };
 
-const DueDate = ({ debit: { dueDateStatus, labelDueDate, isOverdue } }: { debit: Debit }) => {
+const DueDate = ({ debit: { dueDateStatus, labelDueDate, isOverdue }, rest }: DetailProps) => {
   const color = isOverdue ? 'status_error' : 'neutral_dark';
   return (
     <TextRow justifyContent="space-between" pt="4px">
-      <Typography type="caption" color={color}>
+      <Typography type="caption" color={color} {...rest}>
         {dueDateStatus}
       </Typography>
       {labelDueDate ? (
-        <Typography type="caption" color={color}>
+        <Typography type="caption" color={color} {...rest}>
           {dateTimeFormatter(labelDueDate, 'dd/MM/yy')}
         </Typography>
       ) : null}

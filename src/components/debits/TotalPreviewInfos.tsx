@@ -1,4 +1,4 @@
-import { SpaceY, Typography } from '@/design-system';
+import { Box, SpaceY, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { useDebitsValueDetails } from '@/hooks/checkout/useDebitsValueDetails';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
@@ -25,7 +25,8 @@ const SelectionTotals = ({ total }: { total: number }) => {
     <SpaceY y="8px">
       {debitsValueDetails.map(({ label, value }) => (value ? <Line key={label} label={label} value={value} /> : null))}
       {!testABTariffRemovalLayout && debitsTaxInfos.value ? <Line {...debitsTaxInfos} isStrong /> : null}
-      {total ? <TotalLine label="Subtotal" value={total} /> : null}
+      {/* Drawn anew with each amount, so that a browser says its name, too. */}
+      <Box aria-live="polite">{total ? <TotalLine key={total} label="Subtotal" value={total} /> : null}</Box>
     </SpaceY>
   );
 };
@@ -54,7 +55,7 @@ const VehicleTotals = () => {
 type LineProps = { label: string; value: number; isStrong?: boolean };
 
 const Line = ({ label, value, isStrong }: LineProps) => (
-  <TextRow justifyContent="space-between">
+  <TextRow accessible justifyContent="space-between">
     <Typography type="body2" flexShrink={1} pr="16px">
       {label.trim()}
     </Typography>
@@ -65,7 +66,7 @@ const Line = ({ label, value, isStrong }: LineProps) => (
 );
 
 const TotalLine = ({ label, value }: LineProps) => (
-  <TextRow justifyContent="space-between" pt="8px">
+  <TextRow accessible justifyContent="space-between" pt="8px">
     <Typography weight={700}>{label}</Typography>
     <Typography weight={700}>{formatAmount(value)}</Typography>
   </TextRow>

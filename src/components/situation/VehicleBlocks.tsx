@@ -27,7 +27,7 @@ export const VehicleBlocks = () => {
   }
   if (!id || isLoading || blocks.length === 0) {
     return (
-      <Fact label="Bloqueios">
+      <Fact accessible label="Bloqueios">
         <FactValue>{!id || isLoading ? 'Consultando…' : 'Nenhum'}</FactValue>
       </Fact>
     );

@@ -20,12 +20,12 @@ export const VehicleLicenseInfos = ({ isVehicleScreen = false }) => {
   return (
     <>
       {lastLicensePaid && !isVehicleScreen ? (
-        <Fact label="Último pagamento">
+        <Fact accessible label="Último pagamento">
           <FactValue>{lastLicensePaid}</FactValue>
         </Fact>
       ) : null}
       {dueDate ? (
-        <Fact label="Vencimento">
+        <Fact accessible label="Vencimento">
           <FactValue color={isCurrentLicenseExpired && !isVehicleScreen ? 'status_error' : 'neutral_darkest'}>
             {dueDate}
           </FactValue>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -20,9 +21,11 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
   const { data } = useStories(type);
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const hasLittleRoom = useHasLittleRoom();
-  if (!data?.stories.length) return null;
-
   const isOnHome = screen === 'HOME';
+  // It stands above debits that are being chosen: what comes late would move them.
+  const [isInTime] = useState(isOnHome || data !== undefined);
+  if (!data?.stories.length || !isInTime) return null;
+
   // Home is white, too, while it is about the IPVA.
   const isOnBlue = isOnHome && !isHomeIpvaEnabled;
   const color = isOnBlue ? 'neutral_white' : 'brand_primary_darkest';

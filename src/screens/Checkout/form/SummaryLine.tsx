@@ -11,7 +11,15 @@ import { useCurrentTariffValue } from '../state/rates';
 
 /** One amount of the order, with its name. */
 export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
-  <Row alignItems="center" justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
+  <Row
+    // A name that can be pressed is a stop of its own.
+    accessible={typeof name === 'string'}
+    alignItems="center"
+    justifyContent="space-between"
+    flexWrap="wrap"
+    py="8px"
+    style={{ columnGap: 16 }}
+  >
     {/* Large texts push the amount below, and keep their words whole. */}
     <Box flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 150}>
       <TextOrElement type="body2">{name}</TextOrElement>

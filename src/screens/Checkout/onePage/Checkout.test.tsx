@@ -172,14 +172,15 @@ it('tells no amount that lacks its fee, nor one of debits that are outdated', as
 const BLOCKS = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: '' }];
 const RESTRICTIONS = '/v2/vehicle/id/101/restrictions';
 
-it('sells the rest to who opened it by its address, until the vehicle’s blocks are known', async () => {
+it('holds back who opened it by its address until the vehicle’s blocks are known, and then sells the rest', async () => {
   backend.db.vehicles[101]!.blocks = BLOCKS;
   const restrictions = backend.hold(RESTRICTIONS);
   await openCheckout('ABC1D23');
-  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
-  expect(screen.getByRole('button', { name: 'Pagar débitos' })).toBeEnabled();
+  expect(await screen.findByRole('checkbox', { name: /^Licenciamento/ })).toBeChecked();
+  expect(screen.getByRole('button', { name: 'Pagar débitos' })).toBeDisabled();
   restrictions.release();
   expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Pagar débitos' })).toBeEnabled();
   expect(screen.queryByText('Encontramos bloqueios para o veículo selecionado')).toBeNull();
 });
 

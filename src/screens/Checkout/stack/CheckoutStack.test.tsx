@@ -67,7 +67,7 @@ it('pays by Pix, from the debits to the code', async () => {
 it('selects what has to be paid together, and says so', async () => {
   await openCheckout('ABC1D23');
   await press(/^3ª parcela/, 'checkbox');
-  shown('Esse débito é necessário para licenciar seu veículo.');
+  shown('Esse débito é necessário para licenciar seu veículo. Por isso, o licenciamento saiu da seleção.');
   await fireEvent.press(screen.getAllByLabelText('Fechar').at(-1)!);
   expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
 

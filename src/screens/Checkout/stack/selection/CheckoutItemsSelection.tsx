@@ -1,7 +1,7 @@
 import { sendEventAndBraze, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { MaybeStoriesButton } from '@/components/stories/MaybeStoriesButton';
-import { Button, colors, Icons, Row, Typography } from '@/design-system';
+import { Box, Button, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
@@ -51,24 +51,28 @@ const BottomTotalInfos = () => {
 
   return (
     <>
-      <TouchArea aria-label={`Total ${formatAmount(total)}, ver resumo`} onPress={() => turnDrawerOn('orderItems')}>
-        <Row
-          alignItems="center"
-          justifyContent="space-between"
-          flexWrap="wrap"
-          minHeight={44}
-          mb="8px"
-          style={{ columnGap: 16 }}
-        >
-          <Typography type="caption">Total</Typography>
-          <Row alignItems="center">
-            <Typography weight={700} mr="8px">
-              {formatAmount(total)}
-            </Typography>
-            <Icons icon="DirecaoCima" fill={colors.neutral_darkest} />
+      <Box aria-live="polite">
+        <TouchArea aria-label={`Total ${formatAmount(total)}, ver resumo`} onPress={() => turnDrawerOn('orderItems')}>
+          <Row
+            // Drawn anew with each amount: a browser says what is new.
+            key={total}
+            alignItems="center"
+            justifyContent="space-between"
+            flexWrap="wrap"
+            minHeight={44}
+            mb="8px"
+            style={{ columnGap: 16 }}
+          >
+            <Typography type="caption">Total</Typography>
+            <Row alignItems="center">
+              <Typography weight={700} mr="8px">
+                {formatAmount(total)}
+              </Typography>
+              <Icons icon="DirecaoCima" fill={colors.neutral_darkest} />
+            </Row>
           </Row>
-        </Row>
-      </TouchArea>
+        </TouchArea>
+      </Box>
       <Button contained text="Continuar" disabled={isHeldBack || isEmpty} onPress={goOn} />
     </>
   );

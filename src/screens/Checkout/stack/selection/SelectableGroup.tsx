@@ -97,8 +97,9 @@ const useToggleWithHint = () => {
     const { debits: before } = store.getState().checkout;
     if (!toggleDebit(debit).hadToForceAnotherDebitToToggle) return;
     const { debits: now } = store.getState().checkout;
-    const hasLostLicensing = hasDebit(now, debit.id) && before.some(isLicensing) && !now.some(isLicensing);
-    setHint({ id: debit.id, text: HINTS[isLicensing(debit) ? 'licensing' : hasLostLicensing ? 'instead' : 'other'] });
+    const hasLostLicensing = before.some(isLicensing) && !now.some(isLicensing);
+    const others = hasLostLicensing ? (hasDebit(now, debit.id) ? 'instead' : 'without') : 'other';
+    setHint({ id: debit.id, text: HINTS[isLicensing(debit) ? 'licensing' : others] });
   };
 
   return { toggle, hint, closeHint: () => setHint(undefined) };
@@ -107,6 +108,7 @@ const useToggleWithHint = () => {
 const HINTS = {
   licensing: 'Já selecionamos os débitos obrigatórios para você licenciar seu veículo.',
   other: 'Esse débito é necessário para licenciar seu veículo.',
+  without: 'Esse débito é necessário para licenciar seu veículo. Por isso, o licenciamento saiu da seleção.',
   /** What the licensing needs gave way to this one: an instalment in the place of the whole IPVA. */
   instead: 'Tiramos o licenciamento da seleção, porque ele não pode ser pago junto com esse débito.',
 };

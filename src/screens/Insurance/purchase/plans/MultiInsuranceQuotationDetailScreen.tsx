@@ -79,7 +79,7 @@ const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData })
           </Row>
           <Separator />
           <Box>
-            <Row alignItems="baseline" flexWrap="wrap" style={{ columnGap: 8 }}>
+            <Row accessible alignItems="baseline" flexWrap="wrap" style={{ columnGap: 8 }}>
               <Typography type="h2">{numberToReal(princePerMonth)}</Typography>
               <Typography>por mês</Typography>
             </Row>
