@@ -4,20 +4,13 @@ import { expect, journey, signIn } from './journey.ts';
 
 const CPF = '52998224725';
 
-/** What is asked of who pays the licensing by Pix. */
-const ANSWERS: [label: RegExp, text: string][] = [
-  [/^Nome completo/, 'Maria Souza'],
-  [/^(Seu CPF|CPF\*)$/, CPF],
-  [/^CPF\/CNPJ do proprietário/, CPF],
-  [/^Email/, 'maria@exemplo.com.br'],
-];
-
 /** From Home to what pays by Pix. */
 const CHECKOUTS = [
   {
     name: 'in steps',
     opener: 'Meios de pagamento',
     openPayment: ['Continuar', /^Pix/],
+    answers: { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'CPF/CNPJ do proprietário do veículo*': CPF },
     sumUp: 'Continuar',
     pay: 'Gerar o PIX',
     total: 'Total do Pedido',
@@ -26,6 +19,7 @@ const CHECKOUTS = [
     name: 'on a single page',
     opener: 'Escolher débitos',
     openPayment: ['Pix'],
+    answers: { 'Nome completo*': 'Maria Souza', 'CPF*': CPF },
     sumUp: 'Ver resumo do pedido',
     pay: 'Gerar código Pix',
     total: 'Subtotal',
@@ -60,7 +54,7 @@ for (const { name, opener, openPayment, total } of CHECKOUTS) {
   });
 }
 
-for (const { name, opener, openPayment, sumUp, pay } of CHECKOUTS) {
+for (const { name, opener, openPayment, answers, sumUp, pay } of CHECKOUTS) {
   journey(`who is quick pays what Home says, however late the answers come, ${name}`, async ({ page, backend }) => {
     const letNextGo = await holdAnswers(page);
     /** As soon as that is possible: what is still on its way comes only where nothing can be done without it. */
@@ -75,8 +69,8 @@ for (const { name, opener, openPayment, sumUp, pay } of CHECKOUTS) {
     await signIn(page, backend, 'ABC1D23');
     await press(page.getByText(opener));
     for (const step of openPayment) await press(page.getByRole('button', { name: step })); // oxlint-disable-line no-await-in-loop
-    for (const [label, text] of ANSWERS) {
-      const field = page.getByLabel(label);
+    for (const [label, text] of Object.entries({ ...answers, 'Email*': 'maria@exemplo.com.br' })) {
+      const field = page.getByLabel(label, { exact: true });
       await isReady(field); // oxlint-disable-line no-await-in-loop
       await field.fill(text); // oxlint-disable-line no-await-in-loop
     }
@@ -104,3 +98,24 @@ const holdAnswers = async (page: Page) => {
     return false;
   };
 };
+
+journey('a new version that is put up meanwhile loses neither the choice nor the order', async ({ page, backend }) => {
+  await signIn(page, backend, 'MUL4T04');
+  await page.getByText('Meios de pagamento').click();
+  await page.getByRole('checkbox', { name: /^Avançar/ }).click();
+  // Once for the screen, once to see whether it is there at all.
+  const isGone = (route: Route) =>
+    route.request().method() === 'HEAD' ? route.fulfill({ status: 404 }) : route.abort();
+  await page.route(/\/FinishPendingOrder-/, isGone, { times: 2 });
+  const isLoaded = page.waitForEvent('load');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await isLoaded;
+  await page.getByRole('button', { name: /^Pix/ }).click();
+  await page.getByLabel('Nome completo', { exact: true }).fill('Maria Souza');
+  await page.getByLabel('Seu CPF', { exact: true }).fill(CPF);
+  await page.getByLabel('Email*', { exact: true }).fill('maria@exemplo.com.br');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(amountOf(page, 'Valor total do pedido')).toContainText('618,86');
+  await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+  await expect(page.getByText('Recebemos o seu pedido')).toBeVisible({ timeout: 15_000 });
+});

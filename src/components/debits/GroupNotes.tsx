@@ -49,7 +49,7 @@ export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain
   if (!isLicensingUnknown) return wasUnknown ? <Note look={NOTE} text="Seu veículo não tem bloqueios." /> : null;
   return (
     <>
-      <Note look={NOTE} text={askAgain ? NOT_CHECKED : 'Consultando os bloqueios do seu veículo…'} />
+      <Note look={NOTE} text={askAgain ? NOT_CHECKED : 'Consultando os bloqueios…'} />
       {askAgain && <Button text="Tentar de novo" onPress={askAgain} />}
     </>
   );
