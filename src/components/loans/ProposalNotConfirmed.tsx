@@ -5,8 +5,8 @@ import { ResultScreen } from '../feedback/ResultScreen';
 import { loanInWords } from './loanInWords';
 
 /**
- * A proposal may have been made, and nobody can tell yet, or nothing was sent as there is another one: the person isn't invited
- * to send it again.
+ * Shows that nobody knows yet whether the proposal was made, or that nothing was sent because there is another one. It
+ * offers no way to send it again.
  */
 export const ProposalNotConfirmed = ({ lender, error }: { lender: string; error: unknown }) => {
   const end = useEndOverServices();

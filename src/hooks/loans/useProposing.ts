@@ -15,8 +15,8 @@ const REFUSALS = [403, 422];
 type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
 
 /**
- * Sends a lender the proposal that somebody has looked over, and tells how that goes. After a failure all stays for another
- * try. "held" invites to none: nobody knows yet whether it was made, or another one keeps it back.
+ * Sends the proposal that the person has checked, and tells the state of it. After a failure the person can try again.
+ * "held" means that they shouldn't: nobody knows yet whether it was made, or another loan goes on.
  */
 export const useProposing = <Answer extends object>(partner: Partner, { onMade, onRefused }: Ends<Answer>) => {
   const send = useSendLoanProposal(partner);

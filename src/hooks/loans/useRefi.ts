@@ -106,8 +106,8 @@ const HALF_A_MINUTE = 30_000;
 const MOST_POLLS = 10;
 
 /**
- * The proposal while its lender looks at it: asked for again every half minute, ten times at most. Failures on the way count,
- * and end nothing.
+ * The proposal while its lender checks it. The app asks for it again every half minute, at most ten times. A request
+ * that fails counts too, but doesn't end this.
  */
 export const useRefiPooling = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
@@ -128,8 +128,8 @@ const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }
   state ? state.dataUpdateCount + state.errorUpdateCount : 0;
 
 /**
- * For who comes back to where the loan shows: it may have moved on, or have turned up, or been sent in another window or from
- * another device, of which the eligibility that is known here says nothing.
+ * Looks at the loan again when the person comes back to a screen that shows it. It may have changed, or have been sent
+ * in another window or on another device: the eligibility in the cache doesn't know that.
  */
 export const lookAgainAtLoan = () => {
   void renew(['openProposals']);
@@ -138,7 +138,10 @@ export const lookAgainAtLoan = () => {
   if (phone) void queryClient.prefetchQuery({ queryKey, queryFn: () => fetchLoan(phone), staleTime: TWO_MINUTES });
 };
 
-/** Puts the proposal that a lender answered with in the place of the former, which a request under way may still bring. */
+/**
+ * Shows the proposal that a lender has just answered with. A request that is still running could bring the old one, so
+ * it is cancelled.
+ */
 export const setUseRefi = (phone: string, proposal: RefiDTO) => {
   const queryKey = ['creditas', phone] as const;
   void queryClient.cancelQueries({ queryKey });

@@ -12,8 +12,9 @@ import { useVehicle } from '../vehicle/useVehicle';
 import { setUseRefi } from './useRefi';
 
 /**
- * Sends a lender the person's proposal, and never while they have another. It ends like `sendProposal`: with the answer, else
- * with a refusal, a failure, `OtherProposal` or `NotKnownYet`. The loan itself takes the place of an answer that got lost.
+ * Sends the person's proposal to a lender, but never while they have another loan. It ends like `sendProposal`: with
+ * the answer, or with an error (a refusal, a failure, `OtherProposal`, `NotKnownYet`). If the answer got lost, it gives
+ * the loan from the list.
  */
 export const useSendLoanProposal = (partner: Partner) => {
   const { phone = '' } = useUser().data.user;

@@ -61,7 +61,7 @@ export const useRecalculateRefiSimulationById = () => {
   );
 };
 
-/** Of several simulations that are under way, the one that was asked for last counts, in whatever order they are answered. */
+/** When several simulations are running, only the last one counts, whichever answer comes first. */
 const useSimulating = <Input>(ask: (input: Input) => Promise<SimulationEntity>) => {
   const queryKey = queryKeySimulationV3(useVehicle().data.id);
   return useMutation({

@@ -65,7 +65,7 @@ const useNewBvForm = () => {
 
   const { getValues, setValue } = form;
   useEffect(() => {
-    // An offer stays with the vehicle that it was made for. What was answered before it is about the one that was there.
+    // An offer belongs to one vehicle. Answers without an offer are about the former vehicle, so they go.
     if (vehicleId === getValues('vehicle.vehicleId') || getValues('proposalDetails')) return;
     rememberFor(vehicleId);
     setValue('vehicle', { vehicleId, plate, modelYear, state });

@@ -4,7 +4,7 @@ import { Box, Button } from '@/design-system';
 
 import { useBvParams } from '../routes';
 
-/** All that an offer comes to. What can be done about it is up to the screen before. */
+/** All amounts and rates of an offer. The screen before says what its button does. */
 export const BvBankPickedQuotationDetailOnDepthScreen = () => {
   const { proposalDetails, callToActionLabel, callToActionFn } =
     useBvParams<'BvBankPickedQuotationDetailOnDepthScreen'>();

@@ -14,7 +14,7 @@ import { useCreditasNavigation } from '../routes';
 
 const HEADER = 'Simulação de empréstimos';
 
-/** A reload may come when there is no loan any more: nobody looks at anything then. */
+/** After a reload there may be no loan any more. Then nobody is analysing anything. */
 export const CreditasOngoingSimulationScreen = () =>
   useEligibilityRefi().data?.isCustomer === false ? (
     <ProposalScreen partner="CREDITAS" headerTitle={HEADER} Content={Analysis} />
@@ -35,7 +35,7 @@ const Analysis = () => {
   useLeadOn(isApproved || status === 'NEGADO', () =>
     showOnly(isApproved ? 'RefiLoanTimelineScreen' : 'RefiLoanFailureScreen'),
   );
-  /** Who comes late, as by a reload, finds a loan that is further on than an approval. */
+  /** After a reload the loan may be past its approval already. */
   const isFurtherOn =
     !isApproved && status && getScreenNameAccordingCreditasProposalStatus({ status }) === 'RefiLoanTimelineScreen';
 

@@ -129,7 +129,7 @@ const BorrowerSummary = ({ borrower }: CreditasProposalData) => {
   );
 };
 
-/** The postal code is what goes out. Where its address can't be had, it stands alone. */
+/** Only the postal code is sent. If its address can't be loaded, the card shows the code alone. */
 const AddressSummary = ({ postalCode }: { postalCode: string }) => {
   const { data, isLoading } = useViaCep(postalCode);
   const { bairro, localidade, uf } = data?.data ?? {};

@@ -64,7 +64,10 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     );
   };
 
-  /** Whether the amount in the field is no longer that of the offers. They are asked for anew, where it may be lent. */
+  /**
+   * Whether the person has typed another amount than the offers are for. If that amount can be lent, it asks for new
+   * offers.
+   */
   const askAnew = () => {
     const typed = getValues('intendedCredit') ?? 0;
     if (typed === amount) return false;

@@ -1,6 +1,8 @@
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 
-/** Waits until it is known whether the table of prices has the vehicle. A table that fails hasn't. */
+/**
+ * Waits for the table of prices, and tells whether it has the vehicle. If the table can't be loaded, the answer is no.
+ */
 export const useIsInPriceTable = () => {
   const { data, refetch } = useFipeByLicensePlate();
   return async () => {

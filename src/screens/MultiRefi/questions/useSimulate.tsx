@@ -32,7 +32,10 @@ export const useSimulate = () => {
     await Promise.race([answer, new Promise<void>((stop) => (stopWaiting.current = stop))]);
   };
 
-  /** Back to the last question. Offers that come after all lead nowhere: they are there for whoever returns. */
+  /**
+   * Goes back to the last question. If the offers still arrive, no screen opens: the person finds them when they come
+   * back.
+   */
   const giveUp = () => {
     reset();
     stopWaiting.current();

@@ -13,8 +13,8 @@ export const hasLeft = (step: SimLoan['status'], { status }: Pick<SimLoan, 'stat
   !STEPS.slice(0, STEPS.indexOf(step) + 1).includes(status);
 
 /**
- * Does what the proposal waits for. That counts as done once it no longer waits: an answer may get lost, and another window
- * may have been faster.
+ * Sends what the proposal is waiting for. It counts as done when the proposal has left this step, even if the answer
+ * got lost or another window sent it first.
  */
 export const useMoveOn = (proposal: SimLoan) => {
   const { phone = '' } = useUser().data.user;
