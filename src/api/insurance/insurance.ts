@@ -172,10 +172,12 @@ export const isWithJustos = ({ partner, status, paidAt }: Insurance) =>
 export const paidTime = ({ paidAt, createdAt = '' }: Insurance) => new Date(paidAt ?? createdAt).getTime();
 
 const AN_HOUR = 3_600_000;
+const TWO_DAYS = 48;
 
 /** For how many hours more Justos waits for the inspection, without which the insurance ends. */
 export const hoursToInspection = (insurance: Insurance) =>
-  Math.round(48 - (Date.now() - paidTime(insurance)) / AN_HOUR);
+  // A phone's clock may be behind.
+  Math.min(TWO_DAYS, Math.round(TWO_DAYS - (Date.now() - paidTime(insurance)) / AN_HOUR));
 
 /** Said of an insurance that isn't the current vehicle's. */
 export const otherVehicleNote = ({ vehicleId }: Insurance, currentId: number) =>

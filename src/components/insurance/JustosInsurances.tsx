@@ -39,7 +39,7 @@ const JustosInsurance = ({ insurance }: { insurance: Insurance }) => {
             ) : null}
           </ShapeIconRow>
           <Separator />
-          <Tip type="ALERT" text="Faça a vistoria em até " boldTextAtEnd={`${hoursToInspection(insurance)}h`} />
+          <Tip type="ALERT" text={`Faça a vistoria em até ${hoursToInspection(insurance)}h`} />
         </SpaceY>
       </Card>
     </TouchArea>
