@@ -28,6 +28,8 @@ const openPartner = (answer: object | Error, madeAfter?: number) => {
     list,
     sent: 0,
     isDown: false,
+    /** Says only that nothing goes on. */
+    isVague: false,
     press: async ({ terms = TERMS, waits = 10_000 }: { terms?: Terms; waits?: number } = {}) => {
       const press = sendProposal({
         scope: 'loan',
@@ -40,8 +42,10 @@ const openPartner = (answer: object | Error, madeAfter?: number) => {
           if (answer instanceof Error) throw answer;
           return answer;
         },
+        isDenial: (said) => 'denied' in said,
         list: async () => {
           if (partner.isDown) throw failure(503);
+          if (partner.isVague && partner.sent === 0) return undefined;
           return [...list];
         },
       }).then(
@@ -112,6 +116,22 @@ it('takes one with other terms for no answer to this press, and sends nothing be
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await partner.press(inSixty)).toMatchObject({ terms: { installment: 36 }, isUnconfirmed: false });
   expect(partner.sent).toBe(1);
+});
+
+it('takes no older proposal for the new one where nobody could say which there were', async () => {
+  const partner = openPartner(NO_ANSWER);
+  partner.isVague = true;
+  expect(await partner.press()).toBeInstanceOf(NotKnownYet);
+  partner.list.push({ id: 'new', hasEnded: true, terms: { ...TERMS, amount: 21_400 }, madeAt: Date.now() });
+  await partner.press();
+  expect(partner.sent).toBe(2);
+});
+
+it('keeps no other proposal back after one that was denied at once', async () => {
+  const partner = openPartner({ denied: true });
+  await partner.press();
+  await partner.press({ terms: { installment: 60 } });
+  expect(partner.sent).toBe(2);
 });
 
 it('takes a partner’s word that there is another', async () => {
