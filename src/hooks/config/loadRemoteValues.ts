@@ -22,6 +22,9 @@ export const loadRemoteValues = async () => {
 
 let loading: Promise<void> | undefined;
 
+/** What hangs on them may still change. */
+export const areRemoteValuesAwaited = () => getTestABConfig().isFromDefault && loading !== undefined;
+
 const readAll = async () => {
   try {
     await getAllRemoteConfigs();

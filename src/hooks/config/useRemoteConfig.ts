@@ -5,6 +5,8 @@ import { getIPVAExperienceConfig } from '@/config/ipvaExperience';
 import { getConfig, isConfigured, whenConfigured } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
 
+import { areRemoteValuesAwaited } from './loadRemoteValues';
+
 /**
  * Remote values for what a component draws. They follow a fetch at the next render, not under the person's eyes. A plain
  * call while rendering would keep its first answer for as long as the component stands: the compiler takes it for
@@ -23,6 +25,8 @@ export const useTestABConfig = () => useRemote(getTestABConfig);
 export const useConfig = <Name extends Parameters<typeof getConfig>[0]>(name: Name) => useRemote(() => getConfig(name));
 
 export const useIPVAExperienceConfig = () => useRemote(getIPVAExperienceConfig);
+
+export const useAreRemoteValuesAwaited = () => useRemote(areRemoteValuesAwaited);
 
 /** Whether the screens of the driver's licence offer help in a chat. */
 export const useConditionalConfig = () => useRemote(getConditionalConfig);

@@ -1,4 +1,5 @@
 import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
+import { useAreRemoteValuesAwaited } from '../config/useRemoteConfig';
 import { useInsurancesJustos, useInsurancesSuhai } from '../insurance/useInsurancesSuhai';
 import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
 import { useShouldShowRefiService } from '../loans/useRefi';
@@ -15,7 +16,8 @@ export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const hasLoan = refi.hasOfferRefi || refi.isCustomer;
   const hasInsurance = insurance.shouldShowInsuranceOffer || Boolean(suhai.data?.length || justos.data?.length);
   const hasPlace = hasLoan || assist.shouldShowAssistCard || hasInsurance;
-  const isUnknown = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
+  const hasNoAnswer = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
+  const isUnknown = useAreRemoteValuesAwaited() || hasNoAnswer;
   // Nearly everybody has something there.
   const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, true);
   return answer || (isAsked && isUnknown);

@@ -85,7 +85,7 @@ it('takes a failure for no answer: it offers a call and another try, and sells n
 it('shows a loan under way though the assistance fails, and the assistance though the loans do', async () => {
   fail(CONTROL);
   await open('EMP4D32');
-  expect(await screen.findByText('Empréstimo com garantia')).toBeOnTheScreen();
+  expect(await screen.findByLabelText(/^Empréstimo com garantia/)).toBeOnTheScreen();
   await screen.unmount();
 
   queryClient.clear();
