@@ -230,6 +230,7 @@ it('keeps all that was typed where nothing could be sent', async () => {
 });
 
 it('says that nobody insures the vehicle where the proposal fails', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   await openPlans();
   await choosePlan();
   await chooseCard('4556360000000446');
@@ -275,6 +276,7 @@ it('says that an offer has run out while it stood open, and asks for another', a
 });
 
 it('offers no longer what another window has had replaced, once it was refused', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   await openPlans();
   await choosePlan();
   await chooseBoleto();
