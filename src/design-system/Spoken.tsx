@@ -1,5 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ComponentRef, type ReactNode, use, useEffect, useRef } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { type ComponentRef, type ContextType, type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform, Text, type TextProps, View, type ViewProps } from 'react-native';
 
 import { readTexts } from './readTexts';
@@ -20,12 +20,11 @@ export const SpokenView = (props: ViewProps) =>
 const isReadTwice = ({ role }: Spoken) => Platform.OS === 'android' && role === 'radiogroup';
 const NAMELESS = { 'aria-label': undefined };
 
-export const SpokenText = (props: TextProps) =>
-  isLive(props) ? (
-    <LiveText {...props} />
-  ) : (
-    <Text aria-hidden={isBlank(props.children) || undefined} aria-label={spellOut(props.children)} {...props} />
-  );
+export const SpokenText = (props: TextProps) => {
+  if (isLive(props)) return <LiveText {...props} />;
+  const said = { 'aria-hidden': isBlank(props.children) || undefined, 'aria-label': spellOut(props.children) };
+  return props.role === 'heading' ? <Heading {...said} {...props} /> : <Text {...said} {...props} />;
+};
 
 /** Such a text keeps some room. Screen readers would stop there all the same. */
 const isBlank = (words: ReactNode) => words !== 0 && !String(words || '').trim();
@@ -34,6 +33,29 @@ const isBlank = (words: ReactNode) => words !== 0 && !String(words || '').trim()
 const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;
 
 const LiveText = (props: TextProps) => <Text {...props} ref={useAnnounced(props)} />;
+
+/** The open pages that have said their name, by their keys. */
+const named = new Set<string>();
+
+/** A page says its first heading when it opens, and when somebody comes back to it. */
+const Heading = (props: TextProps) => {
+  const view = useRef<ComponentRef<typeof Text>>(null);
+  const screen = use(NavigationContext);
+  const key = use(NavigationRouteContext)?.key;
+
+  useEffect(() => {
+    if (!screen || !key || named.has(key)) return undefined;
+    named.add(key);
+    const tell = () => announce({ text: readTexts(view.current!), view, screen });
+    tell();
+    const stop = screen.addListener('focus', tell);
+    return () => {
+      stop();
+      named.delete(key);
+    };
+  }, [screen, key]);
+  return <Text {...props} ref={view} />;
+};
 
 type Spoken = Pick<ViewProps, 'role' | 'aria-live' | 'aria-label' | 'aria-hidden'>;
 
@@ -55,25 +77,32 @@ const useAnnounced = (props: Spoken) => {
     const text = props['aria-hidden'] ? '' : readTexts(view.current!) || props['aria-label'] || '';
     const isNew = last.current !== undefined && last.current !== text;
     last.current = text;
-    if (isNew && text && screen?.isFocused() !== false) announce(text);
+    if (isNew) announce({ text, view, screen });
   });
   return view;
 };
 
-let waiting: string[] = [];
+type News = { text: string; view: RefObject<unknown>; screen: ContextType<typeof NavigationContext> };
 
-/** What comes at the same time is said in one go, since each would cut the former off. Nothing is said twice. */
-const announce = (text: string) => {
-  waiting.push(text);
+let waiting: News[] = [];
+
+/**
+ * What comes at the same time is said in one go, since each would cut the former off. Nothing is said twice, nor what has gone
+ * by then or lies under another page.
+ */
+const announce = (piece: News) => {
+  if (!piece.text) return;
+  waiting.push(piece);
   if (waiting.length > 1) return;
   setTimeout(() => {
-    const texts = [...new Set(waiting)].map((one) => spellOut(one) ?? one);
+    const seen = waiting.filter(({ view, screen }) => view.current && screen?.isFocused() !== false);
+    const texts = [...new Set(seen.map(({ text }) => spellOut(text) ?? text))];
     waiting = [];
     const news = texts.filter((one) => !texts.some((other) => other !== one && other.includes(one)));
     // It waits until the phone has said what was pressed.
-    AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
+    if (news.length) AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
   }, MOMENT);
 };
 
-/** Phones forget what they are told while the screen changes. */
-const MOMENT = 100;
+/** A page takes no longer to slide in. Phones forget what they are told before that. */
+const MOMENT = 600;
