@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/analytics';
@@ -13,24 +13,36 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } from './countDown';
 
-/** How many days there are left to license the vehicle, and what that costs. A press shows the sum in detail. */
-export const VehicleLicensingCountDown = () => {
-  const { name } = useRoute();
-  const { openDrawer } = useLicensingDrawers();
+type VehicleLicensingCountDownProps = {
+  /** What stands below it. Where there is nothing to count its room is left free behind that, until the tab is left. */
+  children: ReactNode;
+};
+
+export const VehicleLicensingCountDown = ({ children }: VehicleLicensingCountDownProps) => {
   const { data, isLoading, isSuccess } = useLicensingDebits();
-  const { amount, daysToDueDate } = data.debits.licensing;
-  const isCounting = isSuccess && data.countdownEnabled && daysToDueDate !== undefined;
+  const isCounting = isSuccess && data.countdownEnabled && data.debits.licensing.daysToDueDate !== undefined;
   const hasPlace = usePlace(isLoading ? undefined : isCounting);
   useEffect(() => logEvent('VISUALIZOU_LEMBRETE_ABA_VEICULOS'), []);
 
-  if (!hasPlace) return null;
-  if (isLoading || !isCounting) {
-    return (
-      <Box mb="8px" h={HEIGHT}>
-        {isLoading && <LoadingShimmer label="Carregando o prazo do licenciamento" height={HEIGHT} />}
-      </Box>
-    );
-  }
+  return (
+    <>
+      {hasPlace && isLoading && (
+        <Box mb="8px">
+          <LoadingShimmer label="Carregando o prazo do licenciamento" height={HEIGHT} />
+        </Box>
+      )}
+      {hasPlace && !isLoading && isCounting && <CountDown />}
+      {children}
+      {hasPlace && !isLoading && !isCounting && <Box h={HEIGHT + 8} />}
+    </>
+  );
+};
+
+/** How many days there are left to license the vehicle, and what that costs. A press shows the sum in detail. */
+const CountDown = () => {
+  const { name } = useRoute();
+  const { openDrawer } = useLicensingDrawers();
+  const { amount, daysToDueDate = 0 } = useLicensingDebits().data.debits.licensing;
 
   const press = () => {
     logEvent('CLICOU_LEMBRETE_ABA_VEICULOS');

@@ -18,7 +18,8 @@ export const VehicleTopContainer = () => (
 const VehicleSituationHeader = () => (
   <VehicleSituation isAlone>
     <VehicleStatus />
-    <VehicleLicensingCountDown />
-    <VehicleLicenseInfos isVehicleScreen />
+    <VehicleLicensingCountDown>
+      <VehicleLicenseInfos isVehicleScreen />
+    </VehicleLicensingCountDown>
   </VehicleSituation>
 );
