@@ -12,7 +12,7 @@ type AccordionProps = {
   type?: 'OK' | 'ERROR' | 'NEUTRAL' | 'WARNING';
   title: string;
   description?: string | ReactElement | { value: string }[];
-  /** One that can't be closed is always open. */
+  /** An accordion that can't be closed is always open. */
   isClosable?: boolean;
 };
 

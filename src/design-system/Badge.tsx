@@ -5,9 +5,9 @@ import { colors } from './theme';
 
 type BadgeProps = {
   badgeSize?: number;
-  /** From the right edge of what it marks. */
+  /** Distance from the right edge of the marked icon. */
   right?: number;
-  /** Moves it out over the corner of the IPVA icon. */
+  /** Moves the badge out over the corner of the IPVA icon. */
   ipvaExperience?: boolean;
   children?: ReactNode;
 };

@@ -41,7 +41,8 @@ export const ButtonBase = ({
   ...view
 }: ButtonBaseProps & Look) => {
   const [isFocused, setFocused] = useState(false);
-  // A browser takes the focus from a button that goes off, as while it sends: the next Tab would begin at the page's top.
+  // A browser takes the focus away from a disabled button. The next Tab would then start at the top of the page. So a
+  // button that has the focus stays enabled, for example while it sends.
   const isOff = disabled && !isFocused;
   return (
     <Pressable
@@ -52,7 +53,7 @@ export const ButtonBase = ({
       {...view}
       onPress={disabled ? undefined : onPress}
       disabled={isOff}
-      // Whatever the press leads to may take a while: it shows at once that it was heard.
+      // The answer to a press may take a while. The button changes at once to show that it was pressed.
       style={({ pressed }) => [styles.container, style, pressed && !disabled && styles.pressed]}
     >
       {icon}

@@ -45,5 +45,5 @@ export const CardFooter = ({ children, noPadding }: { children?: ReactNode; noPa
 
 type SectionProps = { children?: ReactNode; onPress?: () => void; testID?: string };
 
-/** One that leads on is a link: a button could not hold the links that cards show. */
+/** A section that can be pressed is a link, because a button can't contain the links that cards show. */
 const Section = (props: SectionProps) => <TouchArea role="link" reach={props.onPress && 6} {...props} />;

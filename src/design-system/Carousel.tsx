@@ -11,7 +11,7 @@ type CarouselProps<Item> = Omit<ScrollViewProps, 'children'> & {
   backgroundColor?: string;
 };
 
-/** Cards side by side, as wide as the window, that come to rest at its left edge. */
+/** A strip of cards, as wide as the window. When it stops, a card stands at the left edge. */
 export const Carousel = <Item,>({
   data,
   renderItem,

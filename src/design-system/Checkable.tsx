@@ -4,8 +4,8 @@ import { goToChoice } from './choiceKeys';
 import { TouchArea, type TouchAreaProps } from './TouchArea';
 
 /**
- * A control that takes presses needs a name for screen readers. One that takes none only shows the state, in a row that
- * is the control itself.
+ * With `onPress`, this is a control, and screen readers need a name for it. Without `onPress`, it only shows the state, and
+ * the row around it is the control.
  */
 export type CheckableProps = { isChecked?: boolean; disabled?: boolean; testID?: string } & (
   | { onPress: () => void; 'aria-label': string }

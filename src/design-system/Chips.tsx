@@ -43,7 +43,7 @@ const Chip = ({ text, selected }: { text: string; selected: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  // 44 px for the finger around the 32 of a chip; the rows stay 8 px apart.
+  // The finger gets 44 px around a chip of 32 px. The rows stay 8 px apart.
   area: {
     flexGrow: 1,
     minWidth: 44,

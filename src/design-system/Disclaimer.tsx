@@ -47,7 +47,7 @@ export const Disclaimer = ({
   onLinkPress,
   borderSize = 2,
 }: DisclaimerProps) => {
-  // The colour may come from the server, which knows more of them.
+  // The server may send a colour that the app doesn't know.
   const { solid, pale, onPale } = (color && colorSets[color]) || neutralColors;
   return (
     <Box

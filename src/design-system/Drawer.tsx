@@ -19,17 +19,17 @@ import { colors, spacings, theme } from './theme';
 
 type DrawerProps = BoxProps & {
   isVisible?: boolean;
-  /** Asked by a swipe down, a press on the backdrop or the handle, Escape and going back. The caller closes. */
+  /** Called on a swipe down, a press on the backdrop or the handle, Escape and going back. The caller closes the drawer. */
   handleCloseDrawer?: () => void;
   disableSwipe?: boolean;
-  /** Leaves the screen behind as bright as it was. */
+  /** Doesn't darken the screen behind. */
   transparent?: boolean;
   additionalHorPadding?: boolean;
-  /** Without it the drawer leaves nothing in the caller's layout. */
+  /** If false, the drawer adds no element to the caller's layout. */
   renderRelative?: boolean;
-  /** Drawn over the backdrop, before the sheet: a close button of the caller's own. */
+  /** Drawn over the backdrop, before the sheet. For the caller's own close button. */
   RelativeComponent?: ComponentType<{ closeFn?: () => void }>;
-  /** Some callers still pass it; the handle closes. */
+  /** Has no effect: the handle closes the drawer. */
   hasCloseButton?: boolean;
 };
 
@@ -91,14 +91,14 @@ const Sheet = ({
   </ModalLayer>
 );
 
-/** A phone's screen reader begins with what stands uppermost. That is the drawer's title, so the way out comes last. */
+/** A phone's screen reader starts at the top. The drawer's title must be there, so the close button comes last. */
 const READS_FROM_TOP = Platform.OS !== 'web';
 
 type SlotProps = { children?: ReactNode };
 
 export const DrawerHeader = ({ children }: SlotProps) => <Box>{children}</Box>;
 
-/** Scrolls where the sheet is too low for its content. */
+/** Scrolls if the sheet is too short for its content. */
 export const DrawerBody = ({ children }: SlotProps) => (
   <Box style={styles.body}>
     <Scroller tabIndex={0}>{children}</Scroller>
@@ -111,7 +111,7 @@ export const DrawerBodyAnimated = ({ children }: SlotProps) => (
   </FadeIn>
 );
 
-/** A text without a button in it can be scrolled by keyboard only where it takes the focus itself. */
+/** If a text has no button in it, the keyboard can scroll it only when the scroller itself takes the focus. */
 const Scroller = (props: SlotProps & { tabIndex?: 0 }) => {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
@@ -121,12 +121,12 @@ const Scroller = (props: SlotProps & { tabIndex?: 0 }) => {
   );
 };
 
-/** Lets what stands in a drawer bring itself into sight. */
+/** Lets an element in a drawer scroll itself into view. */
 export const DrawerScroller = createContext<RefObject<ComponentRef<typeof ScrollView> | null>>({ current: null });
 
 export const DrawerFooter = ({ children }: SlotProps) => <Box pt={spacings.vertical.spacing_ver_sm}>{children}</Box>;
 
-/** With a body of its own the header and footer stay in sight; without one, all that is too long scrolls. */
+/** If there is a body, the header and footer stay in view. Without a body, everything scrolls when it is too long. */
 const hasBody = (children: ReactNode) =>
   Children.toArray(children).some(
     (child) => isValidElement(child) && (child.type === DrawerBody || child.type === DrawerBodyAnimated),
@@ -136,24 +136,24 @@ const HANDLE_SPACE = 16;
 const RING = 6;
 
 const styles = StyleSheet.create({
-  // It would push the caller's content aside, and nothing of it is seen.
+  // This box shows nothing itself. With a height it would push the caller's content aside.
   roomless: { maxHeight: 0 },
   sheet: { flexShrink: 1, overflow: 'hidden', boxShadow: '0px -4px 16px rgba(69, 74, 83, 0.16)' },
-  // The bar is thin; what can be pressed reaches to the sheet's edge.
+  // The bar is thin, so the area that can be pressed reaches to the edge of the sheet.
   handleArea: {
     alignSelf: 'center',
     paddingHorizontal: 24,
     paddingTop: HANDLE_SPACE,
     marginTop: -HANDLE_SPACE,
     paddingBottom: 24,
-    // A mouse that pulls here would select the texts below.
+    // Otherwise, pulling here with a mouse would select the texts below.
     userSelect: 'none',
   },
-  // Too thin for any finger.
+  // For screen readers only: it is too thin for a finger.
   lastStop: { height: 1 },
-  // What scrolls is cut off at its edge, and the ring around a focused field lies outside the field.
+  // A scroller cuts off everything at its edge. This leaves room for the ring around a focused field.
   scroller: { flexGrow: 0, flexShrink: 1, margin: -RING },
   scrolled: { padding: RING },
-  // On phones `flex: 1` would leave it no height in a sheet that is as high as its content.
+  // On phones, `flex: 1` would give it no height in a sheet that is as high as its content.
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

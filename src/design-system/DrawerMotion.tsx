@@ -11,7 +11,7 @@ export type SlidingSheetProps = {
 const slide = (offset: Animated.Value, delay = 0) =>
   Animated.timing(offset, { toValue: 0, duration: 240, delay, useNativeDriver: true }).start();
 
-/** Rises from the foot of the screen and follows the finger that pulls it down. */
+/** Rises from the bottom of the screen, and follows the finger that pulls it down. */
 export const SlidingSheet = ({ children, onSwipeDown }: SlidingSheetProps) => {
   const [offset] = useState(() => new Animated.Value(Dimensions.get('window').height));
   useEffect(() => slide(offset), [offset]);
@@ -21,7 +21,7 @@ export const SlidingSheet = ({ children, onSwipeDown }: SlidingSheetProps) => {
     onLetGo: () => slide(offset),
     onSwipe: () => {
       onSwipeDown?.();
-      // Where nobody closes the sheet it comes back.
+      // If the caller doesn't close the sheet, it comes back.
       slide(offset, 400);
     },
   });

@@ -5,7 +5,7 @@ import type { FadeInProps, SlidingSheetProps } from './DrawerMotion';
 import { move } from './modalMotion';
 import { useSwipeDown } from './useSwipeDown';
 
-/** The browser moves the sheet by itself: the phones' animations would weigh more than the drawer. */
+/** The browser animates the sheet itself. The animation code for phones would be larger than the drawer. */
 export const SlidingSheet = ({ children, onSwipeDown }: SlidingSheetProps) => {
   const sheet = useMoved({ transform: ['translateY(100%)', 'none'] });
 
@@ -13,7 +13,7 @@ export const SlidingSheet = ({ children, onSwipeDown }: SlidingSheetProps) => {
     Object.assign(sheet.current?.style ?? {}, {
       transform: `translateY(${distance}px)`,
       transition,
-      // A mouse that lets go of a button it pulled along would press it.
+      // After a pull, releasing the mouse over a button would press that button.
       pointerEvents: distance ? 'none' : '',
     });
 
@@ -22,12 +22,12 @@ export const SlidingSheet = ({ children, onSwipeDown }: SlidingSheetProps) => {
     onLetGo: () => moveTo(0, 'transform 240ms'),
     onSwipe: () => {
       onSwipeDown?.();
-      // Where nobody closes the sheet it comes back.
+      // If the caller doesn't close the sheet, it comes back.
       moveTo(0, 'transform 240ms 400ms');
     },
   });
 
-  // A mouse that leaves the handle is lost to the sheet, unless the sheet stands in something else that knows touches.
+  // When the mouse leaves the handle, the sheet loses it, unless a parent view handles touches too.
   return (
     <View onStartShouldSetResponder={() => false} style={styles.place}>
       <View ref={asView(sheet)} {...(onSwipeDown && swipe)} style={styles.sheet}>
@@ -43,7 +43,7 @@ export const FadeIn = ({ children, style }: FadeInProps) => (
   </View>
 );
 
-/** A place for a node that moves as it comes in. */
+/** A ref for a node that moves when it appears. */
 const useMoved = (frames: PropertyIndexedKeyframes, duration?: number) => {
   const node = useRef<HTMLElement>(null);
   const moveIn = useEffectEvent(() => {
@@ -53,7 +53,7 @@ const useMoved = (frames: PropertyIndexedKeyframes, duration?: number) => {
   return node;
 };
 
-/** In the browser a view is its node. */
+/** In the browser, a view's ref is its DOM node. */
 const asView = (node: RefObject<HTMLElement | null>) => node as unknown as RefObject<ComponentRef<typeof View>>;
 
 const styles = StyleSheet.create({ place: { maxHeight: '90%' }, sheet: { flexShrink: 1 } });

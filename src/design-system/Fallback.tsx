@@ -21,7 +21,7 @@ type FallbackProps = {
   bg?: string;
 };
 
-/** A whole screen that says in a picture and a few words why there is nothing else to see. */
+/** A full-screen message: a picture and a few words explain why there is nothing else to show. */
 export const Fallback = ({
   text,
   image,
@@ -32,7 +32,7 @@ export const Fallback = ({
   bg = colors.neutral_white,
 }: FallbackProps) => {
   const fit = useFittingBreaks();
-  // On a short screen the button must be in sight, too.
+  // The button must be visible on short screens too.
   const isShort = useWindowDimensions().height < 640;
   return (
     <ScrollView style={{ backgroundColor: bg }} contentContainerStyle={[styles.page, isShort && styles.shortPage]}>

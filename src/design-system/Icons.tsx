@@ -6,7 +6,7 @@ export type IconName = keyof typeof glyphs | keyof typeof marks;
 
 type IconsProps = { icon: IconName; fill?: string; width?: number; height?: number };
 
-/** One icon of the set, or nothing but its room for a name that the set lacks. */
+/** One icon of the set. For an unknown name it only keeps the space free. */
 export const Icons = ({ icon, fill = colors.neutral_dark, width = 24, height = 24 }: IconsProps) => {
   if (icon in marks) {
     const mark = marks[icon as keyof typeof marks];

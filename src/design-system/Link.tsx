@@ -5,7 +5,7 @@ import { TouchArea } from './TouchArea';
 import { Typography } from './Typography';
 
 type LinkProps = {
-  /** "button" for one that does something here. */
+  /** "button" if the press does something on this screen. */
   role?: 'link' | 'button';
   'aria-label'?: string;
   text: string;

@@ -5,19 +5,19 @@ import { addLayer } from './openLayers';
 import { OverLayer } from './OverLayer';
 
 export type ModalLayerProps = {
-  /** Stands at the foot of the layer, unless it fills it: then with `pointerEvents="box-none"`. */
+  /** Placed at the bottom of the layer. Content that fills the layer needs `pointerEvents="box-none"`. */
   children: ReactNode;
   /** The person goes back or presses Escape. */
   onClose?: () => void;
   /** The person presses beside the content. */
   onPressOutside?: () => void;
-  /** Leaves the screen behind as bright as it was. */
+  /** Doesn't darken the screen behind. */
   transparent?: boolean;
-  /** What a screen reader calls it: its first text where nothing is said. */
+  /** The name for screen readers. By default it is the first text in the layer. */
   'aria-label'?: string;
 };
 
-/** Lies over the whole app while it is mounted, above the keyboard. Every sheet and dialog stands in one. */
+/** Covers the whole app while it is mounted, and lies above the keyboard. Every sheet and dialog is in one. */
 export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: ModalLayerProps) => {
   const opacity = useFadeIn();
   const close = useEffectEvent(() => onClose?.());
@@ -32,7 +32,7 @@ export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: M
       onRequestClose={onClose}
       testID="modal-layer"
     >
-      {/* VoiceOver's own way back, a scrub with two fingers. */}
+      {/* VoiceOver's own gesture to go back: a scrub with two fingers. */}
       <Animated.View onAccessibilityEscape={onClose} style={[styles.whole, { opacity }]}>
         <KeyboardAvoidingView behavior="padding" style={styles.layer}>
           <Pressable
@@ -50,7 +50,10 @@ export const ModalLayer = ({ children, onClose, onPressOutside, transparent }: M
   );
 };
 
-/** While an iPhone fades a layer in or out it ignores whichever opens or closes next: a loader's drawer never shows. */
+/**
+ * While an iPhone fades a layer in or out, it ignores the next layer that opens or closes. A drawer that follows a loader
+ * would never show.
+ */
 const FADES_BY_ITSELF = Platform.OS !== 'ios';
 
 const useFadeIn = () => {

@@ -9,7 +9,7 @@ import { OverLayer } from './OverLayer';
 import { stayAboveKeyboard } from './stayAboveKeyboard';
 import { WIDEST_IN_BROWSER } from './useAppWidth';
 
-/** The browser's own dialog keeps the focus inside, the page behind still, and knows Android's back gesture. */
+/** The browser's own dialog keeps the focus inside and the page behind still. It also knows Android's back gesture. */
 export const ModalLayer = ({
   children,
   onClose,
@@ -34,7 +34,8 @@ export const ModalLayer = ({
     const forgetLayer = addLayer(() => close());
 
     return () => {
-      // A button that was off meanwhile can't take the focus before it is drawn anew. The page would take it just after.
+      // If the opener was disabled meanwhile, it can't take the focus until it is drawn again. Just after that, the page
+      // would take the focus.
       queueMicrotask(() => {
         if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
       });
@@ -53,7 +54,7 @@ export const ModalLayer = ({
     onClose?.();
   };
 
-  // A browser may shut the dialog without asking first. Whether it closes is still the app's to say.
+  // A browser may close the dialog without asking first. The app still decides whether it closes.
   const onShut = (event: SyntheticEvent<HTMLDialogElement>) => {
     event.currentTarget.showModal();
     onClose?.();
@@ -86,7 +87,7 @@ export const ModalLayer = ({
   );
 };
 
-/** The browser gives a field its focus back without the caret, and React hears of none while it takes a layer away. */
+/** The browser returns the focus to a field without the caret. And React misses focus events while it removes a layer. */
 const giveFocusBack = (opener: HTMLElement | null) => {
   opener?.focus({ preventScroll: true });
   const field = document.activeElement as HTMLElement | null;
@@ -97,10 +98,10 @@ const giveFocusBack = (opener: HTMLElement | null) => {
   });
 };
 
-/** React tells a press to what the layer was opened from as well, which may be a button. */
+/** React also passes a press in the layer on to the component that opened the layer. That may be a button. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation();
 
-/** File pickers and layers further in tell theirs too. */
+/** Events of file pickers and of inner layers arrive here too. */
 const isOwn = ({ target, currentTarget }: SyntheticEvent) => target === currentTarget;
 
 const firstText = (dialog: Element) => {
@@ -129,7 +130,7 @@ const styles = {
     border: 0,
     background: 'none',
     outline: 'none',
-    // What can scroll, if only by the app, would go after the focus to where a sheet begins, and show it there at once.
+    // With `hidden`, the browser could still scroll to the focus, where a sheet begins. The sheet would then show at once.
     overflow: 'clip',
     overscrollBehavior: 'none',
   },

@@ -7,7 +7,7 @@ import { type Around, TooltipBubble, type TooltipBubbleProps } from './TooltipBu
 
 type ModalTooltipProps = TooltipBubbleProps & { anchor: Measured; backgroundColor?: string; onClose?: () => void };
 
-/** Has the person's attention until they close it. */
+/** Covers the screen until the person closes it. */
 export const ModalTooltip = ({ anchor, backgroundColor, onClose, ...bubble }: ModalTooltipProps) => {
   const layer = useRef<ComponentRef<typeof View>>(null);
   const [around, setAround] = useState<Around>();

@@ -2,10 +2,10 @@ import type { ComponentType } from 'react';
 
 let Messages: ComponentType | undefined;
 
-/** Short messages would else lie behind a sheet or dialog, where nobody reads or hears them. */
+/** Without this, short messages would lie behind a sheet or dialog, where nobody sees or hears them. */
 export const standOverLayers = (component: ComponentType) => {
   Messages = component;
 };
 
-/** What stands above all else in a layer. */
+/** Shown above everything else in a layer. */
 export const OverLayer = () => (Messages ? <Messages /> : null);

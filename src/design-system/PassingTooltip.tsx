@@ -5,7 +5,7 @@ import { type Measured, measure } from './measure';
 import { type Around, TooltipBubble, type TooltipBubbleProps } from './TooltipBubble';
 import { useAppWidth } from './useAppWidth';
 
-/** Lies in the screen itself: it scrolls along, and touches go through it. */
+/** Part of the screen itself: it scrolls with the content, and touches go through it. */
 export const PassingTooltip = ({ anchor, ...bubble }: TooltipBubbleProps & { anchor: Measured }) => {
   const window = useWindowDimensions();
   const width = useAppWidth();

@@ -13,7 +13,7 @@ export type PlainButtonProps = ButtonBaseProps &
     isLoading?: boolean;
   };
 
-/** The button without the icon set: the app's first screens draw no icons and start sooner without them. */
+/** A button without the icon set. The app's first screens draw no icons, so they start sooner with this one. */
 export const PlainButton = ({ h = 48, ...props }: PlainButtonProps) => {
   const { look, rest } = splitBoxProps(props);
   const { style, type, outlined, contained, fullWidth, ...button } = rest;

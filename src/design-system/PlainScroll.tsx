@@ -7,5 +7,5 @@ export type PlainScrollProps = {
   children: ReactNode;
 };
 
-/** A page that scrolls, and does no more: a browser's first script does without the other one. */
+/** A page that only scrolls. It keeps the larger scroll component out of the browser's first script. */
 export const PlainScroll = (props: PlainScrollProps) => <ScrollView {...props} />;

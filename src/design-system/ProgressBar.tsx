@@ -6,7 +6,7 @@ import { Typography } from './Typography';
 type ProgressBarProps = {
   step: number;
   totalSteps: number;
-  /** Where the bar starts from when it first shows. */
+  /** Where the bar starts when it first shows. */
   initialStep?: number;
   withLabel?: boolean;
   width?: Length;

@@ -12,7 +12,7 @@ export const ProgressFill = ({ from, to, color, isMoving }: ProgressFillProps) =
     else percent.setValue(to);
   }, [percent, to, isMoving]);
 
-  // Scaled, not widened: that way the phone moves it without the app's help.
+  // Scaled instead of widened, so the phone moves it without the app's help.
   const scaleX = percent.interpolate({ inputRange: [0, 100], outputRange: [0, 1] });
   return (
     <Animated.View style={{ height: 4, backgroundColor: color, transformOrigin: 'left', transform: [{ scaleX }] }} />

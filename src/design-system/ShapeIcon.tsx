@@ -15,14 +15,14 @@ export type ShapeIconProps = Omit<BoxProps, 'borderWidth'> & {
   iconColor?: string;
   width?: number;
   height?: number;
-  /** Both sides of the icon, over `iconWidth` and `iconHeight`. */
+  /** Width and height of the icon. Wins over `iconWidth` and `iconHeight`. */
   iconSize?: number;
   iconWidth?: number;
   iconHeight?: number;
   borderWidth?: Length;
   label?: string;
   labelColor?: string;
-  /** How far a press may miss it. */
+  /** How far beside the icon a press still counts. */
   reach?: number;
   onPress?: () => void;
 };
@@ -59,7 +59,7 @@ export const ShapeIcon = ({
           <Icons icon={icon} fill={iconColor} width={iconSize || iconWidth} height={iconSize || iconHeight} />
         </View>
         {label ? (
-          // Others stand beside it.
+          // Other icons with captions stand beside it, so it can't grow much.
           <Typography type="caption" align="center" customColor={labelColor} mt="8px" maxFontSizeMultiplier={1.3}>
             {label}
           </Typography>
@@ -80,7 +80,7 @@ const Touch = ({ children, onPress, label, reach }: TouchProps) =>
     <View {...keepsPresses}>{children}</View>
   );
 
-/** A circle with nothing to do keeps its presses from the row that it stands in. */
+/** A circle without `onPress` stops presses, so that they don't reach the row around it. */
 const keepsPresses = {
   onStartShouldSetResponder: () => true,
   onClick: (event: GestureResponderEvent) => event.stopPropagation(),

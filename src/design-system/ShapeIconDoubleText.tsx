@@ -12,7 +12,7 @@ type ShapeIconDoubleTextProps = ShapeIconRowProps & {
   bottomTextBold?: boolean;
 };
 
-/** A row with two lines of text. Where it leads somewhere, its arrow can be pressed. */
+/** A row with two lines of text. With `onPress`, its arrow can be pressed. */
 export const ShapeIconDoubleText = ({
   topText,
   topTextBold = true,

@@ -13,7 +13,7 @@ export type ShapeIconRowProps = Omit<ShapeIconProps, 'background' | 'iconColor' 
   testID?: string;
 };
 
-/** A shape icon, what it stands for, and what ends the row. */
+/** A shape icon, the texts beside it, and an element at the end of the row. */
 export const ShapeIconRow = ({
   bgColor = 'neutral_medium',
   iconColor = 'neutral_darkest',

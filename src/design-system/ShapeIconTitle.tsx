@@ -6,7 +6,7 @@ import type { TypographyType } from './typographyStyles';
 
 type ShapeIconTitleProps = ShapeIconRowProps & { title: string; textType?: TypographyType };
 
-/** A row with one title. Where it leads somewhere, all of it can be pressed but the circle. */
+/** A row with one title. With `onPress`, everything except the circle can be pressed. */
 export const ShapeIconTitle = ({ title, textType = 'button', onPress, ...row }: ShapeIconTitleProps) => (
   <TouchArea onPress={onPress} reach={onPress && 2}>
     <ShapeIconRow {...row} end={onPress && <Icons icon="DirecaoDir" />}>

@@ -8,7 +8,7 @@ import { Typography } from './Typography';
 type ShortStatusProps = {
   text: string;
   type?: StatusType | 'LOADING';
-  /** A bar stands in the text's place. */
+  /** Shows a bar instead of the text. */
   hideInfos?: boolean;
   onPress?: () => void;
 };

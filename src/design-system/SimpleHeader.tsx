@@ -10,7 +10,7 @@ import { useGoBack } from './useGoBack';
 type SimpleHeaderProps = {
   title: string;
   leftIcon?: IconName;
-  /** Goes back one screen where nothing is said. */
+  /** By default it goes back one screen. */
   leftIconPress?: () => void;
   rightIcon?: IconName;
   rightIconPress?: () => void;

@@ -6,8 +6,8 @@ import { readTexts } from './readTexts';
 import { spellOut } from './spellOut';
 
 /**
- * A browser says what appears or changes in an "alert" or a "status", and reads what has a name. Phones do neither by
- * themselves, so all views and texts of the app go through here.
+ * Browsers say what changes in an "alert" or a "status", and read elements that have a name. Phones do neither by
+ * themselves, so all views and texts of the app use these components.
  */
 export const SpokenView = (props: ViewProps) =>
   isLive(props) ? (
@@ -16,7 +16,7 @@ export const SpokenView = (props: ViewProps) =>
     <View accessible={isNamedPicture(props) || undefined} {...props} {...(isReadTwice(props) && NAMELESS)} />
   );
 
-/** TalkBack would stop at the name of a group of choices, which is that of the question above it. */
+/** TalkBack would stop at the name of a group of choices. That name only repeats the question above it. */
 const isReadTwice = ({ role }: Spoken) => Platform.OS === 'android' && role === 'radiogroup';
 const NAMELESS = { 'aria-label': undefined };
 
@@ -26,18 +26,18 @@ export const SpokenText = (props: TextProps) => {
   return props.role === 'heading' ? <Heading {...said} {...props} /> : <Text {...said} {...props} />;
 };
 
-/** Such a text keeps some room. Screen readers would stop there all the same. */
+/** Such a text only keeps some room free. Screen readers would still stop there. */
 const isBlank = (words: ReactNode) => words !== 0 && !String(words || '').trim();
 
-/** Android would say by itself what changes, but hardly ever what appears. */
+/** Android can say by itself what changes, but hardly ever what appears. So the app says both. */
 const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;
 
 const LiveText = (props: TextProps) => <Text {...props} ref={useAnnounced(props)} />;
 
-/** The open pages that have said their name, by their keys. */
+/** The keys of the open pages that have already said their name. */
 const named = new Set<string>();
 
-/** A page says its first heading when it opens, and when somebody comes back to it. */
+/** A page says its first heading when it opens, and when the person comes back to it. */
 const Heading = (props: TextProps) => {
   const view = useRef<ComponentRef<typeof Text>>(null);
   const screen = use(NavigationContext);
@@ -66,13 +66,13 @@ const isLive = (props: Spoken) => isNews(props) || Boolean(props['aria-live']);
 const isNamedPicture = ({ role, 'aria-label': label }: Spoken) =>
   Boolean(label) && (role === 'img' || role === 'progressbar');
 
-/** Says what stands in a view each time that it changes. Without a role it says nothing of what was there from the start. */
+/** Says the text of a view each time it changes. Without a role, the first text isn't said. */
 const useAnnounced = (props: Spoken) => {
   const view = useRef<ComponentRef<typeof View>>(null);
   const last = useRef(isNews(props) ? '' : undefined);
   const screen = use(NavigationContext);
 
-  // Whatever draws the view anew may have changed its texts.
+  // Any new drawing of the view may have changed its texts.
   useEffect(() => {
     const text = props['aria-hidden'] ? '' : readTexts(view.current!) || props['aria-label'] || '';
     const isNew = last.current !== undefined && last.current !== text;
@@ -87,8 +87,8 @@ type News = { text: string; view: RefObject<unknown>; screen: ContextType<typeof
 let waiting: News[] = [];
 
 /**
- * What comes at the same time is said in one go, since each would cut the former off. Nothing is said twice, nor what has gone
- * by then or lies under another page.
+ * Texts that come at the same time are said together, because each would cut off the one before. Repeated texts are left
+ * out. So are texts that are gone by then or lie under another page.
  */
 const announce = (piece: News) => {
   if (!piece.text) return;
@@ -99,10 +99,10 @@ const announce = (piece: News) => {
     const texts = [...new Set(seen.map(({ text }) => spellOut(text) ?? text))];
     waiting = [];
     const news = texts.filter((one) => !texts.some((other) => other !== one && other.includes(one)));
-    // It waits until the phone has said what was pressed.
+    // With `queue`, the phone first finishes saying what was pressed.
     if (news.length) AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
   }, MOMENT);
 };
 
-/** A page takes no longer to slide in. Phones forget what they are told before that. */
+/** A page needs no longer than this to slide in. Phones forget texts that they get before that. */
 const MOMENT = 600;

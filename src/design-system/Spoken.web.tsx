@@ -1,2 +1,2 @@
-/** Browsers go by the roles. */
+/** Browsers use the roles themselves. */
 export { Text as SpokenText, View as SpokenView } from 'react-native';

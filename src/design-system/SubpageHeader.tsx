@@ -10,9 +10,9 @@ import { useGoBack } from './useGoBack';
 
 type SubpageHeaderProps = BoxProps & {
   title: string;
-  /** An empty one leaves the place that can be pressed. */
+  /** With an empty name there is no icon, but its place can still be pressed. */
   leftIcon?: IconName | '';
-  /** Goes back one screen where nothing is said. */
+  /** By default it goes back one screen. */
   onLeftIconPress?: () => void;
   disableLeftIcon?: boolean;
   rightIcon?: IconName;
@@ -69,14 +69,14 @@ export const SubpageHeader = ({
             testID="header-left-icon"
             aria-label={iconLabel(leftIcon || 'SetaEsquerda')}
             onPress={onLeftIconPress ?? goBack}
-            // The finger may miss the icon, which stands where the screen's texts begin.
+            // The area is larger than the icon, for the finger. The icon stays in line with the screen's texts.
             style={{ minWidth: 44, minHeight: 44, paddingLeft: 16, marginLeft: -16, paddingVertical: 16 }}
           >
             {leftIcon ? <Icons icon={leftIcon} fill={colors[look.icon]} /> : null}
           </TouchArea>
         </Box>
       )}
-      {/* As wide as its words need, in the middle of what the sides share. */}
+      {/* The title is as wide as its words. The two sides share the rest. */}
       <Box flexGrow={hasLargeTitle ? 1 : 0} flexShrink={1} py="16px">
         {title ? <BarTitle color={look.title}>{title}</BarTitle> : null}
       </Box>

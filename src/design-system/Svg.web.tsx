@@ -1,6 +1,6 @@
 import type { SVGProps } from 'react';
 
-/** A browser draws vectors by itself; the phones' library would only add weight to the first bundle. */
+/** The browser draws vectors itself. The phones' library would only make the first bundle larger. */
 export const Svg = (props: SVGProps<SVGSVGElement>) => <svg aria-hidden style={UNSHRUNK} {...props} />;
 export const Path = (props: SVGProps<SVGPathElement>) => <path {...props} />;
 

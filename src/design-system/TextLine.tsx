@@ -11,7 +11,7 @@ import { Typography } from './Typography';
 type IconProps = ComponentProps<typeof Icons>;
 
 type TextLineProps = {
-  /** `null` leaves a piece out; without a value it has its default. */
+  /** `null` hides a piece. `undefined` shows its default. */
   topLabel?: string | null;
   bottomLabel?: string | null;
   iconLeftProps?: IconProps | null;

@@ -19,7 +19,7 @@ type TipProps = {
   boldTextAtEnd?: string;
 };
 
-/** A small tag that says how something stands. */
+/** A small tag that shows a state. */
 export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outlined, boldTextAtEnd }: TipProps) => {
   const hasBorder = outlined && !fullWidth;
   const look = colorsOfTip(type, hasBorder);
@@ -28,7 +28,7 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
       flexDirection="row"
       alignItems="center"
       justifyContent="center"
-      // Beside a text of two lines its end would stand apart.
+      // Otherwise the end would stand apart beside a text of two lines.
       flexWrap={boldTextAtEnd ? 'wrap' : undefined}
       flexShrink={1}
       p="4px"
@@ -53,7 +53,7 @@ export const Tip = ({ text, children, icon, type = 'SUCCESS', fullWidth, outline
       ) : null}
     </Box>
   );
-  // Alone in a column the tag would be stretched.
+  // Without the row, a column would stretch the tag.
   return fullWidth ? tag : <Row maxWidth="100%">{tag}</Row>;
 };
 

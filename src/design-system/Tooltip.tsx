@@ -6,19 +6,19 @@ import { PassingTooltip } from './PassingTooltip';
 import type { Placement } from './tooltipPlace';
 
 type TooltipProps = ViewProps & {
-  /** What the bubble points at. */
+  /** The element that the bubble points at. */
   children: ReactNode;
   content: ReactNode;
   isVisible: boolean;
-  /** The person asks to close it, by a press beside it, Escape or the back button. */
+  /** Called when the person presses beside the bubble, presses Escape or goes back. */
   onClose?: () => void;
   placement?: Placement;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of the layer between the bubble and the screen. */
+  /** The colour of the layer between the bubble and the screen. */
   backgroundColor?: string;
   /**
-   * For one that shows by itself: the screen keeps the touches and the focus, and the caller takes the bubble away.
-   * What the bubble reaches over must lie below the anchor's row: give that row a `zIndex`.
+   * For a bubble that appears by itself. The screen keeps the touches and the focus, and the caller removes the bubble.
+   * Give the anchor's row a `zIndex`, so that the content around it lies below the bubble.
    */
   isPassing?: boolean;
 };

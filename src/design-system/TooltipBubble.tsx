@@ -27,7 +27,7 @@ export const TooltipBubble = ({ around, placement, style, children }: TooltipBub
   );
 };
 
-/** Moved, not laid out there: the room left beside it must not narrow it. */
+/** Moved with `transform`, not with `left`: otherwise the room beside the bubble would make it narrower. */
 const placedAt = ({ left, top }: { left: number; top: number }, layer: Rectangle): ViewStyle => ({
   maxWidth: layer.width - 2 * MARGIN,
   transform: [{ translateX: left }, { translateY: top }],

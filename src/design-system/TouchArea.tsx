@@ -7,12 +7,12 @@ export type TouchAreaProps = ViewProps & {
   disabled?: boolean;
   /** Dims under the finger. */
   withFeedback?: boolean;
-  /** How far the finger may miss what the eye sees: padding that a negative margin takes back. */
+  /** How far beside the visible area a press still counts. This is padding, and a negative margin takes it back. */
   reach?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** An area that can be pressed, or a plain box where there is nothing to do. */
+/** An area that can be pressed. Without `onPress` it is a plain box. */
 export const TouchArea = ({
   onPress,
   disabled,
@@ -37,7 +37,7 @@ export const TouchArea = ({
   );
 };
 
-/** In a browser Enter presses everything but links, which it takes for addresses. */
+/** In a browser, Enter presses everything except links, because it expects them to have an address. */
 export const pressedByEnter = (onPress: () => void): Pick<ViewProps, 'onKeyDown'> | false =>
   Platform.OS === 'web' && {
     onKeyDown: (event) => {

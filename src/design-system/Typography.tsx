@@ -16,7 +16,7 @@ type TextLook = {
   customColor?: string;
   weight?: number | string;
   align?: keyof typeof alignment;
-  /** The most room the text may take. */
+  /** The largest width of the text. */
   width?: Length;
   size?: Length;
   margin?: Length;
@@ -38,7 +38,7 @@ export const Typography = (props: TypographyProps) => {
   );
 };
 
-/** No line ends between "R$" and its number. */
+/** Keeps "R$" and its number on the same line. */
 export const keepAmounts = <Words extends ReactNode>(words: Words): Words =>
   (typeof words === 'string'
     ? words.replaceAll('R$ ', 'R$\u00A0')
@@ -46,7 +46,7 @@ export const keepAmounts = <Words extends ReactNode>(words: Words): Words =>
       ? words.map(keepAmounts)
       : words) as Words;
 
-/** What one reads grows to its double. Headings stop there: their words would break on a small phone. */
+/** Texts of normal size can double. Headings stop at this size: their words would break on a small phone. */
 const LARGEST_TEXT = 32;
 
 const textStyle = ({ type, color, weight, width, size, margin, padding, ...more }: TextLook & BoxStyleProps) => {

@@ -5,7 +5,7 @@ import { faceOfWeight, TypographyStyles } from './typographyStyles';
 
 type Words = string | number | false | null | undefined | Words[];
 
-/** A text in which the words between `<b>` and `</b>` are bold. Everything else, other tags too, is text as it stands. */
+/** A text in which the words between `<b>` and `</b>` are bold. Everything else is shown as it is, other tags too. */
 export const TypographyEnhanced = ({ children, ...props }: TypographyProps & { children?: Words }) => {
   const { fontFamily } = TypographyStyles[props.type ?? 'body'];
   const pieces = keepAmounts(joined(children)).split(/<b>(.*?)<\/b>/s);

@@ -58,7 +58,7 @@ const PADDINGS: Sides = ['paddingTop', 'paddingRight', 'paddingBottom', 'padding
 const [marginTop, marginRight, marginBottom, marginLeft] = MARGINS;
 const [paddingTop, paddingRight, paddingBottom, paddingLeft] = PADDINGS;
 
-/** What each prop sets. A later one wins over an earlier one: the single side over the whole. */
+/** The styles that each prop sets. A later prop wins over an earlier one, so a single side wins over the whole. */
 export const BOX_STYLES: Record<keyof BoxStyleProps, StyleName[]> = {
   bg: ['backgroundColor'],
   flex: ['flex'],

@@ -1,7 +1,7 @@
 import type { ColorName } from './theme';
 
 export type ButtonLook = {
-  /** Any other type, such as "flat", is a blue pill whatever the look. */
+  /** Any other type, such as "flat", is always a blue pill. */
   type?: 'primary' | 'secondary' | 'tertiary' | 'flat';
   outlined?: boolean;
   contained?: boolean;
@@ -34,7 +34,7 @@ const families: Partial<Record<string, Family>> = {
 
 type ButtonColors = { fill: ColorName; border?: ColorName; label: ColorName; icon: ColorName };
 
-/** The colours of a button. A loading one greys its container alone: it still answers. */
+/** The colours of a button. While it loads, only its container is grey, because it can still be pressed. */
 export const buttonColors = (look: ButtonLook, isLoading = false): ButtonColors => {
   const { type = 'primary', outlined, contained, fullWidth, disabled } = look;
   const family = families[type];
@@ -45,7 +45,7 @@ export const buttonColors = (look: ButtonLook, isLoading = false): ButtonColors 
   const isFilled = Boolean(contained || fullWidth);
   const isGrey = Boolean(disabled || isLoading);
   const onFill = isGrey ? 'neutral_darkest' : family.onFill;
-  // An outlined button's icon has the family's colour, unless it would vanish in a fill of the same colour.
+  // The icon of an outlined button has the family's colour, unless a fill of the same colour would hide it.
   const hasAccent = outlined && !(isFilled && family.label === family.fill);
   return {
     fill: isFilled ? (isGrey ? 'neutral_light' : family.fill) : 'transparent',

@@ -7,13 +7,13 @@ type KeyEvent = Parameters<NonNullable<ViewProps['onKeyDown']>>[0];
 const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /**
- * In a browser the arrows lead from one radio button to the next, and a letter to the next one that begins with it. They
- * choose nothing: where an answer leads on at once, nobody would get past the first.
+ * In a browser, the arrow keys move from one radio button to the next. A letter moves to the next one that starts with it.
+ * The keys choose nothing: some answers lead on at once, and nobody would get past the first.
  */
 export const goToChoice = (event: KeyEvent) => {
   const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
   const choice = event.currentTarget as unknown as HTMLElement;
-  // Some stand among other things: then the screen or the sheet is their group.
+  // Some radio buttons have no group of their own. Then the screen or the sheet is their group.
   const group = choice.closest('[role=radiogroup], [role=group], dialog');
   if (!group || altKey || ctrlKey || metaKey) return;
   const choices = [...group.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')];

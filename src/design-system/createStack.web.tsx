@@ -20,8 +20,8 @@ import { nameScreen, SCREEN_ROLE } from './nameScreen';
 import { isLayerOpen, onLayersChange } from './openLayers';
 
 /**
- * The browser's stack: the top screen shows, those below keep what was typed. The phones' own stack would bring its
- * headers, buttons and animations into the first bundle, and no screen uses them.
+ * The browser's stack. It shows the top screen, and the screens below keep what was typed. The phones' own stack would
+ * bring its headers, buttons and animations into the first bundle, and no screen uses them.
  */
 const WebStack = (props: { children: ReactNode }) => {
   const { state, descriptors, render } = useNavigationBuilder<
@@ -43,7 +43,10 @@ const WebStack = (props: { children: ReactNode }) => {
   );
 };
 
-/** A covered screen loses the focus. The new one takes it, and who comes back to the former goes on where they left. */
+/**
+ * A covered screen loses the focus, and the new screen takes it. When the person comes back, the focus returns to where it
+ * was.
+ */
 const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode }) => {
   const card = useRef<HTMLElement>(null);
   const left = useRef<HTMLElement>(null);
@@ -54,14 +57,15 @@ const Card = ({ isCovered, children }: { isCovered: boolean; children: ReactNode
       return undefined;
     }
     const forgetName = nameScreen(card.current!);
-    // A field that asks for the focus has it by now, and a button that was busy can't take it back.
+    // A field that asks for the focus has it by now. If a busy button can't take the focus back, the screen takes it.
     for (const place of [left.current, card.current]) {
       if (!card.current?.contains(document.activeElement)) place?.focus({ preventScroll: true });
     }
     return forgetName;
   }, [isCovered]);
 
-  // While a layer lies over the screens, none of them can take the focus. Whoever opened it gets it back, unless covered.
+  // While a layer is open, no screen can take the focus. Afterwards the element that opened the layer gets it back. If that
+  // element can't take it, the screen does.
   useEffect(() => {
     if (isCovered) return undefined;
     return onLayersChange(() =>

@@ -1,16 +1,19 @@
-/** As long as a double press takes. */
+/** The time that a double press takes. */
 const MOMENT = 300;
 
 let began = 0;
 
-/** What has just opened, or come back into sight, ignores presses: the second of a double press was meant for what went. */
+/**
+ * A view that has just appeared ignores presses for a moment. The second press of a double press was meant for the view
+ * before it.
+ */
 export const beginMoment = () => {
   began = Date.now();
-  // Drawing what has opened may take as long again.
+  // Drawing the new view may take as long again, so the moment starts anew after that.
   requestAnimationFrame(() => {
     began = Date.now();
   });
 };
 
-/** For the view that holds the whole app: it takes such a press before anything inside can. */
+/** Asked by the view that holds the whole app. That view takes such a press before any view inside can. */
 export const takesPress = () => Date.now() - began < MOMENT;

@@ -2,17 +2,17 @@ const MOMENT = 300;
 const MARK = 'data-first-moment';
 
 const style = document.createElement('style');
-// Stronger than what single pieces say of themselves.
+// Wins over the styles of single elements.
 style.textContent = `html[${MARK}] * { pointer-events: none !important }`;
 document.head.append(style);
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** In a browser a press would reach its target in other ways too, so there is none to be hit. */
+/** In a browser, a press can reach its target in several ways. So for a moment no element can be hit. */
 export const beginMoment = () => {
   clearTimeout(timer);
   document.documentElement.setAttribute(MARK, '');
-  // It counts from when the person sees what has opened: on a busy phone drawing that takes as long again.
+  // The time counts from when the person sees the new view. On a busy phone, drawing it takes as long again.
   requestAnimationFrame(() => {
     clearTimeout(timer);
     timer = setTimeout(() => document.documentElement.removeAttribute(MARK), MOMENT);

@@ -15,5 +15,5 @@ const labels: { [Name in IconName]?: string } = {
   Reload: 'Atualizar',
 };
 
-/** What a screen reader calls a press on an icon that has no text. */
+/** The name that screen readers say for a button with an icon and no text. */
 export const iconLabel = (icon: IconName) => labels[icon] ?? icon;

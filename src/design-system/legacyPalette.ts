@@ -1,4 +1,4 @@
-/** The older components' own colours. New ones take the theme's. */
+/** The colours of the older components. New components use the theme. */
 export const color = {
   primary: '#00afec',
   brandPrimaryDark: '#0080B9',

@@ -5,7 +5,7 @@ import type { Rectangle } from './tooltipPlace';
 
 export type Measured = RefObject<ComponentRef<typeof View> | null>;
 
-/** Where a view is in the window. */
+/** The place and size of a view in the window. */
 export const measure = ({ current }: Measured) =>
   new Promise<Rectangle>((resolve) =>
     current?.measureInWindow((x: number, y: number, width: number, height: number) => resolve({ x, y, width, height })),

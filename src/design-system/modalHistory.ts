@@ -1,20 +1,23 @@
 const layers: (() => void)[] = [];
-/** Where the visit stands while layers are open. */
+/** The position in the browser's history while layers are open. */
 let place = 0;
 let isReturning = false;
 let firstEntry: string | undefined;
 
-/** The navigation steps back by itself where it takes a screen away. A layer that opens meanwhile isn't meant by that. */
+/**
+ * The navigation goes back in the history by itself when it removes a screen. That step must not close a layer that opens
+ * at the same time.
+ */
 let ownStep: ReturnType<typeof setTimeout> | undefined;
 const go = window.history.go.bind(window.history);
 window.history.go = (steps) => {
   clearTimeout(ownStep);
-  // Nobody hears of a step that can't be taken. The navigation waits for as long.
+  // If a step isn't possible, the browser tells nobody. The navigation also waits this long for it.
   ownStep = setTimeout(() => (ownStep = undefined), 1000);
   go(steps);
 };
 
-/** Lets the browser's back button close the topmost layer, as a phone's does. The screen behind stays. */
+/** Lets the browser's back button close the topmost layer, as on a phone. The screen behind stays. */
 export const closeOnBack = (close: () => void) => {
   if (layers.length === 0) {
     addEntryBelow();
@@ -26,14 +29,14 @@ export const closeOnBack = (close: () => void) => {
 
 const position = () => window.navigation?.currentEntry?.index ?? -1;
 
-/** On a visit's first page there is only another site to go back to: a second entry for that page keeps the app open. */
+/** On the first page of a visit, going back would lead to another site. A second entry for that page keeps the app open. */
 const addEntryBelow = () => {
   if (!window.navigation?.currentEntry || window.navigation.canGoBack) return;
   firstEntry = window.navigation.currentEntry.key;
   window.history.pushState(window.history.state, '');
 };
 
-/** Going back can't be refused, only undone. True where the app needn't hear of it. */
+/** The app can't refuse a step back, only undo it. Returns true if the navigation needn't know of the step. */
 const stay = () => {
   if (ownStep) {
     clearTimeout(ownStep);
@@ -58,7 +61,8 @@ const stay = () => {
   return true;
 };
 
-// The navigation library listens too, and who came first is told first: this file comes with the first screen.
+// The navigation library listens too, and the first listener is told first. This file is first, because it comes with the
+// first screen.
 window.addEventListener('popstate', (event) => {
   if (stay()) event.stopImmediatePropagation();
 });

@@ -1,6 +1,6 @@
 const EASING = 'cubic-bezier(0.2, 0, 0, 1)';
 
-/** Moves something in the browser, at once for those who asked for less motion. */
+/** Moves an element in the browser. If the person asked for less motion, it is there at once. */
 export const move = (node: Element, frames: PropertyIndexedKeyframes, duration = 240) =>
   node.animate(frames, {
     duration: matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : duration,
@@ -8,7 +8,7 @@ export const move = (node: Element, frames: PropertyIndexedKeyframes, duration =
     fill: 'backwards',
   }).finished;
 
-/** What React takes away is gone at once; a copy of the picture fades in its place. */
+/** React removes the dialog at once, so a copy of it fades out in its place. */
 export const fadeAway = (dialog: HTMLElement) => {
   const picture = dialog.cloneNode(true) as HTMLElement;
   picture.inert = true;

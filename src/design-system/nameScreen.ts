@@ -1,11 +1,11 @@
 /**
- * Calls a browser's screen by its heading, and the page too, until the returned function is called. The heading may come with
- * the screen's data, and changes with its tabs. One with `data-page` says there what the page is called, and goes before the
- * others.
+ * Names a browser's screen and its page after the screen's heading, until the returned function is called. The heading may
+ * come later, with the data, and may change with the tabs. A heading with `data-page` goes before the others, and its
+ * `data-page` is the page's name.
  */
 export const nameScreen = (screen: HTMLElement) => {
   const tell = () => {
-    // It may lie in a flow that another screen covers.
+    // The screen may lie in a flow that another screen covers.
     if (screen.getClientRects().length === 0) return;
 
     const headings = [...screen.querySelectorAll<HTMLElement>(HEADINGS)].filter(
@@ -15,7 +15,7 @@ export const nameScreen = (screen: HTMLElement) => {
     const name = heading?.dataset.page ?? heading?.textContent.trim() ?? '';
     document.title = name ? `${name} – Tarvio` : 'Tarvio';
 
-    // The heading may be that of a screen in a stack within this one.
+    // The heading may belong to a screen of a stack inside this one.
     const owner = heading?.closest<HTMLElement>(`[role="${SCREEN_ROLE}"][tabindex]`) ?? screen;
     const former = owner.getAttribute('aria-label') ?? '';
     if (name !== former) owner.setAttribute('aria-label', name);
@@ -35,15 +35,15 @@ export const nameScreen = (screen: HTMLElement) => {
   };
 };
 
-/** What can have a name, but is no landmark: screens lie within each other. */
+/** A role that can have a name but is no landmark, because screens lie inside each other. */
 export const SCREEN_ROLE = 'group';
 
 const HEADINGS = 'h1, h2, h3, [role="heading"]';
 
-/** Drawing never waits for a name. */
+/** The name follows after a pause, so that drawing never waits for it. */
 const PAUSE_IN_CHANGES = 100;
 
-/** It got the focus before its name was there, so nothing could be read. */
+/** The screen took the focus before it had a name, so screen readers had nothing to read. */
 const readAgain = (screen: HTMLElement) => {
   if (document.activeElement !== screen) return;
   screen.blur();

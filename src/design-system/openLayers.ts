@@ -1,6 +1,6 @@
 import { beginMoment } from './firstMoment';
 
-/** What each does when somebody goes back from it, the uppermost last. */
+/** Each open layer's way to go back. The topmost layer is last. */
 const layers: (() => void)[] = [];
 const listeners = new Set<() => void>();
 
@@ -9,7 +9,7 @@ const tellChange = () => {
   for (const listener of listeners) listener();
 };
 
-/** Each sheet, dialog and tour says so when it opens, and runs what this gives when it closes. */
+/** Each sheet, dialog and tour calls this when it opens. It calls the returned function when it closes. */
 export const addLayer = (goBack: () => void) => {
   layers.push(goBack);
   tellChange();
@@ -22,7 +22,7 @@ export const addLayer = (goBack: () => void) => {
 /** Whether anything lies over the screens. */
 export const isLayerOpen = () => layers.length > 0;
 
-/** Clears the way for another screen, as somebody does who goes back. What nobody can close stays. */
+/** Goes back from all open layers to make room for another screen. A layer that nobody can close stays. */
 export const closeLayers = () => {
   for (const goBack of [...layers].reverse()) goBack();
 };
@@ -32,13 +32,13 @@ export const onLayersChange = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Does something once nothing lies over the screens any more. */
+/** Runs `act` as soon as no layer lies over the screens. */
 export const onceInSight = (act: () => void) => {
   if (!isLayerOpen()) return act();
   const forget = onLayersChange(() => {
     if (isLayerOpen()) return;
     forget();
-    // The layer that closes is still about to go.
+    // The layer that closes is still there at this moment.
     setTimeout(() => onceInSight(act));
   });
   return undefined;

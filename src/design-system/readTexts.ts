@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 type Drawn = ComponentRef<typeof View>;
 
-/** All that is written in a view of a phone, with a pause after each text. */
+/** All texts in a view on a phone, with a pause after each. */
 export const readTexts = (view: Drawn) => textsIn(view).join('\n');
 
 const textsIn = (node: Drawn | Drawn['childNodes'][number]): string[] =>

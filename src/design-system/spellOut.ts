@@ -14,7 +14,7 @@ const SIGNS = new RegExp(
   'g',
 );
 
-/** How a text is said that holds such signs: one by one, not as a word or in millions. */
+/** What a screen reader says for a text with such codes: it reads them sign by sign, not as a word or as millions. */
 export const spellOut = (words: ReactNode) => {
   const pieces = Array.isArray(words) ? words : [words];
   if (pieces.some((piece) => typeof piece === 'object')) return undefined;

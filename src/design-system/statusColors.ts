@@ -4,7 +4,7 @@ export const StatusTypesArray = ['SUCCESS', 'ATTENTION', 'ALERT', 'ERROR', 'CRIT
 
 export type StatusType = (typeof StatusTypesArray)[number];
 
-/** How a status is drawn: strong and pale, with what can be read on each. */
+/** The colours of a status: a strong and a pale one, each with the colour for a text on it. */
 export type StatusColors = { solid: ColorName; pale: ColorName; onSolid: ColorName; onPale: ColorName };
 
 export const statusColors: Record<StatusType, StatusColors> = {
@@ -20,7 +20,7 @@ export const statusColors: Record<StatusType, StatusColors> = {
     onSolid: 'neutral_dark',
     onPale: 'neutral_dark',
   },
-  // Its two colours are too close to each other for a text.
+  // Its own two colours are too similar for a readable text.
   ALERT: { solid: 'status_alert', pale: 'status_alert_light', onSolid: 'neutral_darkest', onPale: 'neutral_dark' },
   ERROR: { solid: 'status_error', pale: 'status_error_light', onSolid: 'status_error_light', onPale: 'status_error' },
   CRITICAL: {
@@ -32,7 +32,7 @@ export const statusColors: Record<StatusType, StatusColors> = {
   INFO: { solid: 'status_info', pale: 'status_info_light', onSolid: 'status_info_light', onPale: 'status_info' },
 };
 
-/** For what has no status of its own, and for values that only the server knows. */
+/** For elements without a status, and for values that only the server knows. */
 export const neutralColors: StatusColors = {
   solid: 'neutral_dark',
   pale: 'neutral_lightest',

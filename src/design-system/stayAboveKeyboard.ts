@@ -1,8 +1,8 @@
-/** Some phones' keyboards cover the page without resizing it. What is fitted so ends where the keyboard begins. */
+/** On some phones the keyboard covers the page without resizing it. This makes `frame` end where the keyboard begins. */
 export const stayAboveKeyboard = (frame: HTMLElement) => {
   const view = window.visualViewport;
   const fit = () => {
-    // Who has zoomed in sees a part of the page, not a smaller one.
+    // If the person has zoomed in, they see a part of the page. The page must not shrink then.
     if (view && view.scale < 1.01) {
       Object.assign(frame.style, { top: `${view.offsetTop}px`, height: `${view.height}px` });
     }

@@ -5,8 +5,8 @@ const MOST_KEPT_STYLES = 2000;
 export const isGiven = (value: unknown) => value !== undefined && value !== null && value !== false && value !== '';
 
 /**
- * Parts a component's props into those that say how it looks, as one style, and the rest. Screens draw the same few
- * hundred looks over and over: each is built once.
+ * Splits a component's props into one style and the other props. Screens draw the same few hundred styles again and again,
+ * so each is built once.
  */
 export const styleProps = <Look extends object, Style extends ViewStyle>(
   names: Record<keyof Look, unknown>,

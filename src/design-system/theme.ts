@@ -1,4 +1,4 @@
-/** The design tokens. Values are texts with their units; `px` turns them into what a style takes. */
+/** The design tokens. Values are texts with their units, and `px` turns them into numbers for styles. */
 
 export const colors = {
   brand_primary: '#00AFEC',

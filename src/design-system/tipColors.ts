@@ -4,7 +4,7 @@ import type { ColorName } from './theme';
 
 export type TipType = keyof typeof tipColors;
 
-/** `alertIcon` is what an alert shows that brings no icon of its own. */
+/** `alertIcon` is for an alert that brings no icon of its own. */
 type TipColors = { background: ColorName; border: ColorName; text: ColorName; icon: ColorName; alertIcon: IconName };
 
 const ofStatus = ({ solid, pale, onPale }: StatusColors, alertIcon: IconName): TipColors => ({

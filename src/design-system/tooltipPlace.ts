@@ -1,7 +1,7 @@
 export type Placement = 'top' | 'bottom';
 export type Rectangle = { x: number; y: number; width: number; height: number };
 
-/** From the edges of the screen. */
+/** The distance from the edges of the screen. */
 export const MARGIN = 16;
 export const ARROW = 12;
 const GAP = 8;
@@ -15,7 +15,7 @@ type Room = {
 
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** Puts the bubble on the side asked for, or on the other where only that one has room. */
+/** Puts the bubble on the requested side, or on the other side if there is room only there. */
 export const placeTooltip = ({ anchor, layer, bubble, placement }: Room) => {
   const top = anchor.y - layer.y;
   const bottom = top + anchor.height;
@@ -29,7 +29,7 @@ export const placeTooltip = ({ anchor, layer, bubble, placement }: Room) => {
   return {
     bubble: { left, top: bubbleTop },
     arrow: {
-      // Clear of the bubble's round corners.
+      // Keeps the arrow away from the bubble's round corners.
       left: between(left + ARROW, middle, left + bubble.width - ARROW) - ARROW / 2,
       top: (isAbove ? bubbleTop + bubble.height : bubbleTop) - ARROW / 2,
     },

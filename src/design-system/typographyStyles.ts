@@ -23,8 +23,8 @@ export const alignment = { left: 'left', center: 'center', right: 'right' } as c
 const HEAVINESS = { [regular]: 400, [medium]: 500, [bold]: 700, [black]: 900 };
 
 /**
- * Each weight has a face of its own: a weight asked of one face would be faked, or fall back to another family.
- * A weight makes a text heavier than its type, never lighter.
+ * Each weight is a font of its own. If a font were asked for another weight, the system would fake it or take another
+ * family. `weight` makes a text heavier than its type, never lighter.
  */
 export const faceOfWeight = (weight: number | string | undefined, face: keyof typeof HEAVINESS) => {
   const wanted = weight === 'bold' ? 700 : Number(weight ?? 400);

@@ -8,8 +8,8 @@ export const useAppWidth = () => {
   return Platform.OS === 'web' ? Math.min(width, WIDEST_IN_BROWSER) : width;
 };
 
-/** The width as texts feel it: letters twice as large leave half of it. */
+/** The width in terms of letters: if letters are twice as large, half of it is left. */
 export const useTextRoom = () => useAppWidth() / useWindowDimensions().fontScale;
 
-/** Large texts leave no room beside them: things stand below each other then, and mere decoration goes. */
+/** Large texts leave no room beside them. Then elements stand below each other, and mere decoration is hidden. */
 export const useHasLittleRoom = () => useTextRoom() < 300;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Goes back one screen, where there is one. */
+/** Goes back one screen, if there is one. */
 export const useGoBack = () => {
   const navigation = useNavigation();
   return () => {

@@ -5,7 +5,7 @@ import { useAppWidth } from './useAppWidth';
 
 const STARTS_AFTER = 8;
 
-/** Tells a finger that goes to the left from one that goes to the right, once it has crossed more than that part of the window. */
+/** Detects a swipe to the left or to the right. The finger must cross more than the window's width divided by `divisor`. */
 export const useSwipe = (onLeft?: () => void, onRight?: () => void, divisor = 4): GestureResponderHandlers => {
   const shortest = useAppWidth() / divisor;
   const start = useRef({ pageX: 0, pageY: 0 });
@@ -19,7 +19,7 @@ export const useSwipe = (onLeft?: () => void, onRight?: () => void, divisor = 4)
       start.current = { pageX, pageY };
       return false;
     },
-    // What lies below scrolls up and down, and what was touched isn't pressed.
+    // A movement up or down still scrolls the content. After a movement sideways, the touched element isn't pressed.
     onMoveShouldSetResponder: (event) => {
       const { right, down } = movedBy(event);
       return Math.abs(right) > STARTS_AFTER && Math.abs(right) > Math.abs(down);

@@ -7,12 +7,12 @@ const STARTS_AFTER = 8;
 type Pull = {
   /** The finger is this far below where it started. */
   onPull: (distance: number) => void;
-  /** It let go too early, or something else took the touch. */
+  /** The finger let go too early, or another view took the touch. */
   onLetGo: () => void;
   onSwipe: () => void;
 };
 
-/** Follows a finger that pulls a sheet down. What lies inside the sheet scrolls first. */
+/** Follows a finger that pulls a sheet down. Content inside the sheet scrolls first. */
 export const useSwipeDown = ({ onPull, onLetGo, onSwipe }: Pull): GestureResponderHandlers => {
   const start = useRef({ pageX: 0, pageY: 0 });
   const begin = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
@@ -37,7 +37,7 @@ export const useSwipeDown = ({ onPull, onLetGo, onSwipe }: Pull): GestureRespond
   };
 };
 
-/** Only the browser needs to be asked: phones give a touch that scrolls to what scrolls. */
+/** Only browsers need this check. On phones, a view that scrolls gets the touch by itself. */
 const isScrolled = (target: unknown) => {
   for (let node = target as Partial<Element> | null | undefined; node; node = node.parentElement) {
     if (node.scrollTop) return true;
