@@ -1,8 +1,8 @@
 import type { AppAction, Dispatch, RequestName, RootState, Thunk } from './store';
 
 /**
- * A thunk that tells the store how its request goes: `_START`, and `_ERROR` where it fails. The caller gets the error
- * itself, which says whether the service refused or couldn't be reached; `run` dispatches the `_SUCCESS`.
+ * A thunk that tells the store about its request: `_START`, and `_ERROR` if it fails. The caller gets the error itself,
+ * which says whether the service refused or couldn't be reached. `run` dispatches the `_SUCCESS`.
  */
 export const announced =
   <Result>(

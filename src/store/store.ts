@@ -43,19 +43,19 @@ type SliceAction =
   | UiAction
   | UserAction;
 
-/** What can succeed can also start and fail, whether a slice reads that or not. */
+/** A request with a `_SUCCESS` also has a `_START` and an `_ERROR`, even if no slice reads them. */
 type Request<Type = SliceAction['type']> = Type extends `${infer Name}_SUCCESS` ? Name : never;
 type RequestStep = Exclude<`${Request}_START` | `${Request}_ERROR`, SliceAction['type']>;
 
-/** Every action there is: a misspelt one doesn't compile. */
+/** All actions. A misspelt one doesn't compile. */
 export type AppAction = SliceAction | { type: RequestStep };
 export type RequestName = Request;
 
-/** App-wide state. Who signs out, or in, leaves nothing of a person behind: their slices start anew. */
+/** App-wide state. After signing out or in, nothing of the former person is left: their slices start anew. */
 export const rootReducer: Reducer<RootState, AppAction> = (state, action) =>
   slices(action.type === 'LOGOUT_SUCCESS' ? undefined : withoutPerson(state, action), action as never);
 
-/** The way to the sign-in is not the former person's: its texts, choices and pending link stay. */
+/** The screens before the sign-in don't belong to the former person. Their texts, choices and pending link stay. */
 const withoutPerson = (state: RootState | undefined, { type }: AppAction) =>
   state && type === 'VERIFY_SMS_CODE_SUCCESS'
     ? ({ ui: state.ui, auth: state.auth, onboarding: state.onboarding } as RootState)

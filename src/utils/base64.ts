@@ -1,4 +1,4 @@
-/** Piece by piece: a call can't take a whole document's bytes as its arguments. */
+/** Converted in pieces, because a call can't take all bytes of a document as its arguments. */
 export const toBase64 = (bytes: Uint8Array) => {
   let text = '';
   for (let start = 0; start < bytes.length; start += PIECE) {

@@ -10,14 +10,16 @@ const ICONS: Record<string, string> = {
   hipercard: 'Hipercard',
 };
 
-/** The icon of a card's brand: the likeliest one as soon as the first digits are typed. */
+/** The icon of a card's brand. After the first digits it is the most likely one. */
 export const getCreditCardType = (cardNumber?: string | null) => {
   const digits = onlyDigits(cardNumber ?? '');
   const brand = digits ? creditCardType.default(digits)[0]?.type : undefined;
   return ICONS[brand ?? ''] ?? 'GenericCard';
 };
 
-/** The first digits of an Elo, each alone or with the last of its range. They lie among those of other brands. */
+/**
+ * The first digits of Elo cards: a single number, or the first and last of a range. They lie among those of other brands.
+ */
 const ELO: [first: number, last?: number][] = [
   [401178, 401179],
   [431274],
@@ -49,7 +51,7 @@ const isElo = (digits: string) => {
   return digits.length >= 16 && ELO.some(([first, last = first]) => begin >= first && begin <= last);
 };
 
-/** The others. The first that fits counts. */
+/** The other brands. The first match counts. */
 const BRANDS: [name: string, numbers: RegExp][] = [
   ['Visa', /^4\d{15}/],
   ['Mastercard', /^(5[1-5]\d\d|222[1-9]|22[3-9]\d|2[3-6]\d\d|27[01]\d|2720)\d{12}/],
@@ -61,7 +63,7 @@ const BRANDS: [name: string, numbers: RegExp][] = [
   ['Aura', /^5078\d{12}(\d{3})?$/],
 ];
 
-/** A card's brand as the payment services name it. One that nobody knows counts as a Mastercard. */
+/** A card's brand as the payment services name it. An unknown one counts as a Mastercard. */
 export const findCreditCardFlag = (cardNumber: string) => {
   const digits = onlyDigits(cardNumber);
   if (isElo(digits)) return 'Elo';

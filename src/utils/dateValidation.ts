@@ -1,9 +1,9 @@
 import { isValidDate } from './dates';
 
-/** Whether a date will do, and if not, what to tell the person. */
+/** Whether a date is accepted, and if not, the message for the person. */
 type Verdict = [isValid: boolean, message: string];
 
-/** A date typed in full, dd/mm/yyyy, that the calendar has. */
+/** A complete date, dd/mm/yyyy, that the calendar has. */
 export const validateDate = (text?: string | null) => text?.length === 10 && isValidDate(text);
 
 /** The birth date of an adult. */

@@ -1,12 +1,12 @@
-/** The calendar day of an ISO text as dd/mm/yyyy, whatever time zone the phone is in; "-" for anything else. */
+/** The calendar day of an ISO text as dd/mm/yyyy, in any time zone of the phone. Anything else gives "-". */
 export const dateFormatter = (iso: unknown) => {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(String(iso)) ?? [];
   return year ? `${day}/${month}/${year}` : '-';
 };
 
 /**
- * A day by a pattern such as "dd/MM/yyyy", or a moment in the phone's time zone where the pattern goes on " - hh:mm:ss"; "-"
- * for what is neither.
+ * Writes a day by a pattern such as "dd/MM/yyyy". If the pattern goes on with " - hh:mm:ss", it writes a moment in the
+ * phone's time zone. Anything else gives "-".
  */
 export const dateTimeFormatter = (moment: string | number | Date, pattern: string) => {
   const date = isDay(moment) || !pattern.includes('hh') ? toDay(moment) : new Date(moment);
@@ -28,7 +28,7 @@ export const getNow = () => Date.now();
 export const getDate = (...parts: [] | [year: number, month: number, ...rest: number[]]) =>
   new Date(...(parts as [number, number]));
 
-/** A day that the calendar has, from 1900 to 2100, typed as d/m/yyyy or dd/mm/yyyy. */
+/** Whether a text is a day of the calendar, from 1900 to 2100, typed as d/m/yyyy or dd/mm/yyyy. */
 export const isValidDate = (text: string) => {
   const [, day, month, year] = (/^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text) ?? []).map(Number);
   if (!day || !month || !year || year < 1900 || year > 2100) return false;
@@ -36,14 +36,14 @@ export const isValidDate = (text: string) => {
   return date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
 };
 
-/** The day of a moment by the person's own clock: late in the evening Greenwich has the next one already. */
+/** The day of a moment on the person's own clock. Late in the evening, Greenwich already has the next day. */
 export const dayOfMoment = (moment: unknown) =>
   dateFormatter(moment) === '-' ? '-' : dateTimeFormatter(String(moment), 'dd/MM/yyyy');
 
-/** The date whose UTC fields read what the clock on the wall shows at the given one. */
+/** A date whose UTC fields show the local time of the given date. */
 export const removeTimezone = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 
-/** Services write a day without a time, or as midnight in Greenwich: it is that day here, too. */
+/** Services write a day without a time, or as midnight in Greenwich. Both mean that same day here. */
 export const toDay = (day: string | number | Date) => {
   const date = new Date(day);
   return date.getTime() % DAY === 0 ? new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()) : date;

@@ -1,4 +1,4 @@
-/** Runs once a burst of calls is over, with what the last of them gave. */
+/** Runs once after a burst of calls, with the arguments of the last call. */
 export const debounce = <Given extends unknown[]>(run: (...given: Given) => unknown, wait = 300) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   return (...given: Given) => {

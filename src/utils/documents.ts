@@ -7,7 +7,7 @@ export const validateCPF = (text: string) => isValidCpf(onlyDigits(text));
 
 export const validateCNPJ = (text: string) => isValidCnpj(onlyDigits(text));
 
-/** "123.456.789-01"; the digits alone while some are missing. */
+/** "123.456.789-01". While digits are missing, only the digits. */
 export const formatCpf = (text?: string | null) =>
   onlyDigits(text ?? '').replace(/^(\d{3})(\d{3})(\d{3})(\d{2})/, '$1.$2.$3-$4');
 
@@ -21,5 +21,7 @@ export const isRenavam = (text: string) => {
   return typed !== '' && ((sum * 10) % 11) % 10 === digits[10];
 };
 
-/** Whether a text is as long as a RENAVAM: the services know some whose check digit is wrong. */
+/**
+ * Whether a text is as long as a RENAVAM. Its check digit isn't tested, because the services know some with a wrong one.
+ */
 export const validateRenavam = (text: string) => /\d/.test(text) && text.length >= 8 && text.length <= 11;

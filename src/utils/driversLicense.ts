@@ -14,7 +14,7 @@ export const inputTypes = {
   SECURITY_CODE: 'securityCode',
 } as const;
 
-/** What the loader says, in turn, while the licence is fetched. */
+/** The texts that the loader shows, in turn, while the app fetches the licence. */
 export const cnhLoaderSteps = [
   'Buscando os dados de sua CNH',
   'Analisando a situação do seu documento',
@@ -22,9 +22,9 @@ export const cnhLoaderSteps = [
   'Garantindo a proteção dos seus dados',
 ];
 
-/** No points is a value too. */
+/** 0 points is a value too. */
 export const hasPoints = (points: unknown) => !isNullish(points);
 
-/** Which data a licence error is about: "cpf, cnh". */
+/** The data that a licence error is about, such as "cpf, cnh". */
 export const getErrorType = (text = '') =>
   ['cpf', 'cnh', 'estado'].filter((kind) => text.toLowerCase().includes(kind)).join(', ');

@@ -11,7 +11,7 @@ export type DropdownSection = { section: string; data: DropdownItem[] };
 /** The options of a searchable select come as one list or under headings. */
 export type SearchableOptions = DropdownItem[] | DropdownSection[];
 
-/** The head of every list of options: it asks for a choice, or says that the options are loading. */
+/** The first item of each list of options. It asks for a choice, or says that the options are loading. */
 export const defaultDropDownItem = (label: string): DropdownItem[] => [{ label, value: null }];
 
 /** The options of all sections in one list. */

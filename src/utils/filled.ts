@@ -1,4 +1,4 @@
-/** A form's values once its steps have let the person through: each question has its answer. */
+/** A form's values after the person has passed all steps: each question has its answer. */
 export type Filled<Values> = Values extends object
   ? { [Name in keyof Values]-?: Filled<NonNullable<Values[Name]>> }
   : Values;

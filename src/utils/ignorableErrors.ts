@@ -1,4 +1,4 @@
-/** What a bad connection or a refused request says of itself: no fault of the app's, so nobody needs a report of it. */
+/** The messages of a bad connection or a refused request. They are no faults of the app, so nobody needs a report. */
 const IGNORABLE = [
   'Request failed with status code 404',
   'Request failed with status code 400',

@@ -1,3 +1,3 @@
-/** A record of upper-case members whose values are their names. */
+/** A record whose keys, in upper case, are also its values. */
 export const members = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };

@@ -6,15 +6,15 @@ const MOBILE_LENGTH = 11;
 export const isMobileNumber = (digits: string) => /^[1-9]{2}9\d{8}$/.test(digits);
 
 /**
- * The digits of a mobile number as far as they are typed, without the zero and the country's code that may come first. "55"
- * is an area code, too: only a number that goes on past its end tells which it was, so one with it has room for more.
+ * The typed digits of a mobile number, without a leading zero and the country's code. "55" is an area code too, and only
+ * the following digits tell which of the two it is. So a number with "55" may have one digit more.
  */
 export const mobileDigits = (text: string) => {
   const digits = onlyDigits(text).replace(/^0*(55(?=\d{11}))?0*/, '');
   return digits.slice(0, digits.startsWith('55') ? MOBILE_LENGTH + 1 : MOBILE_LENGTH);
 };
 
-/** What is wrong with a mobile number, for whom is typing it; nothing with one that is whole. */
+/** What is wrong with a mobile number, as a text for the person who types it. A complete number has no fault. */
 export const mobileNumberFault = (digits: string) => {
   if (isMobileNumber(digits)) return undefined;
   if (/^9\d[^9]\d{6}$/.test(digits)) return 'Falta o DDD';

@@ -1,4 +1,4 @@
-// The local back end reads this file as it stands, and Node wants the whole name.
+// The local back end imports this file directly, and Node needs the whole file name.
 import { onlyDigits } from './phone.ts';
 
 /** Centavos as "R$ 1.234,56". */
@@ -10,14 +10,14 @@ export const numberToReal = (reais: number) => formatCurrency(reais).replaceAll(
 /** Reais without grouping: "R$ 1234,56". */
 export const formatCurrency = (reais: number) => `R$ ${reais.toFixed(2).replace('.', ',')}`;
 
-/** An amount after some periods of compound interest, cut to a whole centavo. The rate is in percent. */
+/** An amount after some periods of compound interest, cut to whole centavos. The rate is in percent. */
 export const calculateInterest = (amount: number, periods: number, rate: number) =>
   withoutFraction(amount * (1 + rate / 100) ** periods);
 
 /** One period of interest, at a rate such as 0.0199. */
 export const applyInterestInValue = (amount: number, rate: number) => calculateInterest(amount, 1, rate * 100);
 
-/** What paying in instalments costs: the option's rate is charged once, however many instalments there are. */
+/** The price in instalments. The option's rate is charged once, for any number of instalments. */
 export const applyInstallmentRule = (
   centavos: number,
   { interests, installment }: { interests: number; installment: number },
@@ -39,7 +39,10 @@ export const moneyUtils = {
 export const fromFormattedMoneyToFloat = (money: string | number) =>
   typeof money === 'number' ? money : Number.parseFloat(money.replaceAll(/[^\d,]/g, '').replace(',', '.'));
 
-/** The platform's own format. The first one that is made takes a slow phone a fifth of a second: only who needs it waits. */
+/**
+ * The platform's own format. On a slow phone, creating the first one takes a fifth of a second, so it waits until it is
+ * needed.
+ */
 export const currencyIntl = {
   format: (reais: number) => {
     platformFormat ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
@@ -49,12 +52,12 @@ export const currencyIntl = {
 
 let platformFormat: Intl.NumberFormat | undefined;
 
-/** 10000 × 1.025 is 10249.999… to a computer: the last digits are rounded away before the cut. */
+/** For a computer, 10000 × 1.025 is 10249.999… So the last digits are rounded before the cut. */
 const withoutFraction = (amount: number) => Math.trunc(Number(amount.toFixed(6)));
 
-/** The digits of a text as money, the last two being the centavos: "123" is "R$ 1,23". */
+/** The digits of a text as money. The last two are the centavos: "123" is "R$ 1,23". */
 export const MaskMoney = (value: string | number) => formatAmount(Number(onlyDigits(String(value))));
 
-/** A number of reais as money, without its sign. Anything that isn't a number is "R$ 0,00". */
+/** A number of reais as money, without a minus sign. Anything that isn't a number is "R$ 0,00". */
 export const formatCurrencyToPattern = (value: unknown) =>
   numberToReal(typeof value === 'number' ? Math.abs(value) || 0 : 0);

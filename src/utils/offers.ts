@@ -1,6 +1,6 @@
 import { formatAmount, formatCurrency } from './money';
 
-/** What an amount was before its discount of so many percent. */
+/** The higher price to show beside a discounted one: the amount plus `discount` percent of it. */
 export const getAmountWithoutDiscount = (centavos: number, discount?: number | null) => {
   const reais = centavos / 100;
   return discount ? formatCurrency((reais * discount) / 100 + reais) : formatAmount(centavos);
@@ -13,7 +13,7 @@ type OfferTexts = {
   discountCustomExtraTextEnabled?: boolean;
 };
 
-/** The text beside an offer: the first and the later ones may each have their own. */
+/** The text beside an offer. The first offer and the later ones can have different texts. */
 export const getDescriptionDetail = (defaultText = '', position = 0, offer?: OfferTexts | null) => {
   const [isOn, text] =
     position === 0
@@ -22,9 +22,9 @@ export const getDescriptionDetail = (defaultText = '', position = 0, offer?: Off
   return isOn ? (text ?? defaultText) : defaultText;
 };
 
-/** At most this much is lent, in centavos. */
+/** The largest loan, in centavos. */
 export const LARGEST_LOAN = 15_000_000;
 
-/** What can be lent on a vehicle, in centavos, by its price as it is shown; 0 without one. */
+/** The largest loan for a vehicle, in centavos, from the price that the app shows. 0 without a price. */
 export const getLoanAmount = (price = '') =>
   Math.min(Math.round(Number(price.replaceAll(/\D/g, '')) * 1.2), LARGEST_LOAN);

@@ -1,4 +1,4 @@
-/** A text as people type it to find something: in small letters, without accents. */
+/** A text for searching: in small letters, without accents. */
 export const toPlainText = (text: string) =>
   text
     .normalize('NFD')

@@ -3,5 +3,5 @@ export const plateIsValid = (plate?: string | null) => /^[a-z]{3}\d\w\d{2}$/i.te
 
 const LENGTH = 7;
 
-/** What of a text can stand in a plate: it is typed or pasted with spaces and hyphens too. */
+/** The characters of a text that a plate can have. People also type and paste spaces and hyphens. */
 export const toPlate = (text: string) => text.replaceAll(/[^a-z\d]/gi, '').slice(0, LENGTH);

@@ -1,25 +1,25 @@
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Calendar days from one date to another, whatever the times of day; nothing when one of them is no date. */
+/** The calendar days from one date to another, without their times of day. `undefined` if one of them isn't a date. */
 export const getNumberOfDaysBetweenTwoDates = (from?: Date | null, to?: Date | null) =>
   isDate(from) && isDate(to) ? (toDay(to) - toDay(from)) / DAY : undefined;
 
-/** How much of a span has passed, in percent: below 0 before it began, above 100 once it is over. */
+/** How much of a time span has passed, in percent. It is below 0 before the start and above 100 after the end. */
 export const percentageBetweenDates = (start?: Date | null, end?: Date | null) => {
   if (!start || !end) return 0;
   const length = end.getTime() - start.getTime();
   return length === 0 ? 100 : ((Date.now() - start.getTime()) / length) * 100;
 };
 
-/** Whole hours between two moments, in either order. One that is missing is now. */
+/** The hours between two moments, rounded, in any order. A missing moment counts as now. */
 export const getHoursDiff = (one?: Moment | null, other?: Moment | null) =>
   Math.round(Math.abs(toTime(one) - toTime(other)) / HOUR);
 
 /** Whether a moment falls on today. */
 export const isSameDayDiff = (moment: Moment) => new Date(moment).toDateString() === new Date().toDateString();
 
-/** Whether something that was last shown then may show again. A period of another name has always passed. */
+/** Whether enough time has passed since `date` to show something again. For an unknown period it always has. */
 export const hasPassedEnoughTime = (date: Date, period: string) => {
   const days = PERIODS[period];
   return days === undefined || (getNumberOfDaysBetweenTwoDates(date, new Date()) ?? 0) > days;

@@ -1,7 +1,7 @@
-/** Nobody knows yet what has been asked for. */
+/** The answer didn't come in time, so nobody knows the result yet. */
 export class TimeIsUp extends Error {}
 
-/** Waits for a promise, but no longer than that: then it fails. */
+/** Waits for a promise, but no longer than the given time. Then it fails. */
 export const withinTime = <Result>(promise: Promise<Result>, milliseconds: number) => {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {

@@ -7,7 +7,7 @@ import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
 export type AuthState = {
-  /** The number that the last code went to. */
+  /** The phone number that got the last code. */
   phone: string;
   logout: boolean;
 };
@@ -39,11 +39,11 @@ export const verifySMSCode = (code: string, phone: string) =>
     return data;
   });
 
-/** Signs out. Nothing of the person stays on the device, nor in the store. */
+/** Signs out. No data of the person stays on the device or in the store. */
 export const logout = (): Thunk<Promise<void>> => async (dispatch) => {
-  // Screens that still know the person would fetch anew what is cleared.
+  // This comes first: screens that still know the person would request the cleared data again.
   dispatch({ type: 'LOGOUT_SUCCESS' });
   await removeToken();
-  // An answer that was under way may have brought something back.
+  // A request under way may have brought data back.
   dispatch({ type: 'LOGOUT_SUCCESS' });
 };

@@ -6,7 +6,7 @@ export type BlocksState = {
   blocks: VehicleBlock[];
   isLoadingBlocks: boolean;
   isError: boolean;
-  /** Without an answer nobody knows: that isn't the same as none. */
+  /** False without an answer. That isn't the same as having no blocks. */
   isKnown: boolean;
 };
 

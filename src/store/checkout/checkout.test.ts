@@ -77,7 +77,7 @@ describe('with the debits of a vehicle', () => {
     expect(checkout().debits.map(({ id }) => id)).toEqual([2, 3, 4]);
     expect(checkout()).toMatchObject({ total: 95_490, serviceFee: 0 });
 
-    // Meanwhile one was paid, one is being paid and one has grown.
+    // Meanwhile one debit was paid, one is being paid and one has grown.
     keep(true, [
       { ...find(3), amount: 42_000 },
       { ...find(4), inProcess: true },
@@ -93,7 +93,7 @@ describe('with the debits of a vehicle', () => {
     };
     toggle(find(1));
     expect(keep(true)).toEqual([1, 2, 3]);
-    // The other order that paid the fine was cancelled.
+    // The other order, which paid the fine, was cancelled.
     expect(keep(false)).toEqual([1, 2, 3, 4]);
   });
 });

@@ -16,45 +16,45 @@ import { deeplyMergeObjects, isObject } from './deeplyMergeObjects';
 
 /** The one checkout in progress. Amounts are centavos. */
 export type CheckoutState = {
-  /** When the checkout was opened that these contents were built for. No two share it. */
+  /** When the checkout with these contents was opened. No two checkouts share this value. */
   openedAt?: number;
-  /** For which vehicle. */
+  /** The vehicle that is being paid for. */
   vehicleId?: number;
   type: CheckoutType;
-  /** What is being paid, in the order it was chosen. */
+  /** The items to pay, in the order in which they were chosen. */
   debits: CheckoutItem[];
-  /** The app has put them together, and the person has changed nothing of it. */
+  /** The app chose the items, and the person has changed nothing. */
   isProposed?: boolean;
-  /** The answer of the debits service that the items come from. */
+  /** The id of the debits service's answer that the items come from. */
   debit_batch_id: number | null;
   isDigitalDocument: boolean;
   shouldAskCpfAndRenavam: boolean;
   servicesPayload: ServicesPayload | null;
   deeplinkInfos: DeeplinkInfos | null;
-  /** Of a checkout that sells no debits: those have rules of their own. */
+  /** For a checkout that sells no debits. Debits have rules of their own. */
   availablePaymentMethods: readonly CheckoutPaymentMethod[];
-  /** How it is paid: one way, or two cards. */
+  /** How the person pays: in one way, or with two cards. */
   selectedPaymentMethods: CheckoutPaymentMethod[];
   cybersourceSessionId?: string;
-  /** What each payment comes to, without and with interest. */
+  /** The amount of each payment, without and with interest. */
   totalByPaymentMethod: number[];
   totalWithInterestByPaymentMethod: number[];
-  /** The items and the fee, without and with interest. */
+  /** The sum of the items and the fee, without and with interest. */
   total: number;
   totalWithInterests: number;
-  /** Of each card; 0 until it is chosen. */
+  /** For each card. 0 until the person has chosen. */
   installments: number[];
-  /** Of each payment, as a fraction: 0.0199 is 1.99 %. */
+  /** For each payment, as a fraction: 0.0199 is 1.99 %. */
   interestFeeByPaymentMethod: number[];
   serviceFee: number;
   tokenCardData: {
-    /** Nothing as long as neither a saved card nor a typed one was chosen. */
+    /** `undefined` until the person chooses a saved card or types a new one. */
     isUsingTokenizedCard?: boolean;
     selectedTokenizedCard?: TokenizedCard;
-    /** Save the card that is being typed. */
+    /** Save the card that the person is typing. */
     tokenizeCard?: boolean;
   };
-  /** Opened from Home's call to action, with a selection that stays as it is. */
+  /** Opened from Home's call to action. Its selection stays as it is. */
   fromCta?: boolean;
   /** The order is placed again, without the document. */
   checkoutInOrderWithoutEmissionFlow?: boolean;
@@ -89,7 +89,7 @@ export const checkout = reducerOf<CheckoutState, CheckoutAction>(checkoutInitial
   RESET_CHECKOUT_STATE: () => checkoutInitialState,
 });
 
-/** Lays the given fields over the checkout. Records are merged, lists replaced. */
+/** Merges the given fields into the checkout. Records are merged, lists are replaced. */
 export const updateCheckoutState = (payload: Partial<CheckoutState>): CheckoutAction => ({
   type: 'UPDATE_CHECKOUT_STATE',
   payload,
@@ -97,13 +97,13 @@ export const updateCheckoutState = (payload: Partial<CheckoutState>): CheckoutAc
 
 const CHECKOUT_STATE = 'CHECKOUT_STATE';
 
-/** Also empties what the former app may have kept of a checkout on the device. */
+/** Also clears a checkout that the former app may have kept on the device. */
 export const resetCheckoutState = (): CheckoutAction => {
   asyncStore.set(CHECKOUT_STATE, '{}').catch(() => undefined);
   return { type: 'RESET_CHECKOUT_STATE' };
 };
 
-/** Takes up a checkout that was kept on the device, without the card's form. */
+/** Restores a checkout that was kept on the device, without the card's form. */
 export const rehydrateState = (): Thunk<Promise<void>> => async (dispatch) => {
   const kept = maybeJSONParse(await asyncStore.get(CHECKOUT_STATE).catch(() => null));
   if (!isObject(kept)) return;

@@ -11,7 +11,7 @@ import {
 const debit = (id: Debit['id'], rest: Partial<Debit> = {}) =>
   ({ id, debitType: 'MULTA', isPayable: true, amount: 100, ...rest }) as Debit;
 
-/** Licensing needs the single quota and a fine; the single quota rules the instalments out. */
+/** The licensing needs the single quota and a fine. The single quota rules out the instalments. */
 const vehicle = [
   debit(1, { debitType: 'LICENCIAMENTO', dependencies: ['10', 20, 99] }),
   debit(10, { debitType: 'IPVA', exclusions: ['11', '12'] }),

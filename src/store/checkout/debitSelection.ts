@@ -5,12 +5,15 @@ import type { Debit, DebitGroup } from '@/api/debits/debits';
 
 export type DebitSelection = {
   newDebitsList: CheckoutItem[];
-  /** Other debits may have changed with the one that was pressed. */
+  /** The press also changed other debits. */
   hadToForceAnotherDebitToToggle: boolean;
   isRenainfForce: boolean;
 };
 
-/** Selects a debit with those it needs, and drops what any of them rules out, with what can't be paid without that. */
+/**
+ * Selects a debit and the debits that it needs. Removes the debits that any of these rule out, and those that can't be paid
+ * without the removed ones.
+ */
 export const includeDebitInDebitList = (
   debit: Debit,
   selected: CheckoutItem[],
@@ -22,7 +25,7 @@ export const includeDebitInDebitList = (
   const needed = dependencies
     .filter((id) => !hasDebit([...selected, debit], id))
     .flatMap((id) => debitsById.get(id) ?? [])
-    // What is being paid already needs no second payment, and some are only paid at the office.
+    // A debit that is being paid needs no second payment. Some debits can only be paid at the office.
     .filter(({ isPayable, inProcess }) => isPayable && !inProcess);
   const excluded = [debit, ...needed].flatMap(({ exclusions }) => idsIn(exclusions));
   const isExcluded = (item: CheckoutItem) => excluded.includes(idOf(item));
@@ -38,7 +41,7 @@ export const includeDebitInDebitList = (
   };
 };
 
-/** Takes a debit out, with those that need it. */
+/** Removes a debit, and the debits that need it. */
 export const excludeDebitFromDebitList = (debit: CheckoutItem, selected: CheckoutItem[]): DebitSelection => {
   const others = selected.filter((item) => idOf(item) !== idOf(debit));
   const dependants = dependantsOf([debit], others);
@@ -53,7 +56,10 @@ export const excludeDebitFromDebitList = (debit: CheckoutItem, selected: Checkou
 const dependantsOf = (leaving: CheckoutItem[], selected: CheckoutItem[]) =>
   selected.filter(({ dependencies }) => idsIn(dependencies).some((id) => hasDebit(leaving, id)));
 
-/** The seeds with the payable debits that they need, and those that these need where they come later in the list. */
+/**
+ * The seeds, and the payable debits that they need. Debits that these need in turn are found only if they come later in the
+ * list.
+ */
 export const includeDependenciesInDebitsList = (debits: Debit[], seeds: Debit[]) => {
   const taken = [...seeds];
   const needed = new Set(seeds.flatMap(({ dependencies }) => idsIn(dependencies)));
@@ -68,7 +74,7 @@ export const includeDependenciesInDebitsList = (debits: Debit[], seeds: Debit[])
 export const includeDependenciesInDebitsListBasedOnDebit = (debits: Debit[], debit: Debit) =>
   includeDependenciesInDebitsList(debits, [debit]);
 
-/** What a new selection begins with. Of debits that rule each other out the first one is taken. */
+/** The first selection of a new checkout. If debits rule each other out, the first one is taken. */
 export const buildFreshDebitsList = (debits: Debit[]) => {
   const taken: Debit[] = [];
   const excluded = new Set<string>();
@@ -80,13 +86,13 @@ export const buildFreshDebitsList = (debits: Debit[]) => {
   return taken;
 };
 
-/** The items as the vehicle's latest debits have them, without those that are no longer owed. */
+/** The items with the data of the vehicle's latest debits, without those that are no longer owed. */
 export const asInLatestDebits = (items: Pick<CheckoutItem, 'id'>[], latest: Debit[]) => {
   const latestById = new Map(latest.map((debit) => [idOf(debit), debit]));
   return items.flatMap((item) => latestById.get(idOf(item)) ?? []);
 };
 
-/** What can be paid now: a blocked vehicle can't be licensed, and nothing is paid twice. */
+/** The debits that can be paid now. A blocked vehicle can't be licensed, and nothing is paid twice. */
 export const getPayableDebitSelection = <Item extends CheckoutItem>(debits: Item[], isLicensingBlocked: boolean) =>
   debits.filter((debit) => debit.isPayable && !debit.inProcess && !(isLicensingBlocked && isLicensing(debit)));
 

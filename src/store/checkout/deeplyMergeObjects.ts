@@ -2,8 +2,8 @@ export const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Lays records over one another, level by level; anything but a record replaces what was there, whole. Nothing given is
- * changed, and what no source touches stays the very same value.
+ * Merges records, level by level. Any value that isn't a record replaces the former one as a whole. The given values aren't
+ * changed, and parts that no source touches stay the very same.
  */
 export const deeplyMergeObjects = <Target>(target: Target, ...sources: unknown[]): Target =>
   sources.reduce<Target>(mergeOne, target);

@@ -1,9 +1,9 @@
 import { applyInstallmentRule } from '@/utils/money';
 
-/** A number of instalments, and the percentage that paying in so many adds to the whole amount. */
+/** A number of instalments, and the percentage that it adds to the whole amount. */
 export type InstallmentRule = { id?: number | string; installment: number; interests: number };
 
-/** "12x de R$ 45,67", by the rule with the most instalments or the one with the fewest. */
+/** "12x de R$ 45,67", from the rule with the most instalments or the one with the fewest. */
 export const formatInstallments = (
   rules: InstallmentRule[] | undefined,
   amount: number,

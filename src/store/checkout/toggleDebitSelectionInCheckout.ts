@@ -15,7 +15,7 @@ import {
 } from './debitSelection';
 import { calculateTotals, type CheckoutServices } from './totals';
 
-/** Selects a debit, or takes it out. Tells whether others had to change with it. */
+/** Selects a debit or removes it. Returns whether other debits had to change too. */
 export const toggleDebitSelectionInCheckout =
   (
     debit: Debit,
@@ -39,14 +39,14 @@ export const toggleDebitSelectionInCheckout =
       TOTAL_CURRENT_DEBITS_WITH_INTEREST: totals.totalWithInterests,
       SERVICE_PRICE: totals.serviceFee,
     });
-    // How something else was to be paid says nothing about this.
+    // The ways to pay were chosen for another selection.
     dispatch(updateCheckoutState({ debits: newDebitsList, isProposed: false, selectedPaymentMethods: [], ...totals }));
     return forced;
   };
 
 /**
- * Keeps the selection to what the vehicle's latest debits say, amounts included. What is paid or in process by now
- * leaves it, and so does the licensing once the vehicle is blocked. What the rest needs by now joins it.
+ * Brings the selection and its amounts up to date with the vehicle's latest debits. Debits that are paid or in process
+ * leave it. So does the licensing if the vehicle is blocked. Debits that the others need now are added.
  */
 export const keepPayableDebits =
   (
@@ -58,7 +58,7 @@ export const keepPayableDebits =
     const { type, debits } = getState().checkout;
     if (type !== 'DEBITS') return;
     const offered = getPayableDebitSelection(latest.debits, isLicensingBlocked);
-    // One that another order has given back may be needed again: the service takes no licensing without it.
+    // A debit that another order has released may be needed again. The service accepts no licensing without it.
     const payable = includeDependenciesInDebitsList(offered, asInLatestDebits(debits, offered));
     if (payable.length === debits.length && payable.every((debit, index) => debit === debits[index])) return;
     const { debit_batch_id } = latest;

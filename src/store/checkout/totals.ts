@@ -8,16 +8,16 @@ export type CheckoutServices = Pick<VehicleServicesInfo, 'licenseService' | 'ren
 
 type Sale = {
   isDigitalDocument?: boolean;
-  /** That of the digital document when it is sold, else that of the licensing. */
+  /** The fee of the digital document if that is sold, otherwise the fee of the licensing. */
   fee?: number;
   deeplinkInfos?: DeeplinkInfos | null;
   servicesPayload?: ServicesPayload | null;
   services?: CheckoutServices;
-  /** Takes the place of every other fee, also when it is 0. */
+  /** Replaces every other fee, even if it is 0. */
   feeOverride?: number;
 };
 
-/** What the items cost with the fee that a licensing, or a RENAINF fine, brings with it. In centavos. */
+/** The price of the items, in centavos, with the fee for a licensing or a RENAINF fine. */
 export const calculateTotals = (
   items: CheckoutItem[],
   { isDigitalDocument, fee = 0, deeplinkInfos, servicesPayload, services, feeOverride }: Sale = {},
@@ -28,14 +28,14 @@ export const calculateTotals = (
   const sum = subtotalOf(items);
   const ownFee = items.some(isLicensing) ? fee : renainfFee(items, services?.renainfService);
   if (ownFee === undefined) {
-    // What brings no fee of its own has the given one in the plain total only.
+    // Items without a fee of their own get the given one, and only in the total without interest.
     return { total: sum + (feeOverride ?? 0), totalWithInterests: sum, serviceFee: feeOverride ?? 0 };
   }
   const serviceFee = feeOverride ?? (getTestABConfig().testABTariffRemovalLayout ? 0 : ownFee);
   return { total: sum + serviceFee, totalWithInterests: sum + serviceFee, serviceFee };
 };
 
-/** The items alone. What is being paid already isn't paid again. */
+/** The sum of the items alone. Items that are already being paid don't count. */
 export const subtotalOf = (items: CheckoutItem[]) =>
   items.reduce((total, { amount, inProcess }) => total + (inProcess ? 0 : Number(amount)), 0);
 

@@ -8,11 +8,11 @@ import { reportError } from '@/platform/crashReporter';
 import { announced } from '../announced';
 import type { Thunk } from '../store';
 
-/** Several may ask at once: an answer never takes the place of one that was asked for later. */
+/** Several requests may run at once. An older answer never replaces a newer one. */
 let asked = 0;
 let answered = 0;
 
-/** Never fails: without an answer the documents known so far stay. */
+/** Never fails: without an answer, the known documents stay. */
 export const fetchCrlvs =
   (tracing?: TracingOptions): Thunk<Promise<CrlvRecord[] | undefined>> =>
   async (dispatch, getState) => {
@@ -32,8 +32,8 @@ export const fetchCrlvs =
   };
 
 /**
- * The device's copies go with the vehicles that the person no longer has a document of. An empty list may be the service's
- * mistake, and takes nothing from anybody who has to show a document.
+ * Deletes the device's copies for vehicles that have no document any more. An empty list may be the service's mistake, so
+ * it deletes nothing: the person may have to show a document.
  */
 const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
   if (!crlvs.length) return;
@@ -44,7 +44,7 @@ const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
   );
 };
 
-/** Takes a document out of the app. It fails where the service doesn't do it, and nothing has changed then. */
+/** Removes a document from the app. If the service doesn't do it, this fails and nothing changes. */
 export const deleteCrlv =
   ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -57,7 +57,7 @@ export const deleteCrlv =
         return withoutIt(left).length === left.length;
       },
     );
-    // What was asked for earlier may still hold it.
+    // Answers to earlier requests may still contain the document.
     answered = ++asked;
     dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });
   };

@@ -5,9 +5,9 @@ import { reducerOf } from '../reducer';
 export type CrlvState = {
   crlvs: CrlvRecord[];
   isLoadingCrlv: boolean;
-  /** Once they have come, the list says which there are. Until then it is empty and says nothing. */
+  /** Once true, `crlvs` holds all documents. Until then it is empty and says nothing. */
   hasLoadedCrlv: boolean;
-  /** The last request brought nothing. */
+  /** The last request failed. */
   hasFailedCrlv: boolean;
 };
 

@@ -12,22 +12,22 @@ import { announced } from '../announced';
 import type { Dispatch } from '../store';
 import { type DriverLicenseAction, FAILED_CHECK } from './driverLicense';
 
-/** What is sent to set a licence up, or to correct it. */
+/** The data that set up a licence or correct it. */
 export type LicenseSetup = { state: string; cpf: string; [field: string]: string | boolean | undefined };
 
-/** Loads the licence, or sets it up where a body is given, and shows it everywhere. A failure changes nothing. */
+/** Loads the licence, or sets it up if a body is given, and shows it everywhere. A failure changes nothing. */
 export const fetchDriverLicense = (state: string, body?: LicenseSetup | null, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch, getState) => {
     const { cpf: askedFor } = getState().user.user;
     const { data } = await driverLicenseApi.fetchDriverLicense(state, body, tracing);
     const { cpf } = getState().user.user;
-    // It was deleted meanwhile, or another one was set up.
+    // Meanwhile the licence was deleted, or another one was set up.
     if (!body && cpf !== askedFor) return data;
     if (body) forgetFailedCheck();
     return showDriverLicense(dispatch, data, cpf);
   });
 
-/** Sets the licence up with what its QR code holds. */
+/** Sets up the licence with the data of its QR code. */
 export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOptions) =>
   announced('FETCH_DRIVER_LICENSE', async (dispatch) => {
     const { data } = await driverLicenseApi.setupDriverLicenseQRCode(binBase64, tracing);
@@ -35,7 +35,7 @@ export const setupDriverLicenseQRCode = (binBase64: string, tracing?: TracingOpt
     return showDriverLicense(dispatch, data.result);
   });
 
-/** Takes the licence out of the app. Where that fails it stays everywhere, and the caller is told. */
+/** Removes the licence from the app. If that fails, the licence stays everywhere and the caller gets the error. */
 export const deleteDriversLicense = (tracing?: TracingOptions) =>
   announced('DELETE_DRIVER_LICENSE', async (dispatch, getState) => {
     const { driverLicense, user } = getState();
@@ -54,7 +54,7 @@ const isGone = async (state: string) => {
     return !(await driverLicenseApi.fetchDriverLicense(state)).data.cpf;
   } catch (error) {
     const refusal = readLicenseError(error);
-    // Who has no licence in the app is asked for its number where their CPF is still known.
+    // If the person has no licence in the app but their CPF is still known, the service asks for the licence's number.
     const isAskedAnew = refusal?.name.includes('DriversLicenseMissingRegistrationNumberError');
     if (isAskedAnew || (refusal && httpStatus(error) === 404)) return true;
     throw error;
@@ -65,7 +65,10 @@ export const updateCheckBox = (): DriverLicenseAction => ({ type: 'UPDATE_CHECKB
 
 export const driverLicenseKey = (cpf?: string) => ['driversLicense', onlyDigits(cpf ?? '')] as const;
 
-/** Puts an answer where every screen reads the licence. A request under way would bring the former one back. */
+/**
+ * Puts an answer where every screen reads the licence. It cancels requests under way, which would bring the former one
+ * back.
+ */
 const showDriverLicense = async (dispatch: Dispatch, answer: DriverLicenseRecord, ownCpf?: string) => {
   const driverLicense = withCheckResult(answer);
   await queryClient.cancelQueries({ queryKey: ['driversLicense'] });
@@ -74,7 +77,7 @@ const showDriverLicense = async (dispatch: Dispatch, answer: DriverLicenseRecord
   return driverLicense;
 };
 
-/** The service may not know of a check that failed here. One that it granted counts more. */
+/** The service may not know that a check failed in the app. But a check that the service granted counts more. */
 export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseRecord => {
   if (!license.cpf) return license;
   const store = getMMKVInstance();
@@ -82,10 +85,10 @@ export const withCheckResult = (license: DriverLicenseRecord): DriverLicenseReco
   return store.getBoolean(MMKVPermissionsKeys.isPermissionError) ? { ...license, permission: FAILED_CHECK } : license;
 };
 
-/** It goes with the licence that it was about. */
+/** A failed check belongs to one licence, and goes with it. */
 const forgetFailedCheck = () => getMMKVInstance().set(MMKVPermissionsKeys.isPermissionError, false);
 
-/** Changes some fields of the licence that shows, until the service tells what that opens or closes. */
+/** Changes some fields of the shown licence, until the service tells what the change opens or closes. */
 export const changeShownLicense = (changes: Partial<DriverLicenseRecord>) =>
   queryClient.setQueriesData<DriverLicenseRecord>(
     { queryKey: ['driversLicense'] },

@@ -3,12 +3,12 @@ import type { UserConsent, UserPermission } from '@/api/permissions/permissionsA
 
 import { reducerOf } from '../reducer';
 
-/** The driver's licence that the app last got, for what reads it outside the query. */
+/** The last driver's licence that the app got, for code that reads it outside the query. */
 export type DriverLicenseState = DriverLicenseRecord & {
   isLoadingDriverLicense: boolean;
-  /** Turns with each press of the check box that asks for news, so that all of them read the stored wish again. */
+  /** Changes with each press of the check box that asks for news. Then all these boxes read the stored choice again. */
   isWarnCheckBoxSelected: boolean;
-  /** The person took the licence out of the app. The next one that is set up ends that. */
+  /** The person removed the licence from the app. Setting up another one ends this. */
   deleted: boolean;
 };
 
@@ -38,7 +38,7 @@ const initialState: DriverLicenseState = {
 
 export const driverLicenseReducer = reducerOf<DriverLicenseState, DriverLicenseAction>(initialState, {
   FETCH_DRIVER_LICENSE_START: (state) => ({ ...state, isLoadingDriverLicense: true }),
-  // Nothing of the former licence stays: it may be somebody else's.
+  // Nothing of the former licence stays, because it may belong to somebody else.
   FETCH_DRIVER_LICENSE_SUCCESS: ({ isWarnCheckBoxSelected }, { driverLicense }) => ({
     ...initialState,
     ...driverLicense,
@@ -57,5 +57,5 @@ export const driverLicenseReducer = reducerOf<DriverLicenseState, DriverLicenseA
     consent.domain === 'drivers-license' ? { ...state, consent: { id: consent.id, status } } : state,
 });
 
-/** What the licence shows after a check of the face that failed here. */
+/** What the licence shows after a check of the face that failed in the app. */
 export const FAILED_CHECK = { id: 0, status: 'ERROR', isPermissionError: true } as const;

@@ -4,7 +4,7 @@ import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 
 import { reducerOf } from '../reducer';
 
-/** What the back end is still preparing, so that screens say so in place of a loader. */
+/** The data that the back end is still preparing. Screens then say so instead of showing a loader. */
 export type DelayedMessageResponses = {
   debitsHasDelayedResponse: boolean;
   restrictionsHasDelayedResponse: boolean;
@@ -54,5 +54,5 @@ export const setDelayedMessageResponse = (flags: Partial<DelayedMessageResponses
   flags,
 });
 
-/** Drops the late answer once somebody has taken it. Nothing is awaited any more. */
+/** Removes the late answer after a screen has used it. The app then waits for nothing more. */
 export const resetVehicleAsyncMessage = (): LateDataAction => ({ type: 'RESET_VEHICLE_ASYNC_MESSAGE' });

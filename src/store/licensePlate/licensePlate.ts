@@ -4,7 +4,7 @@ import { reducerOf } from '../reducer';
 export type LicensePlateState = {
   plate: string;
   isLoadingCarData: boolean;
-  /** The status that the service refused it with; null without a refusal, and also where it couldn't be reached. */
+  /** The status of the service's refusal. It is null without a refusal, and also if the service couldn't be reached. */
   err: number | null;
 };
 

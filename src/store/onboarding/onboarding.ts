@@ -6,7 +6,7 @@ import { announced } from '../announced';
 import { reducerOf } from '../reducer';
 import type { Thunk } from '../store';
 
-/** What somebody wants of the app, as they said before signing in. */
+/** What the person wants from the app, as they said before signing in. */
 export type UseCaseChoice = 'DEBITOS' | 'Veículo' | 'CNH' | 'CRLV';
 
 export type OnboardingState = OnboardingTexts & {
@@ -41,7 +41,7 @@ export const onboarding = reducerOf<OnboardingState, OnboardingAction>(initialSt
   SET_COMPLETED_ONBOARDING: (state, { completedOnboarding }) => ({ ...state, completedOnboarding }),
 });
 
-/** Lays an answer over the steps. What it leaves out keeps its texts. */
+/** Puts the answer's texts into the steps. Texts that are missing in the answer stay. */
 const withTexts = (steps: OnboardingTexts['setupMoment'], answer: Partial<OnboardingTexts['setupMoment']> = {}) =>
   Object.fromEntries(
     Object.entries(steps).map(([name, step]) => [name, { ...step, ...answer[name as keyof typeof answer] }]),
@@ -52,7 +52,7 @@ export const selectUseCase = (useCase: UseCaseChoice): OnboardingAction => ({
   useCase,
 });
 
-/** Has Home ask whether the vehicle is the right one. */
+/** Makes Home ask whether the vehicle is the right one. */
 export const setShowVehicleConfirmation = (showVehicleConfirmation: boolean): OnboardingAction => ({
   type: 'SET_SHOW_VEHICLE_CONFIRMATION',
   showVehicleConfirmation,
@@ -63,7 +63,7 @@ export const setCompletedOnboarding = (): OnboardingAction => ({
   completedOnboarding: true,
 });
 
-/** Loads the onboarding texts. Without an answer the built-in ones serve, so this never fails. */
+/** Loads the onboarding texts. Without an answer the app uses the built-in ones, so this never fails. */
 export const getValueProposition =
   (adGroup: string, tracing?: TracingOptions): Thunk<Promise<OnboardingAnswer | undefined>> =>
   async (dispatch) =>

@@ -15,7 +15,9 @@ import { updateUser } from '../user/actions';
 
 const running = personState(() => Promise.resolve());
 
-/** Closes a sign-up, once: from the next start on, the person is no newcomer. Nobody is kept waiting or told of a failure. */
+/**
+ * Completes a sign-up, once. From the next start on, the person isn't new. Nobody waits for this or is told of a failure.
+ */
 export const performSignup = (tracing?: TracingOptions) => {
   const next = running.get().then(() => close(tracing));
   running.set(next);

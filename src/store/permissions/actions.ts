@@ -26,14 +26,14 @@ export const getUserConsents = (tracing?: TracingOptions) =>
     return data;
   });
 
-/** Whoever shows the licence loads it anew afterwards: what it holds depends on the consent. */
+/** Screens that show the licence load it again after this, because its contents depend on the consent. */
 export const saveUserConsent = (consentId: number, status: ConsentStatus, tracing?: TracingOptions) =>
   announced('SAVE_USER_CONSENT', async (dispatch) => {
     const userConsent = await sendOrFind(
       () => permissionsApi.saveUserConsent(consentId, status, tracing),
       async () => {
         const [current] = (await permissionsApi.getUserConsents(tracing)).data['drivers-license'] ?? [];
-        // Whenever that was decided, it is what the person wants.
+        // It doesn't matter when that was decided: it is what the person wants.
         return current?.status === status
           ? { status, consent: { id: consentId, domain: 'drivers-license' } }
           : undefined;
@@ -47,7 +47,7 @@ export const saveUserConsent = (consentId: number, status: ConsentStatus, tracin
     return userConsent;
   });
 
-/** Keeps how a check of the person's face for the licence ended here: it failed, was put off, or neither. */
+/** Keeps the result of a face check for the licence: it failed in the app, it was put off, or neither. */
 export const validateSelfieError =
   (isPermissionError: boolean, skippedCNHAuth: boolean): Thunk<void> =>
   (dispatch) => {

@@ -3,9 +3,9 @@ import { reducerOf } from '../reducer';
 export type UiState = {
   isKeyboardUp: boolean;
   isFramingListClosed: boolean;
-  /** Choosing a debit had to choose or drop another one, and the dialog that explains it is up. */
+  /** Choosing a debit also added or removed another one, and the dialog that explains it is open. */
   isDebitForcedToggleModalOn: boolean;
-  /** It was a RENAINF fine that forced it. */
+  /** A RENAINF fine forced the change. */
   isRenainfForce: boolean;
   hasNotification: boolean;
   exitApp: boolean;

@@ -25,7 +25,7 @@ export const saveUserCpf = (cpf: string, tracing?: TracingOptions) =>
 
 export const fetchUser = (tracing?: TracingOptions) => announced('FETCH_USER', readUser(tracing));
 
-/** The same without a word: no screen waits for it. */
+/** The same without `_START` and `_ERROR`, because no screen waits for it. */
 export const readUser = (tracing?: TracingOptions) => async (dispatch: Dispatch) => {
   const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
   dispatch({ type: 'FETCH_USER_SUCCESS', user });
@@ -48,7 +48,7 @@ export const verifyUser = (tracing?: TracingOptions) =>
     return data;
   });
 
-/** Saves some fields. Once they are saved the update has succeeded, whatever becomes of the refetch after it. */
+/** Saves some fields. Once they are saved, the update has succeeded, even if the refetch after it fails. */
 export const updateUser =
   (fields: UserRecord, tracing?: TracingOptions, refetch = false): Thunk<Promise<UserRecord>> =>
   async (dispatch) => {
@@ -75,7 +75,7 @@ const tellLicenseState = (state?: string) => {
   setUserPropertiesBraze('ESTADO_CNH', state);
 };
 
-/** A CPF leads the back end to the driver's licence, or doesn't. */
+/** Reports whether the back end found the driver's licence by the CPF. */
 const tellLicenseFound = (state?: string) => {
   setUserProperties({ ENCONTROU_CNH: true, ESTADO: state });
   setUserPropertiesBraze('ENCONTROU_CNH', true);

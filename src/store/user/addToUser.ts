@@ -6,14 +6,14 @@ import { reportError } from '@/platform/crashReporter';
 import type { Thunk } from '../store';
 import type { UserAction } from './user';
 
-/** Maps of the user record that grow by an entry at a time. The service takes each of them whole. */
+/** Maps of the user record that grow one entry at a time. The service takes each map as a whole. */
 export type UserMaps = Pick<UserRecord, 'completedActions' | 'monitoring' | 'platesReasons'>;
 
 let sending = Promise.resolve();
 
 /**
- * Adds entries to maps of the user record. In the app they count at once, saved or not. They are sent one after the other,
- * each with all that its map holds by then: none is lost to another, and what couldn't be saved goes along with the next.
+ * Adds entries to maps of the user record. In the app they count at once, saved or not. Requests go one after the other,
+ * and each sends the whole map. So no entry overwrites another, and an unsaved entry goes with the next request.
  */
 export const addToUser =
   (changes: UserMaps, tracing?: TracingOptions): Thunk<Promise<void>> =>
@@ -31,11 +31,11 @@ export const addToUser =
     return sending;
   };
 
-/** Notes that something has shown now, so that it doesn't come back before its time. */
+/** Notes that something was shown now, so that it doesn't come back too soon. */
 export const noteShown = (name: ShownName, tracing: TracingOptions = { useCase: 'COMPLETE_TOUR_DRAWER' }) =>
   addToUser(shownNow(name), tracing);
 
-/** The same in the app alone, for what notes its own showing. */
+/** The same in the app alone, for elements that save this themselves. */
 export const rememberShown = (name: ShownName): UserAction => ({ type: 'ADD_TO_USER', changes: shownNow(name) });
 
 const shownNow = (name: ShownName): UserMaps => ({ completedActions: { [name]: { date: new Date().toISOString() } } });

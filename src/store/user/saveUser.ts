@@ -5,7 +5,7 @@ import type { UserRecord } from '@/api/user/userRecord';
 import type { Thunk } from '../store';
 import { readUser, updateUser } from './actions';
 
-/** Saves what somebody changed about themselves, also where the answer alone got lost: their record tells. */
+/** Saves what the person changed about themselves. If only the answer got lost, their record tells that it is saved. */
 export const saveUser =
   (fields: UserRecord, tracing: TracingOptions, isSaved: (user: UserRecord) => boolean): Thunk<Promise<unknown>> =>
   (dispatch) =>

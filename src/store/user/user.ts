@@ -11,7 +11,10 @@ export type UserState = {
   isLoadingCnh: boolean;
   isLoadingUser: boolean;
   isLoadingUserWithoutDebits: boolean;
-  /** The record that names the saved vehicle is still to come: it is asked for, or nobody waits for it any longer. */
+  /**
+   * The record that names the saved vehicle hasn't come yet. `awaited`: it was requested. `late`: nobody waits for it any
+   * longer.
+   */
   savedVehicle?: 'awaited' | 'late';
   /** The name typed during onboarding, or the one last saved. */
   name: string;
@@ -52,7 +55,7 @@ const merged = (state: UserState, user?: UserRecord): UserState => ({
   user: {
     ...state.user,
     ...user,
-    // Nobody signs up twice, though the services may learn of it late.
+    // Nobody signs up twice, even if the services learn of the sign-up late.
     completedOnboarding: state.user.completedOnboarding || user?.completedOnboarding,
     completedActions: newestOf(state.user.completedActions, user?.completedActions),
   },
@@ -60,14 +63,14 @@ const merged = (state: UserState, user?: UserRecord): UserState => ({
 
 type CompletedActions = UserRecord['completedActions'];
 
-/** The service may not know yet, or never learn, what showed a moment ago. */
+/** The service may learn late, or never, what was shown a moment ago. */
 const newestOf = (here: CompletedActions, there: CompletedActions): CompletedActions => {
   const newer = Object.entries(here ?? {}).filter(([name, { date }]) => !(there?.[name] && there[name].date > date));
   return here && there ? { ...there, ...Object.fromEntries(newer) } : (there ?? here);
 };
 
 export const user = reducerOf<UserState, UserAction>(initialState, {
-  // Who has signed in is known by their phone from the first moment, not only once their record has come.
+  // After the sign-in, the person is known by their phone at once, even before their record comes.
   VERIFY_SMS_CODE_SUCCESS: (state, action) => merged(state, action.user),
   SAVE_USER_NAME: (state, { name }) => ({ ...state, name }),
   SAVE_USER_SUCCESS: (state, action) => ({ ...merged(state, action.user), name: action.user.name ?? '' }),
@@ -100,7 +103,7 @@ export const user = reducerOf<UserState, UserAction>(initialState, {
     user: data.user,
     completedOnboarding: data.user.completedOnboarding ?? false,
   }),
-  // The services keep whose licence it is with the person; so does the record here.
+  // The services keep the licence's CPF and state with the person, and so does this record.
   FETCH_DRIVER_LICENSE_SUCCESS: (state, { driverLicense: { cpf, state: uf } }) =>
     cpf ? merged(state, { cpf: onlyDigits(cpf), state: uf ?? state.user.state }) : state,
   DELETE_DRIVER_LICENSE_SUCCESS: (state) => merged(state, { cpf: undefined, state: undefined }),

@@ -1,6 +1,6 @@
 /**
- * Where the caret belongs once a mask has rewritten a text: behind the same character as in the typed one. `caret` is
- * its place in the typed text.
+ * The caret's place after a mask has rewritten a text: behind the same character as before. `caret` is its place in the
+ * typed text.
  */
 export const caretInMask = (typed: string, caret: number, masked: string) => {
   if (caret === typed.length) return masked.length;
@@ -8,7 +8,7 @@ export const caretInMask = (typed: string, caret: number, masked: string) => {
   for (const character of typed.slice(0, caret)) {
     if (isPunctuation(character)) continue;
     const next = behindSeparators(masked, place);
-    // A character that the mask dropped moves nothing.
+    // A character that the mask dropped doesn't move the caret.
     if (masked.charAt(next).toLowerCase() === character.toLowerCase()) place = next + 1;
   }
   return place;
@@ -16,7 +16,7 @@ export const caretInMask = (typed: string, caret: number, masked: string) => {
 
 const MONEY_PREFIX = 'R$ ';
 
-/** The same for money. It grows from its end, so the caret keeps the digits behind it. */
+/** The same for money. Money grows from its end, so the caret keeps the same digits behind it. */
 export const caretInMoney = (typed: string, caret: number, masked: string) => {
   let digitsBehind = typed.slice(caret).replaceAll(/\D/g, '').length;
   let place = masked.length;
@@ -24,12 +24,12 @@ export const caretInMoney = (typed: string, caret: number, masked: string) => {
     place -= 1;
     if (!isPunctuation(masked.charAt(place))) digitsBehind -= 1;
   }
-  // Before a separator, not after it: there the next backspace would meet no digit.
+  // The caret goes before a separator. Behind it, the next backspace would delete no digit.
   while (place > MONEY_PREFIX.length && isPunctuation(masked.charAt(place - 1))) place -= 1;
   return place;
 };
 
-/** The Delete key goes on behind a separator, or it would meet the same one for ever. */
+/** Moves the caret behind the separators. Otherwise the Delete key would meet the same one for ever. */
 export const behindSeparators = (masked: string, place: number) => {
   let next = place;
   while (next < masked.length && isPunctuation(masked.charAt(next))) next += 1;

@@ -1,7 +1,7 @@
-/** What a place of a pattern takes. Every other character of a pattern is written as it stands. */
+/** The characters that each place of a pattern accepts. All other characters of a pattern are written as they are. */
 const PLACES: Record<string, RegExp> = { 9: /\d/, A: /[a-z]/i, S: /[a-z\d]/i, '*': /[^]/ };
 
-/** Writes a text into a pattern such as "(99) 99999-9999": what doesn't fit its place is dropped. */
+/** Writes a text into a pattern such as "(99) 99999-9999". Characters that don't fit their place are dropped. */
 export const encodeByPattern = (value: string, pattern: string) => {
   if (pattern === 'no-mask') return value;
   let encoded = '';

@@ -75,7 +75,7 @@ it('reads any digits as money', () => {
   ]);
 });
 
-/** A text with the caret drawn into it. */
+/** Splits "12|3" into the text and the caret's place. */
 const parted = (drawn: string) => [drawn.replace('|', ''), drawn.indexOf('|')] as const;
 
 it.each([

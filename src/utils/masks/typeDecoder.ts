@@ -3,13 +3,13 @@ import { formatCurrencyToPattern } from '../money';
 import { onlyDigits } from '../phone';
 import { encodeByPattern } from './encodeByPattern';
 
-/** What a form holds of a text field: money as a number of reais, everything else as text. */
+/** The value of a text field in a form. Money is a number of reais, everything else is text. */
 export type FieldValue = string | number;
 
 type Decoder = {
   /** The text to show for a stored value. */
   input: (value: FieldValue) => string;
-  /** The value to store for the text that stands in the field after a key press. */
+  /** The value to store after a key press, from the text that is then in the field. */
   output: (text: string) => FieldValue;
 };
 
@@ -17,7 +17,7 @@ const unchanged = (value: FieldValue) => String(value);
 const shape = (pattern: string) => (value: FieldValue) => encodeByPattern(String(value), pattern);
 const digits = (most?: number) => (value: FieldValue) => onlyDigits(String(value)).slice(0, most);
 const sameShape = (pattern: string): Decoder => ({ input: shape(pattern), output: shape(pattern) });
-/** A date, also where a browser fills it in otherwise, or a person types "1/" for the first. */
+/** A date. Some browsers fill it in with another order, and a person may type "1/" for the first day. */
 const dateShape = (pattern: string, filledIn: RegExp, inOrder: string): Decoder => ({
   input: shape(pattern),
   output: (text) => shape(pattern)(text.replace(filledIn, inOrder).replace(/\b(\d)\/$/, '0$1/')),
@@ -42,13 +42,13 @@ const decoders = {
   'credit-card-expiration-date': dateShape('99/99', /^(\d\d)\/20(\d\d)$/, '$1/$2'),
   money: { input: formatCurrencyToPattern, output: (text) => Number(onlyDigits(text)) / 100 },
   'only-numbers': { input: digits(), output: digits() },
-  // A twelfth digit still stands in the CPF's shape: who types it is on the way to a CNPJ.
+  // With 12 digits the text keeps the CPF's format, because the person is on the way to a CNPJ.
   'cpf-or-cnpj': {
     input: (value) => shape(String(value).length > CPF_DIGITS + 1 ? CNPJ : '999.999.999-999')(value),
     output: digits(CNPJ_DIGITS),
   },
   renavam: { input: unchanged, output: digits(11) },
-  // Keyboards put a blank behind an address that they suggest.
+  // Keyboards add a space after an address that they suggest.
   email: { input: unchanged, output: (text) => text.trim() },
   name: { input: unchanged, output: unchanged },
 } satisfies Record<string, Decoder>;
