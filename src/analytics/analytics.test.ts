@@ -25,7 +25,7 @@ const reports = jest.spyOn(console, 'error').mockImplementation();
 const expectSent = async (events: Record<string, object[]>) => {
   await sendWaitingEvents();
   await tarvioEvents.flush();
-  // Nobody waits for the outside services, so the last records may still be on their way.
+  // The app doesn't wait for the outside services, so the last records may still be on their way.
   await waitFor(() => expect(backend.events).toMatchObject(events));
 };
 

@@ -8,15 +8,15 @@ import type { Call } from './delivery';
 import type { Senders } from './senders';
 
 /**
- * The way to every analytics service. Events and properties are named by their catalogue keys, and the catalogues come
- * with the senders once the first screen is up: until then the calls wait here, and on the device should the app be
- * closed meanwhile. They return at once and never fail.
+ * The way to every analytics service. Callers name events and properties by their catalogue keys. The catalogues and the
+ * senders load after the first screen. Until then the calls wait here, and on the device if the app is closed meanwhile.
+ * The calls return at once and never fail.
  */
 const sender =
   <Name extends keyof Senders>(name: Name) =>
   (...args: WithoutTime<Parameters<Senders[Name]>>): void => {
     calls.add({ name, args, time: new Date() });
-    // Not before the screen has answered the press that this tells of.
+    // First the screen answers the press that caused the event.
     if (delivery) void idle().then(() => delivery?.deliver(calls));
   };
 
@@ -38,19 +38,19 @@ export const setEventProvidersUserEmail = sender('setEventProvidersUserEmail');
 export const setEventProvidersUserName = sender('setEventProvidersUserName');
 export const setEventProvidersProperty = sender('setEventProvidersProperty');
 const forgetUser = sender('forgetUser');
-// Their last steps may still wait here: what comes behind them is somebody else's.
+// The former person's last events may still wait here. The events after this call belong to somebody else.
 whenUserHasLeft(forgetUser);
 
 /** Product analytics. */
 export const sendEvent = sender('sendEvent');
-/** The app was opened, with the experiments as they stand. */
+/** The app was opened. The event also says how the experiments are set. */
 export const sendFirstOpen = sender('sendFirstOpen');
 export const setUserId = sender('setUserId');
 export const setUserProperties = sender('setUserProperties');
 
 /** CRM. */
 export const sendEventBraze = sender('sendEventBraze');
-/** The same event to product analytics and CRM, where both get it alike. */
+/** Sends the same event to product analytics and CRM, if it has the same key in both. */
 export const sendEventAndBraze = (event: SharedEvent, properties?: SharedProperties) => {
   sendEvent(event, properties);
   sendEventBraze(event, properties);
@@ -62,7 +62,7 @@ export const setUserPhoneBraze = sender('setUserPhoneBraze');
 export const setPushSubscriptionBraze = sender('setPushSubscriptionBraze');
 export const setUserPropertiesBraze = sender('setUserPropertiesBraze');
 
-/** The push platform's analytics, whose events are named by their text. */
+/** The push platform's analytics. Its events are named by their text. */
 export const sendEventFirebase = sender('sendEventFirebase');
 export const setUserIdFirebase = sender('setUserIdFirebase');
 export const sendUserPropertyToFirebase = sender('sendUserPropertyToFirebase');
@@ -74,7 +74,7 @@ export const setUxcamUserId = sender('setUxcamUserId');
 export const setUxcamUserProperties = sender('setUxcamUserProperties');
 export const tagUxcamScreen = sender('tagUxcamScreen');
 
-/** Our own event service, past the events map. */
+/** Our own event service, without the events map. */
 export const logTarvioEvent = sender('logTarvioEvent');
 export const setTarvioUser = sender('setTarvioUser');
 
@@ -86,7 +86,7 @@ const NEXT_TRY = 30_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Starts the services when the first screen has had the phone to itself, however slow that is. */
+/** Starts the services after the first screen is done, however slow the phone is. */
 export const initEventsProviders = (wait = FIRST_SCREEN) => {
   clearTimeout(timer);
   timer = setTimeout(async () => {
@@ -95,7 +95,7 @@ export const initEventsProviders = (wait = FIRST_SCREEN) => {
       await sendWaitingEvents();
       delivery?.start();
     } catch {
-      // A browser without a connection can't fetch the senders.
+      // Without a connection, a browser can't load the senders.
       initEventsProviders(NEXT_TRY);
     }
   }, wait);
@@ -106,19 +106,22 @@ export const unmountEventProviders = () => {
   delivery?.stop();
 };
 
-/** Hands over what waits, now. */
+/** Sends the waiting events now. */
 export const sendWaitingEvents = async () => {
   delivery ??= await import('./delivery');
   await delivery.deliver(calls);
 };
 
-/** The same, past our own event service's rhythm: none stays on the device that a connection can take away. */
+/**
+ * The same, and our own event service doesn't wait for its next round. So no event is left that a lost connection could
+ * keep on the device.
+ */
 export const sendEveryEvent = async () => {
   await sendWaitingEvents();
   await delivery?.flush();
 };
 
-/** After an account is deleted nothing that waits on the device says any longer whose it was. */
+/** After an account was deleted, no event that waits on the device says any longer whose it was. */
 export const forgetEventsUser = async () => {
   await sendWaitingEvents().catch(() => calls.takeFirst(calls.items.length));
   forgetUser();

@@ -7,20 +7,22 @@ import { tarvioEvents } from './batch/tarvioEvents';
 import { type Senders, senders } from './senders';
 import { getStoredUserId } from './storedUserId';
 
-/** Something the app told the analytics services, and when. */
+/** Something that the app told the analytics services, and when. */
 export type Call = { name: keyof Senders; args: unknown[]; time: Date };
 
 let delivering: Promise<void> | undefined;
 
-/** Hands over what waits. Asked again meanwhile, it stays with the round under way. */
+/** Hands over the waiting calls. A call during a running round waits for that round. */
 export const deliver = (calls: StoredList<Call>) => (delivering ??= handOver(calls));
 
-/** Gives the calls to their senders, one after the other: who signed in at the third made the fourth. */
+/**
+ * Gives the calls to their senders, one after the other. If the third call is a sign-in, the fourth belongs to that person.
+ */
 const handOver = async (calls: StoredList<Call>) => {
   await Promise.all([calls.ready, (identified ??= identify())]);
   for (let [call] = calls.takeFirst(1); call; [call] = calls.takeFirst(1)) {
     const send = senders[call.name] as (time: Date, ...args: unknown[]) => unknown;
-    // An argument that was left out comes back from the device as null.
+    // A missing argument comes back from the device as null.
     const args = call.args.map((arg) => arg ?? undefined);
     try {
       await send(call.time, ...args); // oxlint-disable-line no-await-in-loop
@@ -31,11 +33,11 @@ const handOver = async (calls: StoredList<Call>) => {
   delivering = undefined;
 };
 
-/** Whose events these are until somebody signs in. */
+/** Until somebody signs in, events belong to the stored user and this device. */
 const identify = async () => {
   tarvioEvents.setUser({ id: await getStoredUserId().catch(() => null) });
   tarvioEvents.setDevice(await getAdvertisingId());
-  // Product analytics refuse what names neither a person nor a device.
+  // Product analytics refuse events that name neither a person nor a device.
   await productAnalytics.getDeviceId().catch(() => undefined);
 };
 

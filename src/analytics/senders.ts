@@ -8,7 +8,7 @@ import { identitySenders } from './eventsMap/identity';
 import { firebaseSenders } from './firebase/senders';
 import { uxcamSenders } from './uxcam/senders';
 
-/** Everything the app can tell the analytics services. Each sender gets the time of the call first. */
+/** Everything that the app can tell the analytics services. The first argument of each sender is the time of the call. */
 export const senders = {
   ...dispatchSenders,
   ...identitySenders,

@@ -1,4 +1,4 @@
 import { asyncStore } from '@/platform/asyncStore';
 
-/** The id that the sign-in left on the device (`api/auth/token.ts`); null when nobody is signed in. */
+/** The id that the sign-in stored on the device (`api/auth/token.ts`). It is null when nobody is signed in. */
 export const getStoredUserId = () => asyncStore.get('USER_ID');

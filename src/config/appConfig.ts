@@ -11,10 +11,12 @@ const env = process.env.EXPO_PUBLIC_ENV ?? 'prod';
 
 export const SENTRY_ENV = env === 'prod' ? 'production' : env;
 
-/** Says which half of a remote value counts that has one for production and one for trying things out. */
+/** Some remote values have one half for production and one for tests. This says which half counts. */
 export const isApiPointingToProd = () => env === 'prod';
 
-/** What the build fixes for the whole app. What may change while it runs comes from the remote configuration. */
+/**
+ * The values that the build fixes for the whole app. Values that may change at run time come from the remote configuration.
+ */
 export const appConfig = {
   env,
   baseUrl: process.env.EXPO_PUBLIC_BASE_URL ?? LOCAL_BACKEND,
@@ -36,7 +38,7 @@ export const appConfig = {
   },
 } as const;
 
-/** How the service that fingerprints devices against card fraud knows this app. */
+/** This app's ids at the service that fingerprints devices against card fraud. */
 export const cybersourceEnvs = {
   cybersourceMerchantId: 'tarvio_br',
   cybersourceOrgId: process.env.EXPO_PUBLIC_CYBERSOURCE_ORG_ID ?? 'a1b2c3d4',

@@ -1,9 +1,9 @@
 /**
- * The payment gateways' public keys, which cards are encrypted with. Those written here belong to nobody: they serve to
- * try the app out.
+ * The payment gateways' public keys, for the encryption of cards. The keys written here belong to nobody and are only for
+ * trying the app out.
  */
 
-/** The main gateway's: exponent and modulus in hexadecimal. */
+/** The main gateway's key: exponent and modulus in hexadecimal. */
 export const ADYEN_PUBLIC_KEY =
   process.env.EXPO_PUBLIC_ADYEN_PUBLIC_KEY ??
   [
@@ -14,7 +14,7 @@ export const ADYEN_PUBLIC_KEY =
     '0A74762DD28D17BC42953A0F26493342D3D88AE1DFA50CBA7A34424E9A73F56B5F0ED4ECCD0B1340F4733A6CE5C7DAA1BD06AF',
   ].join('');
 
-/** The second gateway's: Base64 of its DER form. */
+/** The second gateway's key: Base64 of its DER form. */
 export const pagSeguroPublicKey =
   process.env.EXPO_PUBLIC_PAG_SEGURO_PUBLIC_KEY ??
   [

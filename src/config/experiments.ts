@@ -1,6 +1,6 @@
 /**
- * Every experiment and switch of the remote configuration, by the field that features read: its remote key, its value
- * before the first fetch and, where that differs, its value when the key can't be read.
+ * Every experiment and switch of the remote configuration, by the field that features read. Each has its remote key and its
+ * value before the first fetch. If the key can't be read, some have a different value.
  */
 export const EXPERIMENTS = {
   testeUpperFunnelTarvioEmprestimosBni560: flag('teste_upper_funnel_tarvio_emprestimos_bni_560'),
@@ -8,7 +8,7 @@ export const EXPERIMENTS = {
   tour_guide_novas_iniciativas: flag('tour_guide_novas_iniciativas'),
   credit_comparison_screen: variant('credit_comparison_screen'),
   credit_comparison_is_enable: toggle('credit_comparison_is_enable'),
-  // The whole built-in record is heavy and stands in vehicleAssist.ts, whose reader knows it by this id.
+  // The built-in record is large, so it stands in vehicleAssist.ts. This id stands for it here.
   vehicleAssistRemoteConfig: record('vehicle_assist_remote_config', { id: 'vehicle-assist-remote-config-default' }),
   segurosServicesScreen: toggle('test_ab_seguros_services_screen'),
   assistenciaEnabled: toggle('assistencia_config'),
@@ -114,7 +114,7 @@ export const EXPERIMENTS = {
   disableCnhQrcodeSetup: flag('disable_cnh_qrcode_setup', true, true),
 };
 
-/** The groups of an experiment. Readers compare with "test"; "default" takes no part in it. */
+/** The groups of an experiment. Code compares with "test". People in "default" take no part in it. */
 export type TestABDefaultType = 'control' | 'test' | 'default';
 
 type Test = { test?: boolean; value?: string };
@@ -137,12 +137,12 @@ export type StoriesConfig = { statesEnabled?: string[]; tag?: string; stories?: 
 
 type Experiment<Value> = { key: string; type: 'boolean' | 'string' | 'json'; before: Value; failed: Value };
 
-/** On or off, and off when in doubt. */
+/** On or off. It is off if it can't be read. */
 function toggle(key: string): Experiment<boolean> {
   return { key, type: 'boolean', before: false, failed: false };
 }
 
-/** On or off, or null when it can't be read. */
+/** On or off, or null if it can't be read. */
 function flag(key: string, before = false, failed: boolean | null = null): Experiment<boolean | null> {
   return { key, type: 'boolean', before, failed };
 }
@@ -151,7 +151,7 @@ function group(key: string): Experiment<TestABDefaultType | null> {
   return { key, type: 'string', before: 'default', failed: null };
 }
 
-/** The name of a variant; "NONE" takes no part in the experiment. */
+/** The name of a variant. People with "NONE" take no part in the experiment. */
 function variant(key: string): Experiment<string> {
   return { key, type: 'string', before: 'NONE', failed: 'NONE' };
 }

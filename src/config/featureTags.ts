@@ -31,7 +31,7 @@ export const FEATURE_TAGS = {
   ComprovantesNoApp: 'ComprovantesNoAPP',
 } as const;
 
-/** What is switched on for this person, and the experiments they are in only to compare with. */
+/** The features that are on for this person, and the experiments in which they are in the control group. */
 export const getAllUserFeatureAndControlTags = (
   extraFeatureTags?: string[] | null,
   extraControlTags?: string[] | null,
@@ -53,7 +53,7 @@ export const getAllUserFeatureAndControlTags = (
   };
 };
 
-/** Each tag with the experiment's field. The back end reads the tags in this order. */
+/** Each tag with the fields of its experiment. The back end reads the tags in this order. */
 const EXPERIMENTS: [tag: string, ...fields: (keyof TestABConfig)[]][] = [
   [FEATURE_TAGS.AsyncDebits, 'asyncDebits'],
   [FEATURE_TAGS.OnboardingLite, 'onboardingLite'],
@@ -83,7 +83,7 @@ const EXPERIMENTS: [tag: string, ...fields: (keyof TestABConfig)[]][] = [
   [FEATURE_TAGS.NavigateToCrlv, 'testABNavigateToCrlv'],
 ];
 
-/** A field is a switch, the name of a group, or a record whose own tag tells its variants apart. */
+/** A field is a switch, the name of a group, or a record. A record has its own tag for each variant. */
 const readEntry = (tag: string, values: unknown[]) => {
   const variant = (values[0] as { tag?: string } | null)?.tag;
   if (variant) return { tag: tag + variant, group: variant === 'control' ? 'control' : variant === '-' ? '' : 'test' };

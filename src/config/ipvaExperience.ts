@@ -13,7 +13,7 @@ export type IpvaExperienceStateOptions = {
   uniqueQuotaOverdueDrawerEnabled: boolean;
   uniqueQuotaOverdueCreditDrawerEnabled: boolean;
   installmentsEnabled: boolean;
-  /** Holds the placeholder "{{value}}". */
+  /** Contains the placeholder "{{value}}". */
   installmentsLabel: string;
   discountCustomText: string;
   discountCustomExtraText: string;
@@ -28,7 +28,7 @@ export type IpvaExperienceStateOptions = {
   carouselMoreInformationDrawer: { mainTitle?: string; uniqueQuota: QuotaText; installmentQuota: QuotaText };
 };
 
-/** How the app presents the IPVA, state by state. */
+/** How the app presents the IPVA in each state. */
 export type IpvaExperienceConfig = {
   isDefault?: boolean;
   ipvaYear: number;
@@ -38,18 +38,18 @@ export type IpvaExperienceConfig = {
   statesOptions: Record<string, Partial<IpvaExperienceStateOptions>>;
 };
 
-/** Null until it has been loaded. A remote value may lack any field. */
+/** It is null until it has been loaded. A remote value may lack any field. */
 export const getIPVAExperienceConfig = () => remoteState.ipvaExperience as Partial<IpvaExperienceConfig> | null;
 
 /** The year that the built-in texts were written for. */
 const BUILT_IN_YEAR = 2023;
 
-/** Loads the remote value, or the built-in one where there is none. */
+/** Loads the remote value. Without one it loads the built-in value. */
 export const getIPVAExperienceRemoteConfig = async () => {
   const read = () => getRemoteConfigByKey<IpvaExperienceConfig | null>('remote_config_ipva_experience', 'json', null);
   try {
     const builtIn = read() ? null : (await import('./ipvaExperienceDefault')).ipvaExperienceOf(BUILT_IN_YEAR);
-    // It may have come meanwhile.
+    // The remote value may have come meanwhile.
     remoteState.ipvaExperience = read() ?? builtIn;
   } catch (error) {
     reportError('Erro ao carregar a experiência do IPVA', error);

@@ -1,6 +1,6 @@
 import type { IpvaExperienceConfig, IpvaExperienceStateOptions } from './ipvaExperience';
 
-/** How the IPVA of a year is presented where the remote configuration says nothing else. */
+/** How the app presents the IPVA of a year, unless the remote configuration says otherwise. */
 export const ipvaExperienceOf = (ipvaYear: number): IpvaExperienceConfig => {
   const { discount, noDiscount, discountOrFebruary, inParts, byValue } = textsOf(ipvaYear);
 
@@ -44,7 +44,7 @@ export const ipvaExperienceOf = (ipvaYear: number): IpvaExperienceConfig => {
   };
 };
 
-/** The drawers of an overdue instalment and of an overdue single quota, without and with a credit offer. */
+/** Three drawers: for an overdue instalment, for an overdue single quota, and for the latter with a credit offer. */
 type Switches = [boolean, boolean, boolean];
 
 type Exceptions = { alternativeText?: string; moreOnUnique?: string; notes?: string[] };

@@ -1,6 +1,6 @@
 import { NOTIFICATIONS_DEFAULT } from './notificationsDefault';
 import { getRemoteConfigByKey } from './remoteValues';
 
-/** The icon of each theme of notices. */
+/** The icons for the themes of notifications. */
 export const getNotificationsConfig = () =>
   getRemoteConfigByKey('notification_remote_config', 'json', NOTIFICATIONS_DEFAULT);

@@ -1,4 +1,4 @@
-/** What the app says to have itself recommended, unless remote values say otherwise. */
+/** The texts with which people recommend the app, unless remote values replace them. */
 export const referralDefault = (url: string) => ({
   ...referralTitles,
   url,

@@ -1,8 +1,8 @@
-/** The fields of the remote record. Any may be missing: each reader has a fallback of its own. */
+/** The fields of the remote record. Any field may be missing, so each reader has its own fallback. */
 export type RemoteRecord = {
   multiInsuranceWhatsappUrl?: string;
   storeUrl?: string;
-  /** The support chat. Without it no help-chat button shows. */
+  /** The support chat. Without it, no help-chat button shows. */
   orderUrl?: string;
   interestRateComparisonUrl?: string;
   assistUrl?: string;
@@ -29,7 +29,7 @@ export type RemoteRecord = {
   message_card_crlv_onboarding?: string;
 };
 
-/** The remote values that have a key of their own, beside the experiments. */
+/** The remote values with a key of their own, besides the experiments. */
 export type RemoteKey =
   | 'remote_config'
   | 'remote_config_ipva_experience'

@@ -2,7 +2,7 @@ import type { IpvaExperienceConfig } from './ipvaExperience';
 import type { RemoteRecord } from './remoteRecord';
 import type { TestABConfig } from './testAB';
 
-/** What was read of the remote configuration. It lasts as long as the process: signing out keeps it. */
+/** The values read from the remote configuration. They last as long as the process, also after signing out. */
 export const remoteState = {
   record: null as RemoteRecord | null,
   testAB: null as TestABConfig | null,

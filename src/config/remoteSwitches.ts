@@ -1,6 +1,6 @@
 import { getRemoteConfigByKey } from './remoteValues';
 
-/** Single switches and texts of the remote configuration. Each call reads the value anew. */
+/** Single switches and texts of the remote configuration. Each call reads the value again. */
 
 export const getDelayToFinishTimer = () => getRemoteConfigByKey('time_to_finish_timer', 'number', 25);
 

@@ -7,10 +7,10 @@ const listed = [...readFileSync('.env.example', 'utf8').matchAll(/^#(\w+)=( # \[
 );
 const needed = listed.filter(({ isNeeded }) => isNeeded).map(({ name }) => name);
 
-/** Set by the machine, or by one of the project's own scripts for another. */
+/** Set by the machine, or by one of the project's scripts for another script. */
 const NO_SETTINGS = ['CI', 'TZ', 'PATH', 'TMPDIR', 'WEB_BUILD', 'BENCH_FLOOR'];
 
-/** The settings that a text reads: `process.env.NAME` and `const { NAME, OTHER: name } = process.env`. */
+/** The settings that a source text reads: `process.env.NAME` and `const { NAME, OTHER: name } = process.env`. */
 const readBy = (text: string) => [
   ...[...text.matchAll(/process\.env\.([A-Z]\w+)/g)].map(([, name]) => name!),
   ...[...text.matchAll(/\{([^{}]+)\} = process\.env/g)].flatMap(([, names]) => names!.match(/[A-Z][A-Z\d_]+/g) ?? []),

@@ -8,16 +8,16 @@ import { remoteState } from './remoteState';
 type Experiments = typeof EXPERIMENTS;
 
 export type TestABConfig = { [Field in keyof Experiments]: Experiments[Field]['before'] } & {
-  /** Nothing has been fetched yet: these are the values that the app was built with. */
+  /** True before the first fetch: these are the values that the app was built with. */
   isFromDefault: boolean;
 };
 
-/** The experiments and switches as they stand. Read them at each use: a fetch replaces them all. */
+/** The current experiments and switches. Read them at each use, because a fetch replaces them all. */
 export const getTestABConfig = () => remoteState.testAB ?? BUILT_IN;
 
 const FETCH_INTERVAL = 60_000;
 
-/** Fetches the remote values for the whole app and reads the experiments anew. A failed fetch changes nothing. */
+/** Fetches the remote values for the whole app and reads the experiments again. A failed fetch changes nothing. */
 export const getAllTestABConfig = async () => {
   try {
     await remoteConfig.fetchAndActivate(FETCH_INTERVAL);

@@ -4,13 +4,16 @@ import { getTestABConfig } from './testAB';
 import { assistFaq } from './vehicleAssistFaq';
 
 /**
- * The texts and plans of the 24-hour assistance. What the remote configuration leaves out is as built in. A component that
- * draws them gives what `useTestABConfig` says.
+ * The texts and plans of the 24-hour assistance. Built-in values stand in for missing remote ones. A component that draws
+ * them passes the value of `useTestABConfig`.
  */
 export const getVehicleAssistConfig = ({ vehicleAssistRemoteConfig } = getTestABConfig()) =>
   laidOver(VehicleAssistRemoteConfigDefault, vehicleAssistRemoteConfig);
 
-/** Field by field, however deep. A value of another kind than the built-in one would break what shows it. */
+/**
+ * Merges field by field, at every level. A remote value of another type than the built-in one would break the screens, so
+ * it is ignored.
+ */
 const laidOver = <Value>(builtIn: Value, remote: unknown): Value => {
   const isOfOtherKind = typeof remote !== typeof builtIn || Array.isArray(remote) !== Array.isArray(builtIn);
   if (isOfOtherKind || remote === '' || remote === null) return builtIn;

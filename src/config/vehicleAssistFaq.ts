@@ -1,4 +1,4 @@
-/** What customers ask about the 24-hour assistance. The prices are those of the monthly plans. */
+/** Customers' questions about the 24-hour assistance. The prices are those of the monthly plans. */
 export const assistFaq = (price100km: string, price300km: string) => [
   {
     title: 'Como eu chamo a assistência?',

@@ -8,8 +8,8 @@ import { servicesEvents } from './events/services';
 import { amplitudeIpvaEvents, amplitudeRenainfEvents, amplitudeTestDebitsEvents, fipeEvents } from './events/vehicle';
 
 /**
- * The names that the analysts' reports count, as they stand: odd blanks and underscores are part of them, and where two
- * keys share a name the two count as one event.
+ * The event names that the analysts' reports count. They must stay exactly as they are, with odd spaces and underscores. If
+ * two keys have the same name, the two count as one event.
  */
 export const amplitudeEvents = {
   ...generalEvents,

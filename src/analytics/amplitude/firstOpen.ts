@@ -2,7 +2,7 @@ import type { TestABConfig } from '@/config/testAB';
 
 import { eventValues } from './values';
 
-/** What the first-open event says of the experiments: in which group of each the person is. */
+/** The properties of the first-open event. They say in which group of each experiment the person is. */
 export const getAmplitudeInitialEvents = (testAB: TestABConfig) => ({
   ...mapValues(GROUPS, (field) => groupName(testAB[field])),
   ...mapValues(SWITCHES, (field) => testOrControl(testAB[field])),
@@ -96,6 +96,6 @@ const testOrControl = (isInTest: unknown, variant?: string) => {
   return variant ? `${eventValues.GRUPO_TEST} "${variant}"` : eventValues.GRUPO_TEST;
 };
 
-/** These experiments have always been reported with another spelling. */
+/** These experiments have always been reported with a different spelling. */
 const groupName = (group: string | null) =>
   group === 'test' ? 'Grupo Teste' : group === 'control' ? 'Grupo Controle' : '-';

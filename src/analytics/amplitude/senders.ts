@@ -10,7 +10,7 @@ import { amplitudeUserProperties } from './userProperties';
 
 const events = { ...amplitudeEvents, ...amplitudeSuhaiCheckoutEvents, ...amplitudeEventsInsurance };
 
-/** The direct way to the product analytics: each event is uploaded at once. */
+/** The senders that go directly to the product analytics. Each event is uploaded at once. */
 export const amplitudeSenders = {
   sendEvent: async (
     time: Date,

@@ -1,6 +1,6 @@
 import { tarvioEvents } from './tarvioEvents';
 
-/** The few events that go straight to our own event service, whatever the events map says. */
+/** The few events that always go straight to our own event service, whatever the events map says. */
 const tarvioEventNames = {
   VISUALIZOU_A_HOME: 'Visualizou a home',
   VISUALIZOU_A_HOME_SIGNUP: 'Visualizou a home pela primeira vez - Signup',

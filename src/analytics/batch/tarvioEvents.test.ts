@@ -42,7 +42,7 @@ it('delivers every event once and in order, with who made it, after an outage an
   await written();
   await createTarvioEvents().flush();
   expect(names()).toHaveLength(3);
-  // The service's failure; a lost connection is nobody's.
+  // The service's failure is reported. A lost connection is nobody's fault.
   expect(reported).toHaveBeenCalledTimes(1);
 });
 

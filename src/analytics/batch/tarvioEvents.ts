@@ -16,26 +16,29 @@ type User = { id: string | null; phone?: string };
 type Device = { id: string; source: 'APP'; version: string | null };
 type BatchEventRecord = { id: string; createdAt: Date; name: string; props: object | null };
 
-/** An event with who made it, and where: it can go out long after somebody else has signed in. */
+/** An event with its person and device. It may be sent long after somebody else has signed in. */
 type WaitingEvent = { user: User; device: Device; event: BatchEventRecord; isRefused?: true };
 
 /**
- * The app's own events. They wait on the device until the event service has taken them, and go out in the order they
- * were made.
+ * The app's own events. They wait on the device until the event service has accepted them, and are sent in the order in
+ * which they happened.
  */
 export const createTarvioEvents = () => {
-  /** The former app has left events that say nothing of who made them. */
+  /** The former app left events that don't say whose they are. */
   const waiting = createStoredList<WaitingEvent | BatchEventRecord>(deviceKeys.tarvioEvents, reportError);
   let user: User = { id: null };
   let device: Device = { id: NO_DEVICE_ID, source: 'APP', version: appConfig.buildVersion };
   let timer: ReturnType<typeof setInterval> | undefined;
   let flushing: Promise<void> | undefined;
 
-  /** Such an event counts as made by whoever is there when it goes out. */
+  /** Such an event counts as one of the person who is signed in when it is sent. */
   const withMaker = (one: WaitingEvent | BatchEventRecord): WaitingEvent =>
     'event' in one ? one : { user, device, event: one };
 
-  /** What the service has refused stays, and keeps nothing behind it from going out. */
+  /**
+   * Sends the waiting events. `refused` is how many at the start of the list the service has refused in this round. They
+   * stay, and the events behind them are sent all the same.
+   */
   const sendWaiting = async (refused = 0): Promise<void> => {
     if (waiting.items.length <= refused || !(await isNetworkAvailable())) return;
     const batch = nextBatch(waiting.items.slice(refused).map(withMaker));
@@ -51,7 +54,7 @@ export const createTarvioEvents = () => {
     await sendWaiting(outcome === 'refused' ? refused + batch.length : refused);
   };
 
-  /** Sends what waits. Asked again meanwhile, it stays with the one under way. */
+  /** Sends the waiting events. A call during a running round waits for that round. */
   const flush = () =>
     (flushing ??= waiting.ready
       .then(() => sendWaiting())
@@ -62,7 +65,7 @@ export const createTarvioEvents = () => {
 
   return {
     flush,
-    /** From now on sends by itself what waits. */
+    /** From now on, waiting events are sent regularly. */
     start: () => {
       clearInterval(timer);
       timer = setInterval(flush, FLUSH_INTERVAL);
@@ -73,12 +76,12 @@ export const createTarvioEvents = () => {
       device = { ...device, id };
     },
 
-    /** What isn't given stays as it was. */
+    /** A value that isn't given stays as it was. */
     setUser: ({ id, phone }: { id?: string | null; phone?: string }) => {
       user = { id: id ?? user.id, phone: phone ?? user.phone };
     },
 
-    /** Also what waits says no longer whose it is. */
+    /** The waiting events no longer say whose they are, either. */
     forgetUser: () => {
       user = { id: null };
       waiting.changeAll((one) => ({ ...withMaker(one), user }));
@@ -94,8 +97,8 @@ export const createTarvioEvents = () => {
 export const tarvioEvents = createTarvioEvents();
 
 /**
- * The first events that one person made on one device: a batch names both only once. What was refused stays among itself,
- * or it would keep back all that fill its batch up.
+ * The first events with the same person and the same device, because a batch names both only once. Refused events go in
+ * batches of their own. Otherwise they would hold back the other events of their batch.
  */
 const nextBatch = (events: WaitingEvent[]) => {
   const kind = ({ user, device, isRefused }: WaitingEvent) => JSON.stringify([user, device, isRefused]);
@@ -105,7 +108,7 @@ const nextBatch = (events: WaitingEvent[]) => {
 
 const service = createHttpClient(appConfig.baseUrl, () => ({ ...appConfig.defaultHeaders, interceptor: 'true' }));
 
-/** Any answer but 202 leaves them with us. */
+/** The service accepts the events only with a 202. After any other answer they stay on the device. */
 const deliver = async (events: WaitingEvent[]): Promise<'taken' | 'refused' | 'failed'> => {
   const { user, device } = events[0]!;
   const batch = { id: randomUUID(), createdAt: new Date(), events: events.map(({ event }) => event) };

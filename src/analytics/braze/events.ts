@@ -1,7 +1,7 @@
 import { amplitudeEvents } from '../amplitude/events';
 import { pick } from '../names';
 
-/** Most events have the name here that the product analytics has for them; the CRM has words of its own for some. */
+/** Most events have the same name here as in the product analytics. For some, the CRM has names of its own. */
 export const brazeEvents = {
   ...pick(
     amplitudeEvents,

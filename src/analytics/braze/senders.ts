@@ -5,7 +5,7 @@ import { nameOf, type FreeName, type Properties, withNames } from '../names';
 import { brazeEvents } from './events';
 import { brazeEventsProperties, brazeUserProperties } from './properties';
 
-/** Some steps of the loan funnel go to the CRM by the names they have in the product analytics. */
+/** Some steps of the loan funnel have the same names in the CRM as in the product analytics. */
 const events = { ...brazeEvents, ...multiRefiEventNames };
 
 export const brazeSenders = {
@@ -15,7 +15,7 @@ export const brazeSenders = {
     properties?: Properties<keyof typeof brazeEventsProperties>,
   ) => crm.logEvent(events[event], withNames(brazeEventsProperties, properties), time),
 
-  /** People are known to the CRM by their phone number. */
+  /** The CRM knows people by their phone number. */
   setUserIdBraze: (_time: Date, phone: string) => {
     if (phone) crm.setUserId(phone);
   },

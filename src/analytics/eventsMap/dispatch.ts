@@ -13,7 +13,10 @@ type EventsMap = Record<string, EventsMapEntry | undefined>;
 let eventsMap: EventsMap = eventsMapLocalConfig;
 
 export const dispatchSenders = {
-  /** Sends an event wherever the events map says. What the map lacks goes nowhere: it is a list of what is allowed. */
+  /**
+   * Sends an event to all places that the events map names for it. The map lists what is allowed: an event that it lacks
+   * isn't sent.
+   */
   logEvent: async (
     time: Date,
     key: keyof typeof eventsMapLocalConfig,
@@ -25,7 +28,7 @@ export const dispatchSenders = {
     for (const { provider, name = provider, send } of DESTINATIONS) {
       if (!entry.providers.includes(provider)) continue;
       try {
-        // One after the other, so that each destination gets its events in the order they happened.
+        // One after the other, so that each service gets its events in the order in which they happened.
         await send(entry, named, time); // oxlint-disable-line no-await-in-loop
       } catch (error) {
         reportError(`Erro ao enviar para o ${name}. ERROR`, error);
@@ -33,7 +36,7 @@ export const dispatchSenders = {
     }
   },
 
-  /** Takes the remote map whole in the place of the one that stands. */
+  /** Replaces the whole events map with the remote one. */
   updateEventsMapRemoteConfig: () => {
     eventsMap = getRemoteConfigByKey<EventsMap>('events_map', 'json', eventsMapLocalConfig);
   },
@@ -41,7 +44,7 @@ export const dispatchSenders = {
 
 type Destination = {
   provider: string;
-  /** What error reports call it, where that differs. */
+  /** The name in error reports, if it is a different one. */
   name?: string;
   send: (entry: EventsMapEntry, properties: Record<string, unknown>, time: Date) => unknown;
 };
@@ -57,7 +60,7 @@ const DESTINATIONS: Destination[] = [
   { provider: 'adjust', send: ({ adjustKey }, properties, time) => adjustTrackEvent(adjustKey, properties, time) },
 ];
 
-/** The attribution service books a purchase's revenue, and takes every property as text. */
+/** The attribution service records the revenue of a purchase, and takes every property as text. */
 const adjustTrackEvent = async (token: string | undefined, properties: Record<string, unknown>, time: Date) => {
   if (!token) return;
   const isPurchase = token === adjustEventsMap.PURCHASE.adjustKey;

@@ -1,8 +1,8 @@
-/** One event of the map: the name that its destinations receive, and which they are. */
+/** One event of the map: its name, and the services that receive it. */
 export type EventsMapEntry = {
   label: string;
   providers: string[];
-  /** What the attribution service knows the event by. */
+  /** The attribution service's token for the event. */
   adjustKey?: string;
 };
 
@@ -21,7 +21,7 @@ const attributed = (label: string, madeUpToken: string): EventsMapEntry => ({
   adjustKey: TOKENS[label] ?? madeUpToken,
 });
 
-/** The events that tell which campaign brought somebody. The tokens written here belong to no account. */
+/** The events that tell which campaign brought the person to the app. The tokens written here belong to no account. */
 export const adjustEventsMap = {
   INPUT_PLACA_NEXT: attributed('Input_placa_next', '9ryapb'),
   INPUT_INFO_SP: attributed('Input_info_sp', '2jjukq'),
@@ -44,7 +44,7 @@ export const adjustEventsMap = {
   PEDIDO_APROVADO: attributed('pedido_aprovado', 'c6wnzt'),
 };
 
-/** What `logEvent` may send, and where to, until the remote configuration says otherwise. */
+/** The events that `logEvent` may send, and their services, until the remote configuration replaces them. */
 export const eventsMapLocalConfig = {
   VISUALIZOU_A_HOME_SIGNUP: event('Visualizou a home pela primeira vez - Signup'),
   VISUALIZOU_A_HOME: event('Visualizou a home'),

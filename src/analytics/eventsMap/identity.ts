@@ -10,7 +10,7 @@ import { eventProvidersUserProperties } from './userProperties';
 
 type PropertyName = keyof typeof eventProvidersUserProperties | FreeName;
 
-/** Who uses the app, told to every service of the events map at once. */
+/** Tells every service of the events map at once who uses the app. */
 export const identitySenders = {
   setEventProvidersUserId: async (_time: Date, id: string) => {
     if (!id) return reportError('Não é possível configurar sem um ID válido');
@@ -46,7 +46,7 @@ export const identitySenders = {
   },
 };
 
-/** What isn't known of a person leaves the services as they were. */
+/** A value that isn't known doesn't change anything in the services. */
 const setProperty = (key: PropertyName, value: unknown) => {
   if (value === undefined || value === null) return;
   const property = { [nameOf(eventProvidersUserProperties, key)]: value };

@@ -1,5 +1,5 @@
 /**
- * The events of the push platform's analytics, by area of the app. An event's name comes with the targets and
+ * The events of the push platform's analytics, by area of the app. An event stands together with the targets and
  * identifiers that are sent with it.
  */
 

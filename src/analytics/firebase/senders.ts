@@ -1,6 +1,9 @@
 import { pushAnalytics } from '@/platform/analyticsServices';
 
-/** The push platform's own analytics. Callers write its names out, and the type check holds them to the catalogue. */
+/**
+ * The push platform's own analytics. Callers write the event names themselves, and the type check compares them with the
+ * catalogue.
+ */
 export const firebaseSenders = {
   sendEventFirebase: (time: Date, event: FirebaseEventName, parameters: Record<string, unknown> = {}) => {
     pushAnalytics.logEvent(event, parameters, time);
@@ -30,5 +33,5 @@ import type * as catalogue from './events';
 
 type Texts<Table> = Table extends string ? Table : { [Key in keyof Table]: Texts<Table[Key]> }[keyof Table];
 
-/** Every event name of the catalogue, written out: a misspelt one fails the type check. */
+/** Every event name of the catalogue. A misspelt one fails the type check. */
 type FirebaseEventName = Extract<Texts<typeof catalogue>, `app_${string}`>;

@@ -16,7 +16,7 @@ const STEPS: Record<string, string | undefined> = {
   'Empréstimo recusado': 'Empréstimo não liberado',
 };
 
-/** Takes the tip that the proposal's order shows for its status, and the status. */
+/** Takes the status, and the tip that the proposal's order shows for it. */
 export const sendEventVisualizouATimelineCreditas = (tip: string, status: string) =>
   sendEvent('VISUALIZOU_A_TELA_TIMELINE_CREDITAS', { STEP_PEDIDO: STEPS[tip] ?? tip, STATUS_PEDIDO: status });
 

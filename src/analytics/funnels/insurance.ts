@@ -7,7 +7,7 @@ type InsuranceOrder = {
   timeline?: { steps?: { name: string; error?: boolean }[] | null } | null;
 };
 
-/** What the order events say of an insurance order; nothing while its status has no text. */
+/** The status of an insurance order in the order events. `undefined` if the status has no text. */
 export const fromInsuranceEventPropertyStatus = (order: InsuranceOrder): string | undefined => {
   const failedStep = order.timeline?.steps?.find(({ error }) => error);
   switch (order.status) {
@@ -37,7 +37,7 @@ const inspectionStatus = ({ pendency, trackerScheduleLink }: InsuranceOrder) =>
     SUHAI_RECUSA_REAVALIAVEL: 'recusa reavaliável',
   })[pendency ?? ''];
 
-/** "SUHAI" insures motorcycles, "SUHAICAR" cars. */
+/** "SUHAI" insures motorcycles, and "SUHAICAR" insures cars. */
 export const uxCamClickCardPosPedidoSuhai = (vehiclePartner: string, status: string | undefined, partner: string) =>
   sendUxcamEvent('CLICOU_NO_CARD_POS_PEDIDO_SUHAI', {
     TIPO_DE_VEICULO: vehiclePartner === 'SUHAI' ? 'Motocicleta' : 'Carro',

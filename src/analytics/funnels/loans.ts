@@ -43,7 +43,7 @@ const BV_EVENTS = {
   BvBankStatusConcluido: 'BV_Visualizou_tela_de_pagamento_realizado',
 } as const;
 
-/** Reports a screen of the BV flow by its route. A route that isn't listed goes unreported. */
+/** Reports a screen of the BV flow by its route. Routes that aren't listed aren't reported. */
 export const sendEventByMatchRouteNameWithEventBvBankStack = (route: string) => {
   if (Object.hasOwn(BV_EVENTS, route)) sendEvent(BV_EVENTS[route as keyof typeof BV_EVENTS]);
 };
@@ -55,5 +55,5 @@ const ORDER_STATUSES: Record<string, string | undefined> = {
   PENDENTE: 'pendente',
 };
 
-/** What an order's card says of a loan. Every status on the way to the money counts as approved. */
+/** The status of a loan on its order's card. Every status on the way to the money counts as approved. */
 export const fromRefiStatusToOrderStatus = (status: string) => ORDER_STATUSES[status] ?? 'aprovado';

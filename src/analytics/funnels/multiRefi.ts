@@ -15,7 +15,7 @@ type Step =
   | 'VALOREMPRESTIMO'
   | 'ERROFIPEMOLICAR';
 
-/** A question of the loan form shows. */
+/** The person sees a question of the loan form. */
 export const visualizouUpperFunnelTarvioEmprestimos = (step: Step) =>
   sendEvent(`VISUALIZOU_UPPER_FUNNEL_TARVIO_EMPRESTIMOS_${step}`);
 

@@ -9,7 +9,7 @@ export const uxcamSenders = {
     time: Date,
     event: keyof typeof uxcamEvents,
     properties?: Properties<keyof typeof uxcamEventsProperties>,
-    /** What tells one such event from another by its name. */
+    /** Added to the name, to tell such events apart. */
     detail?: string,
   ) => {
     const name = detail ? `${uxcamEvents[event]} - ${detail}` : uxcamEvents[event];
@@ -20,11 +20,11 @@ export const uxcamSenders = {
     if (id) sessionRecording.setUserId(id);
   },
 
-  /** The recordings keep a property until it gets another value: false, 0 and an empty text aren't one. */
+  /** The recordings keep a property until it gets another value. `false`, 0 and an empty text don't count as values. */
   setUxcamUserProperties: (_time: Date, name: keyof typeof uxcamUserProperties | FreeName, value: unknown) => {
     if (value) sessionRecording.setUserProperties({ [nameOf(uxcamUserProperties, name)]: value });
   },
 
-  /** Says in the recordings which route shows. */
+  /** Tells the recordings which route is on the screen. */
   tagUxcamScreen: (time: Date, route: string) => sessionRecording.tagScreen(nameOf(uxcamScreenName, route), time),
 };

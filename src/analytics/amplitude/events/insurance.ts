@@ -46,7 +46,7 @@ export const insuranceEvents = {
     'Zivozeveduru_Clicou_Botao_chama_o_tarvio_na_tela_de_detalhes_plano',
 };
 
-/** The blank at the end of the first name is part of it. */
+/** The space at the end of the first name belongs to it. */
 export const amplitudeSuhaiPosPedidosEvents = {
   suhai_Clicou_Telefone_Roubo_e_Furto: 'Suhai_Clicou_Telefone_Roubo_e_Furto ',
   suhai_Clicou_Telefone_Assistências: 'Suhai_Clicou_Telefone_Assistências',
@@ -66,7 +66,7 @@ export const amplitudeSuhaiCheckoutEvents = {
   SUHAI_STATUS_CARTAO_RECUSADO: 'Suhai_Status_Cartão_recusado',
 };
 
-/** The purchase from several insurers, from its first page to the choice of a plan. */
+/** The purchase of an insurance with several insurers to choose from, from its first page to the choice of a plan. */
 export const amplitudeEventsInsurance = {
   VISUALIZOU_TELA_PROPOSTA_DE_VALOR: 'Multi_Seguros_Visualizou_Proposta_de_valor',
   VISUALIZOU_CADASTRO: 'Multi_Seguros_Visualizou_Cadastro',
