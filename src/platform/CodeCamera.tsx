@@ -7,13 +7,13 @@ import { useIsInFront } from './useIsInFront';
 export type CodeCameraProps = { onRead: (binBase64: string) => void; onError: (error: Error) => void };
 
 /**
- * The camera's picture, watched for a QR code. The scanner package's own view fails where the phone hasn't listed its
- * cameras yet, as at the first opening: naming the side leaves the choice to the camera itself.
+ * The camera's picture, searched for a QR code. The scanner package's own view fails if the phone hasn't listed its cameras
+ * yet, as at the first opening. Here only the side is named, and the camera package chooses the camera.
  */
 export const CodeCamera = ({ onRead, onError }: CodeCameraProps) => {
   const codes = useBarcodeScannerOutput({
     barcodeFormats: FORMATS,
-    // A licence's code is dense, and no phone focuses close to it: in a small picture its squares run together.
+    // A licence's code is dense, and no phone can focus close to it. In a small picture its squares would run together.
     outputResolution: 'full',
     onBarcodeScanned: ([code]) => {
       if (code?.rawBytes) onRead(btoa(String.fromCharCode(...new Uint8Array(code.rawBytes))));

@@ -1,4 +1,4 @@
 import type { CodeCameraProps } from './CodeCamera';
 
-/** People in a browser type their licence's data. */
+/** In a browser, people type the data of their licence. */
 export const CodeCamera: (props: CodeCameraProps) => null = () => null;

@@ -12,12 +12,12 @@ export type PhotoCameraProps = {
   ref: Ref<{ take: () => void }>;
   side: CameraSide;
   onPhoto: (photo: PickedFile) => void;
-  /** The person left without one. Phones have no way out of their own here. */
+  /** The person left without a photo. On phones, this view has no exit of its own. */
   onClose: () => void;
   onError: (error: Error) => void;
 };
 
-/** What the camera sees. Its owner has it take the photo, which is a copy of the app's own. */
+/** Shows the camera's picture. The parent takes the photo through `ref`. `onPhoto` gets the app's own copy of it. */
 export const PhotoCamera = ({ ref, side, onPhoto, onError }: PhotoCameraProps) => {
   const output = usePhotoOutput(PHOTO);
   const isTaking = useRef(false);
@@ -38,7 +38,10 @@ export const PhotoCamera = ({ ref, side, onPhoto, onError }: PhotoCameraProps) =
   return <Camera isActive={useIsInFront()} device={side} outputs={[output]} style={styles.picture} onError={onError} />;
 };
 
-/** Full HD shows all that a lender looks for. Several go out in one request, which whole ones would make very long. */
+/**
+ * This size shows everything that a lender looks for. Several photos go out in one request, and at full size it would be
+ * very long.
+ */
 const PHOTO = { containerFormat: 'jpeg', quality: 1, targetResolution: { width: 1440, height: 1920 } } as const;
 
 const styles = StyleSheet.create({ picture: { flex: 1 } });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import type { PhotoCameraProps } from './PhotoCamera';
 
-/** A browser opens the device's own camera, or lets the person choose a photo where there is none. */
+/** A browser opens the device's own camera. Without a camera, the person chooses a photo. */
 export const PhotoCamera = ({ ref, side, onPhoto, onClose }: PhotoCameraProps) => {
   const input = useRef<HTMLInputElement>(null);
   useImperativeHandle(ref, () => ({ take: () => input.current?.click() }));
@@ -12,7 +12,7 @@ export const PhotoCamera = ({ ref, side, onPhoto, onClose }: PhotoCameraProps) =
     const field = input.current!;
     const leave = () => close();
     field.addEventListener('cancel', leave);
-    // The press that led here opens it. Where a browser has forgotten that press, another one does.
+    // The press that led here opens the camera. If the browser has forgotten that press, another press opens it.
     field.click();
     return () => field.removeEventListener('cancel', leave);
   }, []);

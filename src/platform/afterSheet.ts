@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 
-/** An iPhone takes less to slide a sheet away. */
+/** An iPhone needs less time than this to slide a sheet away. */
 const LEAVING = 700;
 
 /**
- * What somebody chose in a sheet of the phone's own. An iPhone tells it while the sheet is still leaving. A drawer below that
- * closed by then would stay, unseen, and take every touch from the app.
+ * The person's choice in one of the phone's own sheets. An iPhone reports it while the sheet is still closing. If the app
+ * closed a drawer below it by then, the drawer would stay, unseen, and take every touch.
  */
 export const afterSheet = async <Choice>(choice: Promise<Choice>) => {
   const chosen = await choice;

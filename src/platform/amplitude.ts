@@ -10,10 +10,10 @@ export type AnalyticsRecord = {
   time?: Date;
 };
 
-/** What is told of a person without an event of theirs. */
+/** The event name for data about a person without an event. */
 const IDENTIFY = '$identify';
 
-/** A record as the maker's HTTP address wants it. Its id has it count once, however often it comes. */
+/** A record in the form that the maker's HTTP service expects. Its id makes it count once, however often it arrives. */
 export const toAmplitudeEvent = (record: AnalyticsRecord) => ({
   insert_id: randomUUID(),
   event_type: record.event ?? IDENTIFY,

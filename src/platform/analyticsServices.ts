@@ -7,8 +7,8 @@ import { randomUUID } from './randomId';
 type Values = Record<string, unknown>;
 
 /**
- * The outside services that events go to, each behind what the app asks of it. These implementations hand every record
- * on as it comes; product analytics get theirs in their maker's own form where the build names a key.
+ * The outside services that get events, each with the functions that the app needs. These implementations pass every record
+ * on unchanged. Product analytics get their maker's own format if the build names a key.
  */
 
 const analyses = eventService('amplitude', process.env.EXPO_PUBLIC_AMPLITUDE_KEY ? toAmplitudeEvent : undefined);
@@ -19,9 +19,9 @@ export const productAnalytics = {
     await productAnalytics.getDeviceId();
     analyses.logEvent(event, properties, time);
   },
-  /** Sends now what the service may have kept back. Nothing is kept back here. */
+  /** Sends what the service may have held back. This implementation holds nothing back. */
   upload: () => undefined,
-  /** The id that this installation gave itself, unless it has been told another since the app was opened. */
+  /** The id that this installation gave itself, unless another one was set since the app was opened. */
   getDeviceId: async () => (analyses.identity.deviceId ??= await keptId(deviceKeys.analyticsDevice)),
   setDeviceId: (id: string) => {
     analyses.identity.deviceId = id;
@@ -32,13 +32,13 @@ export const crm = {
   ...eventService('braze'),
   setProfile: (profile: { email?: string; firstName?: string; phoneNumber?: string }) =>
     sendOutside('braze', { profile, userId: crm.identity.userId }),
-  /** Whether the person wants to hear news. */
+  /** Whether the person wants to get news. */
   setPushSubscription: (isSubscribed: boolean) => sendOutside('braze', { isSubscribed, userId: crm.identity.userId }),
 };
 
 export const sessionRecording = {
   ...eventService('uxcam'),
-  /** Screens are named by the app itself (`tagScreen`), and drawn as schemes of what they hold. */
+  /** The app names the screens itself (`tagScreen`). Recordings show them only as schematic drawings. */
   start: (appKey: string) => sendOutside('uxcam', { appKey, isSchematic: true }),
   tagScreen: (screen: string, time: Date) => sendOutside('uxcam', { screen, time }),
 };
@@ -48,19 +48,19 @@ export const pushAnalytics = eventService('firebase');
 export const attribution = {
   start: (appToken: string) => sendOutside('adjust', { appToken, environment: 'production' }),
   setPushToken: (pushToken: string) => sendOutside('adjust', { pushToken }),
-  /** The id that the service itself knows this installation by. */
+  /** The id by which the service itself knows this installation. */
   getDeviceId: () => keptId(deviceKeys.attributionDevice),
   trackEvent: (event: { token: string; revenue?: number; currency?: string; parameters: Values }, time: Date) =>
     sendOutside('adjust', { ...event, time }),
   addSessionParameter: (name: string, value: string) => sendOutside('adjust', { sessionParameters: { [name]: value } }),
 };
 
-/** The person has left: what happens from now on is nobody's until somebody signs in. */
+/** The person has left. Events from now on belong to nobody until somebody signs in. */
 export const forgetAnalyticsUser = () => {
   for (const { identity } of [productAnalytics, crm, sessionRecording, pushAnalytics]) delete identity.userId;
 };
 
-/** An id that this installation made for itself once. */
+/** An id that this installation created for itself once. */
 async function keptId(key: string) {
   const kept = await asyncStore.get(key);
   if (kept) return kept;
@@ -69,7 +69,7 @@ async function keptId(key: string) {
   return id;
 }
 
-/** A service that is told once whose events it gets. */
+/** A service that is told once who the person is. Each later record then says it. */
 function eventService(destination: string, inItsForm = (record: AnalyticsRecord): object => record) {
   const identity: { userId?: string; deviceId?: string } = {};
   const send = (record: AnalyticsRecord) => sendOutside(destination, inItsForm({ ...record, ...identity }));

@@ -1,2 +1,2 @@
-/** A page has no icon to count on. */
+/** A web page has no icon for a number. */
 export const setBadgeCount = async () => undefined;

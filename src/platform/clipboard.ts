@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Says whether the text was copied: a browser may refuse it. */
+/** Returns whether the text was copied. */
 export const copyText = (text: string) =>
   setStringAsync(text).then(
     (isCopied) => isCopied,

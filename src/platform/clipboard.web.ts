@@ -1,4 +1,4 @@
-/** Says whether the text was copied. A browser may refuse both ways, and has the newer one only on a safe page. */
+/** Returns whether the text was copied. A browser may refuse both ways, and only secure pages have the newer one. */
 export const copyText = async (text: string) => {
   try {
     await navigator.clipboard.writeText(text);
@@ -8,7 +8,7 @@ export const copyText = async (text: string) => {
   }
 };
 
-/** The older way copies what is selected. Nothing takes the focus for it: an open drawer would take that back. */
+/** The older way copies the selected text. No element takes the focus for it, because an open drawer would take it back. */
 const copySelected = (text: string) => {
   const element = document.createElement('pre');
   element.textContent = text;

@@ -7,7 +7,7 @@ import { HttpError } from './http';
 
 const request = { method: 'GET', path: '/user?cpf=12345678909', body: { cpf: '12345678909' } };
 
-/** All that was reported. What comes last tells that the rest has come. */
+/** All that was reported. The last report, "Fim", shows that the others have arrived. */
 const reported = async () => {
   reportError('Fim');
   await waitFor(() => expect(backend.events.sentry?.at(-1)).toMatchObject({ message: 'Fim' }));

@@ -5,8 +5,8 @@ import { sendOutside } from './outsideService';
 import { onUncaughtError } from './uncaughtErrors';
 
 /**
- * The one place that reports errors. Says where it happened and what kind of failure it was; an answer's body,
- * headers and query string can hold somebody's data and stay out.
+ * The only place that reports errors. A report says where the error happened and what kind it was. An answer's body,
+ * headers and query may hold personal data, so they stay out.
  */
 export const reportError = (place: string, error?: unknown, isFatal = false) => {
   const message = error === undefined ? place : `${place}: ${describeError(error)}`;
@@ -18,20 +18,20 @@ export const reportError = (place: string, error?: unknown, isFatal = false) => 
 export const describeError = (error: unknown) => {
   if (error instanceof HttpError) {
     const { method, path } = error.request;
-    // Whoever has the whole address of a document can read it.
+    // Anybody who has the whole address of a document can read it.
     const place = /^https?:\/\/[^/?]+/.exec(path)?.[0] ?? withoutPerson(path.split('?')[0]!);
     return `${error.message} (${method} ${place})`;
   }
-  // A parser quotes what it couldn't read.
+  // A parser's message quotes the text that it couldn't read.
   if (error instanceof SyntaxError) return error.name;
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
 };
 
-/** Some services name a person in the address itself, by their phone, CPF, e-mail or plate. */
+/** Some services have personal data in the address itself: a phone number, a CPF, an e-mail or a plate. */
 const withoutPerson = (path: string) =>
   path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*|[a-z]{3}-?\d[a-z\d]\d{2})(?=\/|$)/gi, '/…');
 
-/** From here on what nobody caught, and what libraries write to the console as errors, is reported too. */
+/** From this call on, uncaught errors are reported too, and so are errors that libraries write to the console. */
 export const startCrashReporter = (environment: string) => {
   session.environment = environment;
   onUncaughtError((error, isFatal) => {
@@ -49,7 +49,7 @@ export const startCrashReporter = (environment: string) => {
   };
 };
 
-/** Whose errors these are, if anybody's. */
+/** The person who uses the app when an error happens, if anybody is signed in. */
 export const setCrashReporterUser = (userName?: string) => {
   session.userName = userName;
   service?.setUser(userName);
@@ -57,29 +57,29 @@ export const setCrashReporterUser = (userName?: string) => {
 
 export type CrashReport = {
   message: string;
-  /** Reports of the same place are of the same fault. Of what others write to the console only the message tells. */
+  /** Reports with the same place are about the same fault. Errors that libraries write to the console have no place. */
   place?: string;
-  /** Tells where in the code it was. Only the message may be passed on of what it says. */
+  /** Shows where in the code the error happened. Of its texts, only `message` may be passed on. */
   error?: unknown;
-  /** The phone ends the app over it. */
+  /** The phone ends the app because of this error. */
   isFatal?: boolean;
 };
 
 export type CrashService = {
   report: (report: CrashReport) => void;
   setUser: (userName?: string) => void;
-  /** Ends once all reports lie where the end of the app doesn't reach them. */
+  /** Ends when all reports are stored safely, so that they outlive the app. */
   flush: () => PromiseLike<unknown>;
 };
 
-/** Hands the reports to the service of an account that the build names, with those that were there before it. */
+/** Passes the reports to the service of the account that the build names, with the reports from before this call. */
 export const setCrashService = (open: (environment?: string) => CrashService) => {
   service = open(session.environment);
   service.setUser(session.userName);
   early.splice(0).forEach(service.report);
 };
 
-/** Has that service fetched once there is something to report: most pages never need it. */
+/** Loads that service once there is something to report. Most pages never need it. */
 export const fetchCrashServiceLate = (fetchService: () => Promise<unknown>) => {
   fetchIt = () => void fetchService().catch(() => undefined);
   if (early.length) fetchIt();

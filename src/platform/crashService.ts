@@ -4,7 +4,7 @@ import { withinTime } from '@/utils/withinTime';
 
 import { setCrashService } from './crashReporter';
 
-/** What the reports say beside the error: of the app, of the device, and where in the code it was. */
+/** What the reports hold besides the error: data about the app, the device and the place in the code. */
 const TOLD = [
   'DebugMeta',
   'Dedupe',
@@ -17,17 +17,17 @@ const TOLD = [
   'SdkInfo',
 ];
 
-/** Longer nobody looks at an app that stands still. */
+/** People don't look at a frozen app for longer. */
 const LONGEST_FLUSH = 2000;
 
 setCrashService((environment) => {
   init({
     dsn: process.env.EXPO_PUBLIC_SENTRY_DSN,
     environment,
-    // The steps before an error would tell addresses, which can name a person.
+    // The steps before an error would hold addresses, which can name a person.
     maxBreadcrumbs: 0,
     integrations: (all) => all.filter(({ name }) => TOLD.includes(name)),
-    // The native side adds its own, whatever the limit.
+    // The native side adds its own steps, whatever the limit.
     beforeSend: ({ breadcrumbs: _, ...event }) => event,
   });
 

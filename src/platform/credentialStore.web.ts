@@ -5,9 +5,9 @@ import { forgetLeftData } from './personState';
 import { restart } from './restart';
 
 /**
- * A browser keeps no secrets for a page: the entries live as long as its windows, each of which holds them for itself. All
- * the same these are one device with one person: a new window gets the entries of those that are open, and what one of them
- * sets or deletes holds for all. Once none is left, the next start finds neither entries nor the person's data.
+ * A browser keeps no secrets for a page. The entries live only as long as its windows, and each window has its own copy.
+ * But all windows are one device with one person. So a new window gets the entries of the open ones, and a change in one
+ * window counts for all. After the last window has closed, the next start finds neither the entries nor the person's data.
  */
 export const credentialStore = {
   getValue: async (key: string) => {
@@ -16,13 +16,13 @@ export const credentialStore = {
   },
   setValue: async (key: string, value: string) => change(() => sessionStorage.setItem(key, value)),
   deleteValue: async (key: string) => change(() => sessionStorage.removeItem(key)),
-  /** The former app ran on phones alone. */
+  /** The former app ran only on phones. */
   takeOver: async () => undefined,
 };
 
 /**
- * The first names the last change of the entries: in the browser's own store, and beside the entries of each window that
- * knows it.
+ * `LAST_CHANGE` holds the name of the entries' last change. It lies in the browser's own store, and also beside the entries
+ * of each window that knows the change.
  */
 const { credentialsChange: LAST_CHANGE, lastInSight: LAST_IN_SIGHT } = deviceKeys;
 
@@ -43,9 +43,9 @@ const nameChange = () => {
 let opened: Promise<void> | undefined;
 
 const open = async () => {
-  // The browser's first window ever.
+  // This is the browser's first window ever.
   if (!localStorage.getItem(LAST_CHANGE)) nameChange();
-  // A browser that was closed whole can bring its windows back, with all that they held.
+  // After the whole browser was closed, it can bring its windows back, with all their entries.
   if (isLongLeft() && (await isAlone())) sessionStorage.clear();
   while (!isUpToDate()) await joinOthers(); // oxlint-disable-line no-await-in-loop -- what they knew may have changed
   void navigator.locks?.request(WINDOW, { mode: 'shared' }, () => new Promise(() => undefined));
@@ -54,7 +54,7 @@ const open = async () => {
   addEventListener('pagehide', noteWhileInSight);
   addEventListener('visibilitychange', noteSight);
   addEventListener('storage', startAnewOnce);
-  // Also one that the browser brings back from its cache, and that has heard of nothing meanwhile.
+  // This also covers a page that the browser brings back from its cache. Such a page has missed all changes.
   addEventListener('pageshow', () => {
     isStartingAnew = false;
     startAnewOnce();
@@ -63,7 +63,7 @@ const open = async () => {
 
 let isStartingAnew = false;
 
-/** Who signs out empties the store entry by entry. A page that was sent away at each of them could crash. */
+/** Signing out empties the store entry by entry. A page that restarted at each of them could crash. */
 const startAnewOnce = () => {
   if (isStartingAnew || isUpToDate()) return;
   isStartingAnew = true;
@@ -78,12 +78,12 @@ const noteWhileInSight = () => document.visibilityState === 'visible' && noteSig
 
 const isLongLeft = () => Date.now() - Number(localStorage.getItem(LAST_IN_SIGHT) ?? Date.now()) > LONGEST_ABSENCE;
 
-/** Each window holds this lock as long as it is open. */
+/** Each window holds this lock while it is open. */
 const WINDOW = 'window';
 
 /**
- * Only a page that isn't secure can't tell. It looks without taking the lock: of windows that are brought back together each
- * would take another one's question for an open window.
+ * Whether no other window is open. Only a page that isn't secure can't tell. This looks without taking the lock. Otherwise,
+ * windows that are brought back together would each take another one's question for an open window.
  */
 const isAlone = async () => {
   const locks = await navigator.locks?.query();
@@ -97,7 +97,7 @@ const joinOthers = async () => {
     for (const [key, value] of Object.entries(entries)) sessionStorage.setItem(key, value);
   } else if (await isAlone()) {
     await forgetLeftData();
-    // A closed window that is opened again holds nothing that counts.
+    // From now on, the entries of a closed window no longer count if it is opened again.
     nameChange();
   } else sessionStorage.setItem(LAST_CHANGE, localStorage.getItem(LAST_CHANGE)!);
 };

@@ -3,7 +3,9 @@ import { deviceName, isDevice, modelName, osName, osVersion } from 'expo-device'
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
-/** What the device says of itself and of the installed app. Read once: none of it changes while the app runs. */
+/**
+ * What the device says about itself and the installed app. It is read once, because none of it changes while the app runs.
+ */
 export const device = {
   platform: Platform.OS,
   systemName: osName,
@@ -12,9 +14,9 @@ export const device = {
   buildVersion: nativeBuildVersion,
   language: getLocales()[0]?.languageTag ?? 'pt-BR',
   country: getLocales()[0]?.regionCode,
-  /** As its maker calls it. */
+  /** The name that its maker gave it. */
   model: modelName,
-  /** As its owner named it. */
+  /** The name that its owner gave it. */
   name: deviceName,
   isEmulator: !isDevice,
 };

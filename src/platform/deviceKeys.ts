@@ -1,20 +1,20 @@
 /**
- * Names under which something is stored of the device or of this installation. It stays when the person signs out; all else
- * that is stored is about them, and goes. So whoever stores something that has to stay names it here, and here alone.
+ * The names of stored data about the device or this installation. These data stay when the person signs out. All other
+ * stored data are about the person and are deleted then. So the name of data that must stay belongs here, and only here.
  */
 export const deviceKeys = {
-  /** When somebody was last asked to rate the app. */
+  /** When the person was last asked to rate the app. */
   lastReview: 'LAST_REVIEW_REQUESTED',
 
-  /** What has opened by itself here, and doesn't again. */
+  /** Things that opened by themselves on this device, and don't do it again. */
   loanApprovalShown: 'didAlreadyShowCreditasFullDialog',
   shownDocumentOrders: 'crlv.navigatedOrders',
   newInitiativesShown: 'should-show-tour-guide-novas-iniciativas',
 
-  /** The word on motorcycles beside the insurance that is offered. */
+  /** The note on motorcycles beside the insurance that is offered. */
   motorcycleAlertClosed: 'insurance.hasMotorcycle.showAlertCard',
 
-  /** Under which push token the back end reaches this device, and which it has taken. */
+  /** The push token of this device, and the one that the back end has accepted. */
   userDevice: 'USER_DEVICE',
   deviceToken: 'DEVICE_TOKEN',
   takenDeviceToken: 'TAKEN_DEVICE_TOKEN',
@@ -22,14 +22,14 @@ export const deviceKeys = {
   /** Names this launch of the app. */
   guid: 'USER_GUID',
 
-  /** How the windows of a browser tell each other of a sign-in, and when they were last looked at. */
+  /** How the windows of a browser tell each other about a sign-in, and when one of them was last visible. */
   credentialsChange: 'CREDENTIALS_CHANGE',
   lastInSight: 'LAST_IN_SIGHT',
 
   analyticsDevice: 'ANALYTICS_DEVICE_ID',
   attributionDevice: 'ATTRIBUTION_DEVICE_ID',
 
-  /** Events of what has already happened: each knows whose it is. */
+  /** Events that have already happened. Each knows whose it is. */
   analyticsCalls: 'ANALYTICS_CALLS',
   tarvioEvents: 'TarvioEventBatch',
 } as const;

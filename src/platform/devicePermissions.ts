@@ -1,10 +1,10 @@
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { Platform } from 'react-native';
 
-/** How the person answered. `before`: they weren't asked, having agreed earlier. */
+/** The person's answer. `before`: the phone didn't ask, because they had agreed earlier. */
 export type PermissionAnswer = 'before' | 'granted' | 'denied';
 
-/** The device's own questions, asked only where the answer isn't known to be yes. */
+/** The device's own questions for permission. It asks only if the person hasn't agreed yet. */
 export const devicePermissions = {
   camera: async (): Promise<PermissionAnswer> => {
     const { VisionCamera } = await import('react-native-vision-camera');
@@ -12,7 +12,7 @@ export const devicePermissions = {
     return (await VisionCamera.requestCameraPermission()) ? 'granted' : 'denied';
   },
 
-  /** The precise one on Android; on an iPhone while the app is used. */
+  /** The precise location on Android. On an iPhone, the location while the app is used. */
   location: async (): Promise<PermissionAnswer> => {
     if (isPrecise(await getForegroundPermissionsAsync())) return 'before';
     return isPrecise(await requestForegroundPermissionsAsync()) ? 'granted' : 'denied';

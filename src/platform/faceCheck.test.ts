@@ -6,7 +6,7 @@ import { takeSelfie } from './faceCheck';
 const modules = NativeModules as Record<string, object | undefined>;
 afterEach(() => delete modules.UnicoCheckModule);
 
-/** A build's own check, which ends with that event. */
+/** The face check that a build brings along. This one ends with the given event. */
 const install = (event: string, record: object) => {
   const camera = { callSmartCamera: () => DeviceEventEmitter.emit(event, record) };
   modules.UnicoCheckModule = { ...camera, setEnv: async () => undefined, addListener() {}, removeListeners() {} };

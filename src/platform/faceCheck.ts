@@ -3,7 +3,7 @@ import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import { createHttpClient } from './http';
 import { LOCAL_BACKEND } from './localBackend';
 
-/** The identity check that a build brings along: it opens a camera of its own, and tells by an event how that ended. */
+/** The identity check that a build can bring along. It opens a camera of its own, and an event tells the result. */
 type UnicoCheck = {
   setEnv: (environment: string) => Promise<unknown>;
   callSmartCamera: () => void;
@@ -13,7 +13,10 @@ type UnicoCheck = {
 
 type Outcome = { encrypted?: string; objResult?: unknown };
 
-/** Takes a picture of the person's face. Gives what only the permissions service can read, or fails as the camera did. */
+/**
+ * Takes a picture of the person's face. Returns data that only the permissions service can read, or fails with the camera's
+ * error.
+ */
 export const takeSelfie = async (environment: string) => {
   const camera = (NativeModules as { UnicoCheckModule?: UnicoCheck }).UnicoCheckModule;
   const { encrypted, ...failure } = camera ? await openCamera(camera, environment) : await standIn();
@@ -37,5 +40,5 @@ const openCamera = async (camera: UnicoCheck, environment: string) => {
   }
 };
 
-/** Where a build has no such camera, the local back end says how the picture turned out. No real service takes its word. */
+/** If a build has no such camera, the local back end decides the result. No real service accepts that. */
 const standIn = async () => (await createHttpClient(LOCAL_BACKEND).post<Outcome>('/device/selfie')).data;

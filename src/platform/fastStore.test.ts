@@ -4,9 +4,9 @@ import { asyncStore } from './asyncStore';
 
 type Values = Record<string, string | boolean>;
 
-/** The files on the phone, with the keys that closed them. */
+/** The files on the phone, with the keys that encrypt them. */
 const mockFiles = new Map<string, { key?: string; values: Values }>();
-/** What the library calls by itself when the app comes to the front. */
+/** The functions that the library calls by itself when the app comes to the front. */
 const mockLooks: (() => void)[] = [];
 
 jest.mock('react-native-mmkv', () => ({
@@ -36,7 +36,7 @@ jest.mock('react-native-mmkv', () => ({
 
 type Modules = typeof import('./fastStore') & typeof import('./formerVersion');
 
-/** The module as it is right after the app was opened. */
+/** The module just after the app was opened. */
 const openApp = () => {
   let modules!: Modules;
   jest.isolateModules(() => {
@@ -71,7 +71,7 @@ it('takes over what an earlier version kept in the open, but for what may be ano
   mockFiles.set('mmkv.default', { values: { ...kept, ...left } });
   const records = () => [...mockFiles].map(([id, { values }]) => [id, values]);
 
-  // The phone ends the app before that, and the person has changed something by then.
+  // The phone ends the app before the deletion, and by then the person has changed something.
   openApp().getMMKVInstance();
   expect(records()).toEqual([
     ['mmkv.default', {}],

@@ -5,7 +5,7 @@ import { reportError } from './crashReporter';
 import { takeOverFormerVersion } from './formerVersion';
 import { randomUUID } from './randomId';
 
-/** Records that outlive the process, read and written at once. */
+/** Records that outlive the process. They are read and written at once, without waiting. */
 export type FastStore = Pick<MMKV, 'set' | 'getString' | 'getNumber' | 'getBoolean' | 'remove' | 'getAllKeys'>;
 
 let instance: FastStore | undefined;
@@ -33,17 +33,17 @@ const KEY = 'FAST_STORE_KEY';
 const getKey = () => {
   const kept = getItem(KEY);
   if (kept) return kept;
-  // What an earlier key has closed can't be opened any more.
+  // A file that was encrypted with an earlier key can't be opened any more.
   deleteMMKV(ID);
-  // AES-256 takes 32 characters: a random id without its hyphens.
+  // AES-256 needs 32 characters: a random id without its hyphens.
   const made = randomUUID().replaceAll('-', '');
   setItem(KEY, made);
   return made;
 };
 
 /**
- * For whoever couldn't get into the app, and tries again. A phone that still can't read the key never will: it goes, and the
- * next look begins a new store.
+ * For people who couldn't get into the app and try again. If the phone still can't read the key, it never will. Then the
+ * key is deleted, and the next access creates a new store.
  */
 export const mendFastStore = async () => {
   if (instance) return;

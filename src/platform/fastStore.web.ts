@@ -2,14 +2,17 @@ import type { FastStore } from './fastStore';
 
 export const FAST_STORE_PREFIX = 'fast.';
 
-/** A browser keeps all as plain text. What mustn't lie there for long has a key that begins so, and goes with the session. */
+/**
+ * A browser keeps everything as plain text. Data that must not lie there for long have a key with this prefix, and end with
+ * the session.
+ */
 const OF_SESSION = 'session.';
 
 const storeOf = (key: string) => (key.startsWith(OF_SESSION) ? sessionStorage : localStorage);
 
 const read = (key: string) => storeOf(key).getItem(FAST_STORE_PREFIX + key) ?? undefined;
 
-/** The browser's own stores. The prefix keeps the entries apart from those of the asynchronous one. */
+/** The browser's own stores. The prefix keeps these entries apart from those of `asyncStore`. */
 const store: FastStore = {
   set: (key, value) => storeOf(key).setItem(FAST_STORE_PREFIX + key, String(value)),
   getString: read,

@@ -5,9 +5,9 @@ import { whenUserLeaves } from './personState';
 
 const folder = () => new Directory(Paths.cache, 'attached');
 
-/** The app's copies of files that were chosen or taken, until they are sent. They are people's documents: none outlives the app. */
+/** The app's own copies of files and photos, until they are sent. They are people's documents, so none outlives the app. */
 export const fileCopies = {
-  /** Takes a file that the phone has just made in among them, and gives its new address. */
+  /** Moves a file that the phone has just made to these copies, and returns its new address. */
   add: (uri: string) => moveFile(uri, folder()),
 
   readBytes: (uri: string) => new File(uri).bytes(),

@@ -2,7 +2,7 @@ import { toBase64 } from '@/utils/base64';
 
 const readBytes = async (uri: string) => new Uint8Array(await (await fetch(uri)).arrayBuffer());
 
-/** The browser keeps them in memory, until the page says that it is done with them, or ends. */
+/** The browser keeps the files in memory, until the page releases them or ends. */
 export const fileCopies = {
   add: async (uri: string) => uri,
 

@@ -5,21 +5,21 @@ import { asyncStore } from './asyncStore';
 import { reportError } from './crashReporter';
 
 /**
- * The former app is what people had before the first release of this one. `git grep -i "former app"` finds all that only its
- * update needs. It may go once the services let nobody in who still has that app.
+ * The former app is the one that people had before the first release of this one. `git grep -i "former app"` finds all code
+ * that only its update needs. That code may go when the services no longer let anybody in with the former app.
  */
 
-/** The former app kept its records in the open, in the file that is there unless one is named. */
+/** The former app kept its records without encryption, in the library's default file. */
 const STORE = 'mmkv.default';
 
-/** Answers about a vehicle, which may be another one by now, and a CPF that nothing reads. */
+/** Answers about a vehicle that may have changed since, and a CPF that no code reads. */
 const LEFT_OUT =
   /^(quotationVehicle\.|proposalVehicleInformation\.|multirefi\.vehicle\.|autofill\.(vehicle|ownerRelationshipDropdown)|permissions\.crlvPermissionDoc_)/;
 
 /**
- * The first start after an update: moves the former app's records into the store that took their place, and puts aside
- * what else it left of people, which takes a slow phone too long to delete before the first screen. Where that fails the app
- * opens all the same.
+ * The first start after an update. This moves the former app's records into the new store. It puts the former app's other
+ * data about people aside, because a slow phone needs too long to delete them before the first screen. If this fails, the
+ * app opens all the same.
  */
 export const takeOverFormerVersion = (store: MMKV) => {
   try {
@@ -27,7 +27,7 @@ export const takeOverFormerVersion = (store: MMKV) => {
     former = createMMKV({ id: STORE });
     for (const key of former.getAllKeys().filter((name) => LEFT_OUT.test(name))) former.remove(key);
     store.importAllFrom(former);
-    // At the next start they would take the place of newer ones.
+    // Otherwise they would replace newer records at the next start.
     former.clearAll();
     asyncStore.remove('CHECKOUT_STATE').catch(report);
     putCacheAside();
@@ -41,8 +41,8 @@ let former: MMKV | undefined;
 const report = (error: unknown) => reportError('Erro ao assumir os dados da versão anterior', error);
 
 /**
- * Deletes what was put aside, and at last the former store: as long as that is there, a start that the phone has ended
- * half-way is made up for by the next.
+ * Deletes what was put aside, and the former store last. If the phone ends the app half-way, the store is still there, and
+ * the next start does the rest.
  */
 export const deleteFormerVersion = async () => {
   if (!former) return;
@@ -53,28 +53,28 @@ export const deleteFormerVersion = async () => {
 };
 
 /**
- * The library goes on calling these two whenever the app comes to the front or memory gets short. On a file that was deleted
+ * The library still calls these two functions when the app comes to the front or memory gets short. With a deleted file,
  * that would end the app.
  */
 const letGo = (store: MMKV) => {
   for (const name of ['checkContentChanged', 'trim']) Object.defineProperty(store, name, { value: () => undefined });
 };
 
-/** Begins the names of what lay in the cache before. What this version puts there stays. */
+/** The prefix for everything that lay in the cache before. Files that this version puts there stay. */
 const ASIDE = 'former-';
 
-/** Identity cards and photos lie there that somebody once attached. */
+/** The cache holds identity cards and photos that people once attached in the former app. */
 const putCacheAside = () => {
   for (const entry of new Directory(Paths.cache).list()) {
     try {
       if (!entry.name.startsWith(ASIDE)) entry.rename(ASIDE + entry.name);
     } catch {
-      // The phone keeps some of it for itself.
+      // The phone keeps some files for itself.
     }
   }
 };
 
-/** Piece by piece, between which a press is answered. */
+/** Deletes piece by piece, so that the app can answer presses in between. */
 const empty = async (folder: Directory, isLeft: (name: string) => boolean = () => true) => {
   for (const entry of folder.list().filter(({ name }) => isLeft(name))) {
     /* oxlint-disable no-await-in-loop */
@@ -83,7 +83,7 @@ const empty = async (folder: Directory, isLeft: (name: string) => boolean = () =
       if (entry instanceof Directory) await empty(entry);
       entry.delete();
     } catch {
-      // The phone keeps some of it for itself.
+      // The phone keeps some files for itself.
     }
     /* oxlint-enable no-await-in-loop */
   }

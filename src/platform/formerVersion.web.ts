@@ -1,2 +1,2 @@
-/** The former app ran on phones alone. */
+/** The former app ran only on phones. */
 export const deleteFormerVersion = async () => undefined;

@@ -4,10 +4,10 @@ import { IS_FOR_REAL } from './localBackend';
 import { sendOutside } from './outsideService';
 import { randomUUID } from './randomId';
 
-/** The two services that guard against card fraud, as their native modules are called. */
+/** The two services against card fraud, under the names of their native modules. */
 type FraudServices = {
   ClearSale: {
-    /** Watches over the device from now on. Tells the id that orders are known by, or what went wrong. */
+    /** Watches the device from now on. Calls back with the id that orders carry, or with an error. */
     active: (callback: (error: string, sessionId?: string) => void) => void;
     stop: () => void;
   };
@@ -17,7 +17,7 @@ type FraudServices = {
   };
 };
 
-/** Where the app is tried out, the local back end is told what they would be. */
+/** For trying the app out: these tell the local back end what the services would have got. */
 const standIns: FraudServices = {
   ClearSale: {
     active: (callback) => {
@@ -35,7 +35,7 @@ const standIns: FraudServices = {
 
 const { ClearSale, CybersourceModule } = NativeModules as Partial<FraudServices>;
 
-/** One that the build lacks has looked at no device: real orders must not say so. */
+/** A service that the build lacks has checked no device. Real orders must not claim that it has. */
 export const fraudServices: Partial<FraudServices> = {
   ClearSale: ClearSale ?? (IS_FOR_REAL ? undefined : standIns.ClearSale),
   CybersourceModule: CybersourceModule ?? (IS_FOR_REAL ? undefined : standIns.CybersourceModule),

@@ -2,21 +2,23 @@ import { parseAnswer } from '@/utils/json';
 
 import { findMissing, type Needs } from './needs';
 
-/** The one way to speak HTTP: a client a service, JSON both ways, and errors that carry the answer. */
+/** The only way to speak HTTP: one client for each service, JSON in both directions, and errors that hold the answer. */
 
 export type HttpResponse<Body> = { status: number; data: Body };
 
 export type HttpRequest<Body = unknown> = {
   headers?: Record<string, string>;
-  /** Milliseconds after which the request counts as lost, where it sends or fetches so much that the usual limit is short. */
+  /**
+   * The milliseconds after which the request counts as lost. For requests that send or fetch too much for the usual limit.
+   */
   timeout?: number;
-  /** Ends the request where the person no longer waits for it. */
+  /** Ends the request when the person no longer waits for it. */
   signal?: AbortSignal;
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
-  /** What the app can't do without. An answer that lacks it is a failed one. */
+  /** The data that the app can't do without. An answer without them counts as a failure. */
   needs?: Needs<Body>;
-  /** In a browser "no-store" passes over copies of earlier answers. */
+  /** In a browser, "no-store" ignores copies of earlier answers. */
   cache?: RequestCache;
 };
 
@@ -31,17 +33,17 @@ export class HttpError extends Error {
   }
 }
 
-/** Nobody looks at a loader for longer. */
+/** People don't look at a loader for longer. */
 const LONGEST_WAIT = 45_000;
 
 const TIMEOUT = 'Timeout';
 
-/** The request took as long as it may. Another one would, too. */
+/** The request reached its time limit. Another try would do the same. */
 export const isTimeout = (error: unknown) => error instanceof HttpError && error.message === TIMEOUT;
 
 export const httpStatus = (error: unknown) => (error instanceof HttpError ? error.response?.status : undefined);
 
-/** The client of one service. The default headers are for our own: services of others get none. */
+/** The client of one service. The default headers are only for our own services. */
 export const createHttpClient = (baseURL: string, defaults: () => Record<string, string> = () => ({})) => {
   const send = async <Body>(method: string, path: string, body: unknown, options: HttpRequest<Body> = {}) => {
     const request = { method, path, body };
@@ -85,10 +87,10 @@ export const createHttpClient = (baseURL: string, defaults: () => Record<string,
   };
 };
 
-/** As a gateway says that the service behind it answered nonsense: nobody takes it for a refusal. */
+/** A gateway answers so if the service behind it answered nonsense. Nobody takes it for a refusal. */
 const BAD_ANSWER = 502;
 
-/** Writes a path or an address whose inserted pieces can't change its shape. */
+/** Writes a path or an address. The inserted pieces are encoded, so they can't change its shape. */
 export const path = (texts: TemplateStringsArray, ...pieces: unknown[]) =>
   texts.reduce((whole, text, index) => whole + encodeURIComponent(String(pieces[index - 1])) + text);
 

@@ -1,4 +1,4 @@
-/** Waits until the phone has nothing better to do, though not for long. */
+/** Waits until the phone has nothing else to do, but not for long. */
 export const idle = () =>
   new Promise<void>((done) => {
     if (typeof requestIdleCallback === 'function') requestIdleCallback(() => done(), { timeout: LONGEST });

@@ -3,16 +3,19 @@ import { Linking } from 'react-native';
 /** The link that the app was opened with. */
 export const getOpeningLink = () => Linking.getInitialURL();
 
-/** The last one that was pressed in the app itself. */
+/** The last link that was pressed in the app itself. */
 let pressed: string | undefined;
 
-/** Hears of each link that is opened while the app runs, and whether it was pressed here; the answer ends it. */
+/**
+ * Calls `listener` for each link that is opened while the app runs, and tells whether it was pressed in the app. The
+ * returned function ends that.
+ */
 export const onLink = (listener: (link: string, isOwn: boolean) => void) => {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url, url === pressed));
   return () => subscription.remove();
 };
 
-/** Opens a link of the app's own, which comes back as one from outside. */
+/** Opens one of the app's own links. It comes back like a link from outside. */
 export const openLink = (link: string) => {
   pressed = link;
   return Linking.openURL(link);

@@ -1,4 +1,4 @@
-/** A page's address is read by the navigation (`navigation/linking.ts`); another address is another page. */
+/** The navigation reads a page's address (`navigation/linking.ts`). Another address is another page. */
 export const getOpeningLink = async () => null;
 
 const listeners = new Set<(link: string, isOwn: boolean) => void>();
@@ -8,5 +8,5 @@ export const onLink = (listener: (link: string, isOwn: boolean) => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** A browser doesn't know the app's own scheme: the page follows such a link itself. */
+/** A browser doesn't know the app's own scheme, so the page follows such a link itself. */
 export const openLink = async (link: string) => listeners.forEach((listener) => listener(link, true));

@@ -1,6 +1,6 @@
 import { type Directory, File } from 'expo-file-system';
 
-/** Puts a file that the phone has made for the app into a folder of the app's own, and gives its new address. */
+/** Moves a file that the phone has made for the app into one of the app's folders, and returns its new address. */
 export const moveFile = async (address: string, folder: Directory) => {
   if (!folder.exists) folder.create({ intermediates: true });
   const file = new File(address);

@@ -1,6 +1,7 @@
 /**
- * What an answer must hold to be of use, in the answer's own shape: a value by the name of its type, a list by what each of
- * its members must hold. Whatever isn't named may be absent; so may `'name?'`, but what it holds is looked at.
+ * What an answer must hold, in the answer's own shape. A value is described by the name of its type, and a list by what
+ * each member must hold. Fields that aren't named may be absent. A field named like `'name?'` may be absent too, but if it
+ * is there, its contents are checked.
  */
 export type Needs<Value> = Value extends string
   ? 'string'
@@ -12,7 +13,7 @@ export type Needs<Value> = Value extends string
         ? readonly [] | readonly [Needs<Member>]
         : { readonly [Field in keyof Value as Field | `${Field & string}?`]?: Needs<NonNullable<Value[Field]>> };
 
-/** The way to the first thing that an answer lacks; nothing where all is there. */
+/** The path to the first part that an answer lacks, or `undefined` if nothing is missing. */
 export const findMissing = (value: unknown, needs: unknown, place = 'body'): string | undefined => {
   if (needs === undefined) return undefined;
   if (typeof needs === 'string') return typeof value === needs ? undefined : place;

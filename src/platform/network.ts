@@ -1,12 +1,12 @@
 import { addEventListener, fetch } from '@react-native-community/netinfo';
 
-/** Whether the device is connected. One that can't tell counts as not connected. */
+/** Whether the device is connected. If it can't tell, this says no. */
 export const isNetworkAvailable = async () => (await fetch()).isConnected === true;
 
-/** Whether the device knows that it isn't connected. One that can't tell may well be. */
+/** Whether the device knows that it isn't connected. If it can't tell, it may well be connected. */
 export const isOffline = async () => (await fetch()).isConnected === false;
 
-/** Hears of each change that the device is sure of; the answer ends it. */
+/** Calls `listener` at each change that the device is sure of. The returned function ends that. */
 export const onConnectionChange = (listener: (isConnected: boolean) => void) =>
   addEventListener(({ isConnected }) => {
     if (isConnected !== null) listener(isConnected);

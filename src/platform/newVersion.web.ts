@@ -3,9 +3,8 @@ import { withinTime } from '@/utils/withinTime';
 const LONGEST_WAIT = 5000;
 
 /**
- * A page that was opened before a new version was put up asks for files that are gone. Where that is why an import failed,
- * the page is loaded anew at its address, once for each file: the answer says whether that is under way. `mayLeave` has the
- * last word.
+ * A page that was opened before a new version may ask for files that are gone. If an import failed for that reason, this
+ * reloads the page at its address, once for each file. Returns whether the page is reloading. `mayLeave` can prevent it.
  */
 export const loadNewVersion = async (error: unknown, mayLeave = () => true) => {
   const file = (error as { request?: string }).request;

@@ -1,2 +1,5 @@
-/** Keeps a view's content and touches out of session recordings. Ours hold no pictures, so there is nothing to hide. */
+/**
+ * Keeps a view's content and touches out of session recordings. Our recordings hold no pictures, so there is nothing to
+ * hide.
+ */
 export const occludeView: (view: unknown) => void = () => undefined;

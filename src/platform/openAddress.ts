@@ -7,13 +7,13 @@ const OPENED = ['https:', 'http:', 'tel:', 'tarvio:', 'market:'];
 
 const schemeOf = (address: string) => /^[a-z][a-z\d+.-]*:/i.exec(address)?.[0].toLowerCase();
 
-/** Whether an address has one of these schemes. The local back end's stand-in pages count as any. */
+/** Whether an address has one of these schemes. The local back end's stand-in pages count as having any. */
 export const hasScheme = (address: string, schemes: string[]) =>
   schemes.includes(schemeOf(address) ?? '') || address.startsWith(outsidePage(''));
 
 /**
- * The one way out of the app. Anything but the web, a call, the store or our own links is refused; who knows what an address
- * from elsewhere has to be names fewer schemes.
+ * The only way out of the app. It refuses everything but web pages, calls, the store and our own links. If the caller knows
+ * what an address from elsewhere must be, it passes fewer schemes.
  */
 export const openAddress = async (address: string, schemes = OPENED) => {
   const scheme = schemeOf(address);

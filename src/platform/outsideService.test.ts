@@ -7,7 +7,7 @@ import { forgetUserData } from './personState';
 
 const SALES = '/events/adjust';
 
-/** The app as it is after a restart: it has nothing but what lies on the device. */
+/** The app after a restart. It has only what lies on the device. */
 const restart = () => {
   let next!: typeof import('./outsideService');
   jest.doMock('./asyncStore', () => ({ asyncStore }));

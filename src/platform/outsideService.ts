@@ -2,19 +2,25 @@ import { createHttpClient, httpStatus, isTimeout, path } from './http';
 import { LOCAL_BACKEND } from './localBackend';
 import { createStoredList } from './storedList';
 
-/** Where the outside services' records go: a relay of the build's, or the local back end, which keeps them to be seen. */
+/**
+ * Where the outside services' records go: to a relay that the build names, or to the local back end, which keeps them for a
+ * look.
+ */
 const relay = createHttpClient(process.env.EXPO_PUBLIC_OUTSIDE_SERVICES_URL ?? LOCAL_BACKEND);
 
-/** Where a build names a key for product analytics, they go to its maker's own address. */
+/** If the build names a key for product analytics, their records go to the maker's own address. */
 const analyses = createHttpClient(process.env.EXPO_PUBLIC_AMPLITUDE_URL ?? LOCAL_BACKEND);
 
 const LONGEST_WAIT = 10_000;
-/** Before a service is tried again that couldn't be reached. */
+/** The pause before a service that couldn't be reached is tried again. */
 const PAUSE = 30_000;
-/** More aren't kept: the oldest go. */
+/** The list keeps no more records than this. The oldest ones go. */
 const MOST = 500;
 
-/** What no request has taken yet, also of earlier runs. Errors are among it: one of its own would bring the next. */
+/**
+ * Records that no request has taken yet, also of earlier runs. Error reports are among them. So this list reports no errors
+ * of its own: each would cause the next.
+ */
 const waiting = createStoredList<{ destination: string; record: object }>('OUTSIDE_RECORDS');
 const unreached = new Set<string>();
 let isSending = false;
@@ -26,7 +32,7 @@ export const sendOutside = (destination: string, record: object) => {
   if (!isSending) void sendWaiting();
 };
 
-/** The person has left, and with them what is theirs. */
+/** The person has left, so their records go too. */
 export const forgetWaitingRecords = () => {
   waiting.takeAll(() => true);
   owner = Symbol('owner');
@@ -35,13 +41,13 @@ export const forgetWaitingRecords = () => {
 let owner = Symbol('owner');
 
 /**
- * One request at a time, with all that has gathered for a service since its last one. A device opens few connections to a
- * host, and a service that keeps silent would hold them all.
+ * Sends one request at a time, with all records that have gathered for a service. A device opens only a few connections to
+ * a host, and a service that doesn't answer would hold them all.
  */
 const sendWaiting = async () => {
   isSending = true;
   await waiting.ready;
-  // What is added meanwhile comes round too.
+  // Records that are added meanwhile are sent too.
   for (let next = findNext(); next; next = findNext()) await sendTo(next.destination); // oxlint-disable-line no-await-in-loop
   isSending = false;
 };
@@ -67,7 +73,7 @@ const sendTo = async (destination: string) => {
   }
 };
 
-/** Of what took too long nobody knows: it isn't sent again, as no sale may count twice. */
+/** If a request took too long, nobody knows whether it arrived. It isn't sent again, because no sale may count twice. */
 const isUntaken = (error: unknown) => !isTimeout(error) && [undefined, 429, 503].includes(httpStatus(error));
 
 const post = (destination: string, records: object[]) => {
@@ -76,6 +82,6 @@ const post = (destination: string, records: object[]) => {
   if (key && destination === 'amplitude') {
     return analyses.post('/2/httpapi', { api_key: key, events: records }, { timeout });
   }
-  // As plain text, so that a browser sends it without asking first.
+  // As plain text, so that a browser sends it without asking the server first.
   return relay.post(path`/events/${destination}`, records, { timeout, headers: { 'Content-Type': 'text/plain' } });
 };

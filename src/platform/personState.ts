@@ -7,13 +7,13 @@ import { getMMKVInstance } from './fastStore';
 import { forgetWaitingRecords } from './outsideService';
 import { pdfFiles } from './pdf/pdfFiles';
 
-/** Payments of which nobody has said yet how they ended. */
+/** Payments whose result isn't known yet. */
 export const OPEN_PAYMENTS = 'checkout.openAttempts';
 
-/** Proposals that went out to partners, each with whose it is. */
+/** Proposals that were sent to partners, each with the person it belongs to. */
 export const OPEN_PROPOSALS = 'proposals.open';
 
-/** Pages of Justos's where an insurance may have been paid. */
+/** Pages of Justos where the person may have paid for an insurance. */
 export const JUSTOS_PAYMENTS = 'justos.openPayments';
 
 const holders = new Set<() => void>();
@@ -45,7 +45,7 @@ type Shared<State> = { get: () => State; subscribe: (listener: () => void) => ()
 
 export const usePersonState = <State>({ get, subscribe }: Shared<State>) => useSyncExternalStore(subscribe, get, get);
 
-/** Lets whoever holds more than a value, a subscription for one, drop it when the person leaves. */
+/** For code that holds more than a value, such as a subscription. `drop` runs when the person leaves. */
 export const whenUserLeaves = (drop: () => void) => void holders.add(drop);
 
 /** Clears what the device holds of the person who was signed in: documents, typed forms, fetched data. */
@@ -56,7 +56,7 @@ export const forgetUserData = async () => {
 
 const absences = new Set<() => void>();
 
-/** Runs where the person turns out to have left without signing out. */
+/** `run` runs when the app finds that the person left without signing out. */
 export const whenUserHasLeft = (run: () => void) => void absences.add(run);
 
 /**
@@ -74,7 +74,7 @@ export const forgetLeftData = () => {
   ]);
 };
 
-/** One that fails must not keep the others from being cleared. */
+/** If one step fails, the others still run. */
 const runAll = async (steps: (() => unknown)[]) => {
   const results = await Promise.allSettled(steps.map(async (step) => step()));
   for (const result of results) {

@@ -5,7 +5,9 @@ import { toBase64 } from '@/utils/base64';
 
 import { shareFile } from './shareFile';
 
-/** The browser has no picture of its page: the view is drawn anew inside a vector picture, and that on a canvas. */
+/**
+ * The browser has no picture of its page. So the view is drawn again inside a vector picture, and that picture on a canvas.
+ */
 export const picturesOfViews = {
   take: async (view: ComponentRef<typeof View>, fileName: string) => {
     const element = view as unknown as HTMLElement;
@@ -23,7 +25,7 @@ export const picturesOfViews = {
   share: (file: File, title: string) => shareFile(file, title),
 };
 
-/** Sharp on a phone, too. */
+/** Sharp on phones too. */
 const SCALE = 2;
 
 const vectorOf = async (element: HTMLElement, width: number, height: number) => {
@@ -36,20 +38,20 @@ const vectorOf = async (element: HTMLElement, width: number, height: number) => 
     ...[...body.querySelectorAll('img')].map(async (image) => (image.src = await toDataAddress(image.src))),
   ]);
   style.textContent = css.join('\n');
-  // Out of its place the view would hang on what surrounded it.
+  // Outside its usual place, the view's position would still depend on what surrounded it.
   Object.assign((body.lastChild as HTMLElement).style, { position: 'static', width: `${width}px` });
   const content = new XMLSerializer().serializeToString(body);
   const size = `width="${width}" height="${height}"`;
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}><foreignObject ${size}>${content}</foreignObject></svg>`;
 };
 
-/** Of all typefaces only those that show somewhere. */
+/** Of all fonts, only those that show somewhere. */
 const isNeeded = (rule: string) => {
   const family = /^@font-face.*?font-family:\s*"?([^";]+)/s.exec(rule)?.[1];
   return !family || [...document.fonts].some((font) => font.status === 'loaded' && font.family.includes(family));
 };
 
-/** A picture may load nothing: what it needs from elsewhere has to stand in it. */
+/** A picture may load nothing, so files that it needs from elsewhere must be part of it. */
 const withFiles = async (rule: string) => {
   const address = /url\("?([^")]+)"?\)/.exec(rule)?.[1];
   return address ? rule.replace(address, await toDataAddress(address)) : rule;

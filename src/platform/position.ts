@@ -4,14 +4,14 @@ import { withinTime } from '@/utils/withinTime';
 
 import { devicePermissions } from './devicePermissions';
 
-/** Degrees. */
+/** In degrees. */
 export type Position = { latitude: number; longitude: number };
 
 const LONGEST_SEARCH = 20_000;
 
 /**
- * Where the device is now; nothing where the person doesn't want it told. They are asked first, if they haven't agreed
- * before. It fails where the device can't tell.
+ * The device's position, or `undefined` if the person doesn't want to share it. The phone asks them first if they haven't
+ * agreed before. This fails if the device can't tell its position.
  */
 export const readPosition = async (): Promise<Position | undefined> => {
   if ((await devicePermissions.location()) === 'denied') return undefined;

@@ -2,7 +2,7 @@ import type { Position } from './position';
 
 const LONGEST_SEARCH = 20_000;
 
-/** The browser asks the person by itself. Only what comes after their answer counts as a search. */
+/** The browser asks the person by itself. The time limit starts only after their answer. */
 export const readPosition = () =>
   new Promise<Position | undefined>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(

@@ -8,8 +8,8 @@ const TASK = 'push-message';
 type ReceivedMessage = { from?: string; data?: Record<string, string> };
 
 /**
- * Google's messages reach the app wherever it is: one that was closed is woken for them, and may be closed again once its
- * listener has done what it does.
+ * Google's messages reach the app even if it is closed. The phone wakes it for them, and may close it again once this
+ * listener is done.
  */
 defineTask<ReceivedMessage>(TASK, async ({ data: { from = '', data = {} } }) => {
   await pushStream.hear({ topic: from.replace('/topics/', ''), data });
@@ -34,7 +34,7 @@ const subscribe = async (topic: string) => {
   if (subscribing === 0) pushStream.begin();
 };
 
-/** The push service of an Android phone. It keeps the topics that it has taken, even while the app is closed. */
+/** The push service of an Android phone. It keeps its topics even while the app is closed. */
 export const pushMessaging: typeof pushStream = {
   ...pushStream,
   subscribeToTopic: (topic) => {

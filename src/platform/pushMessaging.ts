@@ -1,2 +1,2 @@
-/** The push service: messages on the topics that this device subscribed. */
+/** The push service: messages on the topics to which this device subscribed. */
 export { type PushMessage, pushStream as pushMessaging } from './pushStream';

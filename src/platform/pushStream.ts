@@ -9,7 +9,7 @@ export type PushMessage = { topic: string; data: Record<string, string> };
 
 type Listener = {
   hear: (message: PushMessage) => unknown;
-  /** What was sent before the topics were listened to is lost: this looks for what it was about. */
+  /** Messages from before the subscription are lost. This function looks for what they were about. */
   begin?: () => void;
 };
 
@@ -18,11 +18,11 @@ const listeners: Listener[] = [];
 const topics = new Set<string>();
 
 /**
- * A stream of messages, for as long as the app is open, on the topics that it subscribed. A subscription holds until it is
- * taken back: while the service can't be reached, it is tried again, and what was sent meanwhile is still delivered.
+ * A stream of messages on the subscribed topics, for as long as the app is open. A subscription holds until it is
+ * cancelled. If the service can't be reached, the stream tries again, and still delivers what was sent meanwhile.
  */
 export const pushStream = {
-  /** The last one to come hears, until it goes. */
+  /** Only the newest listener gets the messages, until it is removed. */
   onMessage: (hear: Listener['hear'], begin?: Listener['begin']) => {
     const listener = { hear, begin };
     listeners.push(listener);
@@ -42,7 +42,7 @@ export const pushStream = {
 
 /** One stream carries all topics. */
 let stream: { topics: string[]; close: () => void } | undefined;
-/** How many of the service's messages there had been when it was last heard: the next stream goes on from there. */
+/** The number of the last message that the service had sent. The next stream goes on from there. */
 let position: number | undefined;
 let pause = FIRST_PAUSE;
 let opening: ReturnType<typeof setTimeout> | undefined;
@@ -55,7 +55,7 @@ const openIn = (milliseconds: number) => {
 /** Topics are mostly subscribed several at a time, so a new stream waits a little for the others. */
 const openAnew = () => {
   const isFirst = position === undefined;
-  // Until the first one has begun, nobody knows from where to go on.
+  // Until the first stream has begun, its position isn't known, and a new one couldn't go on from there.
   if (stream && isFirst) return;
   stream?.close();
   stream = undefined;
@@ -81,7 +81,7 @@ const listen = async () => {
       if ([...topics].some((topic) => !own.topics.includes(topic))) openAnew();
     });
   } catch {
-    // However it ended, another one follows.
+    // However the stream ended, another one follows.
   }
   if (stream !== own) return;
   stream = undefined;

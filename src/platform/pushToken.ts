@@ -5,8 +5,8 @@ import { reportError } from './crashReporter';
 import { deviceKeys } from './deviceKeys';
 
 /**
- * What the push service knows this device by: the token read last, or a fresh one. Empty where there is none, which is
- * no reason to stop anything: the messages that matter also come while the app is open.
+ * The token by which the push service knows this device: the last one read, or a fresh one. It is empty if there is none.
+ * The app goes on without it, because important messages also come while the app is open.
  */
 export const getDeviceToken = async (fresh = false) => {
   try {
@@ -24,5 +24,5 @@ export const getDeviceToken = async (fresh = false) => {
 export const onDeviceTokenChange = (listener: (token: string) => void) =>
   void addPushTokenListener(({ data }) => listener(String(data)));
 
-/** Asks once; afterwards the phone answers by itself. */
+/** The phone asks the person once. After that it answers by itself. */
 export const requestPushPermission = async () => (await requestPermissionsAsync()).granted;

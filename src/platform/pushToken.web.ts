@@ -1,4 +1,4 @@
-/** A page gets its messages while it is open; it has no token, and nothing to ask for. */
+/** A page gets its messages while it is open. It has no token and needs no permission. */
 export const getDeviceToken = async () => '';
 
 export const onDeviceTokenChange = () => undefined;

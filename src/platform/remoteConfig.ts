@@ -7,7 +7,7 @@ const SERVICE = process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? LOCAL_BACKEND;
 export const remoteConfig = {
   values: {} as Record<string, string>,
   fetchedAt: -Infinity,
-  /** Fetches the values, unless the last ones are younger than that, and has `getValue` answer from them. */
+  /** Fetches the values for `getValue`, unless the last ones are younger than `minimumInterval`. */
   fetchAndActivate: async (minimumInterval = 0) => {
     if (Date.now() - remoteConfig.fetchedAt < minimumInterval) return;
     const service = createHttpClient(SERVICE);

@@ -4,7 +4,8 @@ export const shareFile = async (file: File, title?: string) => {
   try {
     await navigator.share({ files: [file], title });
   } catch (error) {
-    // Who closes the choice of apps wanted nothing else. A reading that took long makes the browser refuse.
+    // If the person closes the choice of apps, they want nothing else. If reading the file took long, the browser refuses
+    // to share, and the file is saved.
     if ((error as Error).name !== 'AbortError') save(file);
   }
 };

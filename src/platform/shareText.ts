@@ -2,7 +2,7 @@ import { Share } from 'react-native';
 
 import { afterSheet } from './afterSheet';
 
-/** What became of a text that was offered to other apps. */
+/** What happened to a text that was offered to other apps. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'copied';
 
 export const shareText = async (content: { title: string; message: string; url: string }): Promise<ShareOutcome> => {

@@ -1,7 +1,7 @@
 import { copyText } from './clipboard';
 import type { ShareOutcome } from './shareText';
 
-/** A browser that can't share has the text copied. */
+/** A browser that can't share copies the text. */
 export const shareText = async (content: { title: string; message: string; url: string }): Promise<ShareOutcome> => {
   const { title, message: text } = content;
   if (!navigator.share) {

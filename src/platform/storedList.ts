@@ -2,7 +2,9 @@ import { asyncStore } from './asyncStore';
 
 export type StoredList<Item> = ReturnType<typeof createStoredList<Item>>;
 
-/** A list that outlives the process. What an earlier run left on the device comes first. `tell` hears of its failures. */
+/**
+ * A list that outlives the process. Items that an earlier run left on the device come first. `tell` gets the list's errors.
+ */
 export const createStoredList = <Item>(key: string, tell?: (place: string, error: unknown) => void) => {
   const items: Item[] = [];
   let isSaveDue = false;
@@ -20,7 +22,7 @@ export const createStoredList = <Item>(key: string, tell?: (place: string, error
   const ready = read().catch(report);
   let lastStep = ready;
 
-  /** Writes the list as it will be once the write before has ended, so that a burst costs two writes. */
+  /** Writes the list after the write before has ended. So a burst of changes costs two writes. */
   const save = () => {
     if (isSaveDue) return;
     isSaveDue = true;
@@ -38,19 +40,19 @@ export const createStoredList = <Item>(key: string, tell?: (place: string, error
       items.splice(0, items.length, ...items.map(change));
       save();
     },
-    /** All that are meant. */
+    /** Takes all items that `isMeant` accepts. */
     takeAll: (isMeant: (item: Item) => boolean) => {
       const taken = items.filter(isMeant);
       items.splice(0, items.length, ...items.filter((item) => !isMeant(item)));
       save();
       return taken;
     },
-    /** Before those that have come since. */
+    /** Puts the items before those that have come since. */
     putBack: (taken: Item[]) => {
       items.unshift(...taken);
       save();
     },
-    /** Those behind `staying` others. */
+    /** Takes the first items behind the `staying` ones. */
     takeFirst: (count: number, staying = 0) => {
       const taken = items.splice(staying, count);
       save();

@@ -1,12 +1,12 @@
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { AppState, Platform } from 'react-native';
 
-/** Asks whether the person may be followed across apps. Gives the answer, or nothing where it was given before. */
+/** Asks whether the person may be followed across apps. Returns the answer, or `undefined` if they answered before. */
 export const requestTrackingConsent = async () => {
   if (Platform.OS !== 'ios') return undefined;
   const { status } = await getTrackingPermissionsAsync();
   if (status !== 'undetermined') return undefined;
-  // Before that an iPhone answers without having shown the question.
+  // Before the app is in front, an iPhone answers without showing the question.
   await inFront();
   return (await requestTrackingPermissionsAsync()).status;
 };

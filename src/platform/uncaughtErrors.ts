@@ -13,7 +13,7 @@ type Engine = {
 
 type Listener = (error: unknown, isFatal?: boolean) => PromiseLike<unknown> | undefined;
 
-/** Hears of every error that nobody caught. What the phone does about it stays as it is, once the listener is done. */
+/** Calls `listener` for every error that nobody caught. After that, the phone does what it always does. */
 export const onUncaughtError = (listener: Listener) => {
   const { ErrorUtils, HermesInternal } = globalThis as Engine;
   const former = ErrorUtils?.getGlobalHandler();

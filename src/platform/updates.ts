@@ -4,8 +4,8 @@ import { Platform } from 'react-native';
 import { sendOutside } from './outsideService';
 
 /**
- * Fetches a newer version of the app's own code, which counts from the next start: an app in use is never restarted. Only
- * builds that know the key of its signature take any (app.config.js).
+ * Fetches a newer version of the app's own code. It counts from the next start, because an app in use is never restarted.
+ * Only builds that know the key of its signature accept one (app.config.js).
  */
 export const fetchUpdate = async () => {
   if (!isEnabled || Platform.OS !== 'android') return;

@@ -1,2 +1,2 @@
-/** A page is fetched anew whenever it opens. */
+/** A page is loaded anew each time it opens. */
 export const fetchUpdate = async () => undefined;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-/** The phone takes the camera away from an app that is no longer seen: that must not count as a failure. */
+/** The phone takes the camera away from an app that is no longer visible. That must not count as a failure. */
 export const useIsInFront = () => {
   const [isInFront, setInFront] = useState(true);
   useEffect(() => {

@@ -13,5 +13,5 @@ const readMetrics = (): Metrics => {
 
 const SIDES = ['top', 'right', 'bottom', 'left'] as const;
 
-/** What of the window is free for the app. Nothing could be drawn before it is known. */
+/** The part of the window that is free for the app. Nothing could be drawn before it is known. */
 export const windowMetrics = readMetrics();

@@ -6,8 +6,8 @@ import { getMMKVInstance } from '../fastStore';
 import type { AutofillKey } from './keys';
 
 /**
- * What form fields keep of their values, until the person signs out. The record around a value tells it from a text that
- * was written as it is.
+ * The values that form fields keep until the person signs out. The record around a value tells it from a text that was
+ * stored as it is.
  */
 export const MMKVAccessInterface = {
   set: (key: AutofillKey, value: unknown) =>
@@ -15,12 +15,12 @@ export const MMKVAccessInterface = {
   get: (key: AutofillKey) => readWrapped(key)?.value ?? null,
 };
 
-/** The text under a key as it was written. */
+/** The text under a key, exactly as it was stored. */
 export const getMMKVAutoFill = (key: AutofillKey) => getMMKVInstance().getString(placeOf(key));
 export const setMMKVAutoFill = (key: AutofillKey, value: string) => getMMKVInstance().set(placeOf(key), value);
 export const removeMMKVAutoFill = (key: AutofillKey) => void getMMKVInstance().remove(placeOf(key));
 
-/** A browser keeps it as plain text, so there it goes with the session. */
+/** A browser keeps these values as plain text, so there they end with the session. */
 const placeOf = (key: AutofillKey) => (Platform.OS === 'web' ? `session.${key}` : key);
 
 /** The text under a key, whether a form field wrote it or a screen. */

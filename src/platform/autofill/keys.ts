@@ -1,4 +1,4 @@
-/** Under which keys the device keeps what somebody typed into a form, so that their next form starts filled in. */
+/** The keys under which the device keeps what the person typed into a form. Their next form then starts filled in. */
 export type AutofillKey =
   | Leaves<
       | typeof MMKVAutoFillKeys
@@ -6,9 +6,9 @@ export type AutofillKey =
       | typeof EmprestimoSimMMKVKAutofillKeys
       | typeof SIGN_UP_KEYS
     >
-  // Who has paid, and where they live.
+  // The person who paid, and their address.
   | 'checkout.payer'
-  // The orders that somebody has seen are kept in the same form.
+  // The orders that the person has seen are kept in the same form.
   | 'OLD_ORDERS_IDS';
 
 type Leaves<Keys> = Keys extends string ? Keys : { [Name in keyof Keys]: Leaves<Keys[Name]> }[keyof Keys];
@@ -123,5 +123,5 @@ export const EmprestimoSimMMKVKAutofillKeys = {
   proposalBankDetails: keysUnder('sim.proposalBankDetails.', 'bank', 'agency', 'account', 'accountDigit'),
 } as const;
 
-/** The sign-up, which a reload must not begin anew. */
+/** The sign-up. After a reload, the person must not have to start it again. */
 export const SIGN_UP_KEYS = keysUnder('signUp.', 'name', 'email', 'hasAcceptedTerms');

@@ -6,19 +6,19 @@ import { pdfFiles } from './pdfFiles';
 import { keptName, readPdf } from './readPdf';
 
 export type PdfPagesProps = {
-  /** A web address, a data address, or a file that was chosen. */
+  /** A web address, a data address, a file that was chosen, or a document from `keepPdf`. */
   source: string;
   isFresh?: boolean;
   maxZoom: number;
-  /** The first page alone, without scrolling. */
+  /** Only the first page, without scrolling. */
   singlePage?: boolean;
   onReady: () => void;
   onError: (error?: unknown) => void;
 };
 
 /**
- * Draws a document's pages. The phone's own viewer reads files only, so a copy of any other source lies in the cache while it
- * shows. Where the app ends before that, it stays until the person leaves.
+ * Draws a document's pages. The phone's own viewer reads only files, so any other source is copied to the cache while it
+ * shows. If the app ends before the copy is removed, it stays until the person leaves.
  */
 export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onError }: PdfPagesProps) => {
   const [path, setPath] = useState<string>();
@@ -29,7 +29,7 @@ export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onErro
     const copy = `${randomUUID()}.pdf`;
     let isOver = false;
     const toFile = async () => {
-      // What lies on the phone is read there: it may be very large, and a full phone has no room for a copy.
+      // A file on the phone is read where it lies. It may be very large, and a full phone has no room for a copy.
       if (source.startsWith('file:')) return source;
       const kept = keptName(source);
       if (kept) return pdfFiles.addressOf(kept);
@@ -47,7 +47,7 @@ export const PdfPages = ({ source, isFresh, maxZoom, singlePage, onReady, onErro
 
     return () => {
       isOver = true;
-      // It may still be on its way to the disk.
+      // The copy may still be on its way to the disk.
       void shown.then(() => pdfFiles.removeCopy(copy));
     };
   }, [source, isFresh]);

@@ -37,7 +37,7 @@ export const PdfPages = ({ source, isFresh, singlePage, onReady, onError }: PdfP
   return <div ref={list} style={{ overflow: singlePage ? 'hidden' : 'auto', height: '100%' }} />;
 };
 
-/** Sharp enough to be read when it is zoomed. */
+/** Sharp enough to read after zooming in. */
 const PIXELS_PER_POINT = 3;
 
 const drawPage = async (page: PDFPageProxy) => {
@@ -47,7 +47,7 @@ const drawPage = async (page: PDFPageProxy) => {
   Object.assign(canvas.style, { width: '100%', display: 'block' });
   await page.render({ canvas, viewport }).promise;
 
-  // A picture of a page says nothing to a screen reader. A text that can't be read spoils no page.
+  // A screen reader can't read a page's picture, so its text is added. If the text can't be read, the page still shows.
   readText(page).then(
     (text) => (canvas.textContent = text),
     () => undefined,
@@ -57,7 +57,7 @@ const drawPage = async (page: PDFPageProxy) => {
 
 type Text = Awaited<ReturnType<PDFPageProxy['getTextContent']>>;
 
-/** Piece by piece, since many browsers can't run through a stream in a loop as the library's own function does. */
+/** Reads the text piece by piece. The library's own function loops over the stream, and many browsers can't do that. */
 const readText = async (page: PDFPageProxy) => {
   const reader = page.streamTextContent().getReader() as ReadableStreamDefaultReader<Text>;
   let text = '';

@@ -1,7 +1,10 @@
-/** Where a PDF's end stands, with some room for what hosts append. */
+/** A PDF's end mark stands in these last bytes. There is some room for what hosts append. */
 const END = 4096;
 
-/** Whether a download is a whole PDF. No more can be told without showing it: the phone's viewer opens files only. */
+/**
+ * Whether a download is a whole PDF. The app can't check more without showing it, because the phone's viewer opens only
+ * files.
+ */
 export const canOpenPdf = async (bytes: Uint8Array) =>
   textOf(bytes.subarray(0, 5)) === '%PDF-' && textOf(bytes.subarray(-END)).includes('startxref');
 

@@ -3,7 +3,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { moveFile } from '../moveFile';
 
 const folder = () => new Directory(Paths.document, 'pdf');
-/** The copies of who reads files only: the phone's viewer, and other apps, perhaps after ours has been closed. */
+/** Copies for programs that read only files: the phone's viewer, and other apps, perhaps after ours has been closed. */
 const copies = () => new Directory(Paths.cache, 'pdf');
 
 const write = async (into: Directory, name: string, bytes: Uint8Array) => {
@@ -11,7 +11,7 @@ const write = async (into: Directory, name: string, bytes: Uint8Array) => {
   const file = new File(into, name);
   try {
     await file.write(bytes);
-    // A phone that has little room left may take the beginning alone, and say nothing.
+    // A phone with little room left may store only the beginning, without an error.
     if ((await file.bytes()).length < bytes.length) throw new Error('O documento não coube no aparelho');
   } catch (error) {
     if (file.exists) file.delete();
@@ -25,7 +25,7 @@ const remove = (from: Directory, name: string) => {
   if (file.exists) file.delete();
 };
 
-/** The PDFs that stay on the device: too large for its small stores. */
+/** The PDFs that stay on the device. They are too large for its small stores. */
 export const pdfFiles = {
   write: async (name: string, bytes: Uint8Array) => void (await write(folder(), name, bytes)),
 
@@ -34,7 +34,7 @@ export const pdfFiles = {
 
   remove: async (name: string) => remove(folder(), name),
 
-  /** Other apps read a picture, too, as long as they like. */
+  /** Other apps may read a picture too, for as long as they like. */
   addCopy: (address: string) => moveFile(address, copies()),
   writeCopy: async (name: string, bytes: Uint8Array) => (await write(copies(), name, bytes)).uri,
   removeCopy: (name: string) => remove(copies(), name),

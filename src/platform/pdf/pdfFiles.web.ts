@@ -2,7 +2,7 @@ const CACHE = 'pdf';
 
 const addressOf = (name: string) => `/pdf/${name}`;
 
-/** The browser's store for whole answers, which takes documents of any size. It is there on secure pages only. */
+/** The browser's store for whole answers, which takes documents of any size. Only secure pages have it. */
 export const pdfFiles = {
   write: async (name: string, bytes: Uint8Array<ArrayBuffer>) =>
     (await caches.open(CACHE)).put(addressOf(name), new Response(bytes)),

@@ -6,26 +6,29 @@ import { randomUUID } from '../randomId';
 import { canOpenPdf } from './canOpenPdf';
 import { pdfFiles } from './pdfFiles';
 
-/** The pages come from anybody's host, so the call carries nothing of ours. */
+/** A document may come from any host, so the request carries no headers of ours. */
 const anyHost = createHttpClient('');
 
 const LONGEST_WAIT = 60_000;
 
-/** A phone knows only the header. For that a browser would ask a foreign host's leave first. */
+/**
+ * Ignores copies of earlier answers. Phones know only the header. With that header, a browser would first ask a foreign
+ * host for permission.
+ */
 const PAST_COPIES =
   Platform.OS === 'web' ? ({ cache: 'no-store' } as const) : { headers: { 'Cache-Control': 'no-cache' } };
 
-/** Names a document that the device holds. */
+/** The prefix that names a document on the device. */
 const KEPT = 'kept:';
 
 export const keptName = (source: string) => (source.startsWith(KEPT) ? source.slice(KEPT.length) : undefined);
 
-/** A file that somebody chose. */
+/** A file that the person chose. */
 const isCopy = (source: string) => /^(file|blob):/.test(source);
 
 /**
- * The bytes of a PDF that a web address, a data address, `pickFile` or `keepPdf` names. A fresh one is never the copy of an earlier
- * look.
+ * The bytes of a PDF. `source` is a web address, a data address, or comes from `pickFile` or `keepPdf`. A fresh PDF is
+ * never the copy of an earlier look.
  */
 export const readPdf = async (source: string, isFresh?: boolean) => {
   const kept = keptName(source);
@@ -41,8 +44,8 @@ export const readPdf = async (source: string, isFresh?: boolean) => {
 const toBytes = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
 
 /**
- * Downloads a PDF and keeps it on the device until it is dropped or the person leaves. The answer names it from then on: as
- * `former` does where that is the same document.
+ * Downloads a PDF and keeps it on the device until it is dropped or the person leaves. Returns the source that names it
+ * from then on. If `former` is the same document, that is `former`.
  */
 export const keepPdf = async (address: string, former?: string) => {
   const bytes = await readPdf(address);
@@ -57,7 +60,7 @@ export const keepPdf = async (address: string, former?: string) => {
 const isSame = (one: Uint8Array, other: Uint8Array) =>
   one.length === other.length && one.every((byte, index) => byte === other[index]);
 
-/** Any other source is left alone. */
+/** Leaves any other source alone. */
 export const dropPdf = async (source: string) => {
   const kept = keptName(source);
   if (kept) await pdfFiles.remove(kept);
