@@ -8,6 +8,7 @@ import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 
 import { backend, fetchFromBackend } from './backend';
+import { isExpectedError } from './errors';
 import { forgetRemoteValues } from './remoteValues';
 
 // A busy machine can overtake a test. What passes only at the second try says so: mend it, but let it stop nobody.
@@ -21,14 +22,10 @@ notifyManager.setScheduler(queueMicrotask);
 // A machine that runs many things at once may take a while to draw a screen.
 configure({ asyncUtilTimeout: 8000 });
 
-/** A report of a request that failed, or that got no answer. */
-const FAILED_REQUEST = /\((GET|POST|PUT|PATCH|DELETE) |\b(HttpError|NotKnownYet|Network Error)\b/;
-
-// A test that makes the back end fail provokes these reports. All others are printed, so that they stand out.
+// An error that nobody provoked shall stand out.
 const printError = console.error;
 console.error = (...values: unknown[]) => {
-  const isProvoked = backend.faults.length > 0 && FAILED_REQUEST.test(String(values[0]));
-  if (!isProvoked) printError(...values);
+  if (!isExpectedError(values.map(String).join(' '))) printError(...values);
 };
 
 // Screens hand functions to each other, as nothing keeps the navigation's state.

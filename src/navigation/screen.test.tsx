@@ -1,10 +1,13 @@
 import { press } from '@test/actions';
+import { expectErrors } from '@test/errors';
 import { render, screen as shown } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { keepPlan } from '@/hooks/assistance/keptPlans';
 
 import { screen } from './screen';
+
+expectErrors(/Network Error/, /undefined is not an object/);
 
 const Profile = () => <Text>Pronto</Text>;
 

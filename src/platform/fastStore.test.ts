@@ -1,6 +1,9 @@
+import { expectErrors } from '@test/errors';
 import * as phone from 'expo-file-system';
 
 import { asyncStore } from './asyncStore';
+
+expectErrors(/Another key has closed this file/, /Could not decrypt the value/);
 
 type Values = Record<string, string | boolean>;
 

@@ -1,5 +1,6 @@
 import * as network from '@react-native-community/netinfo';
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { mount, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -14,6 +15,8 @@ import { store } from '@/store/store';
 
 import { finishStart } from './afterFirstScreen';
 import { decideRoute } from './decideRoute';
+
+expectErrors(/Sem conexão/, /Tempo esgotado/);
 
 const mockedNetwork = jest.mocked(network);
 

@@ -1,6 +1,10 @@
+import { expectErrors } from '@test/errors';
+
 import { fraudServices } from '@/platform/fraudServices';
 
 import { clearSaleStart, clearSaleStop, cybersourceProfileService, getSessionID } from './antiFraud';
+
+expectErrors(/sem rede/);
 
 const { ClearSale, CybersourceModule } = fraudServices;
 

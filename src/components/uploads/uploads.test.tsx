@@ -1,4 +1,5 @@
 import { press } from '@test/actions';
+import { expectErrors } from '@test/errors';
 import { chooseFile } from '@test/files';
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -10,6 +11,8 @@ import { pickFile } from '@/platform/pickFile';
 import { PickerBanner } from './PickerBanner';
 import { PickerDrawer } from './PickerDrawer';
 import { useDocuments } from './useDocuments';
+
+expectErrors(/sem resposta/);
 
 const SLOTS = ['RG', 'CRLV'] as const;
 const send = jest.fn();

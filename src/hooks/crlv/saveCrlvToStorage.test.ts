@@ -1,4 +1,5 @@
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { File } from 'expo-file-system';
 
 import { getCars, setCars } from '@/api/auth/cars';
@@ -7,6 +8,8 @@ import { readPdf } from '@/platform/pdf/readPdf';
 import { forgetUserData } from '@/platform/personState';
 
 import { findKeptCrlv, forgetKeptCrlv, saveCrlvToStorage } from './saveCrlvToStorage';
+
+expectErrors(/Erro ao guardar o documento do veículo/);
 
 const END = ' startxref 0';
 const pdfOf = (text: string, end = END) => `data:application/pdf;base64,${btoa(`%PDF-${text}${end}`)}`;

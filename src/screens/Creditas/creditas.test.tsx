@@ -1,5 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { chooseFile } from '@test/files';
 import { haveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
@@ -13,6 +14,8 @@ import { captureRef } from 'react-native-view-shot';
 import type { CreditasLoan } from '@/api/loans/creditasClient';
 import type { CreditasStackParams } from '@/navigation/routes';
 import { forgetUserData } from '@/platform/personState';
+
+expectErrors(/Endereço recusado/);
 
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));

@@ -1,5 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { screen, waitFor } from '@testing-library/react-native';
@@ -8,6 +9,8 @@ import { setCars } from '@/api/auth/cars';
 import { queryClient } from '@/api/queryClient';
 import { findKeptCrlv } from '@/hooks/crlv/saveCrlvToStorage';
 import { storedCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
+
+expectErrors(/O documento baixado não abre/);
 
 const YEAR = backend.db.debits.CRV2D24!.last_license_paid_year;
 

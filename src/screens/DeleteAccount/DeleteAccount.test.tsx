@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { mount, openApp, signIn } from '@test/mount';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -14,6 +15,8 @@ import { reportError, setCrashReporterUser } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { appTopicHandler } from '@/push/appTopicHandler';
 import { store } from '@/store/store';
+
+expectErrors(/POST \/verify-user/);
 
 const type = (phone: string) => fireEvent.changeText(screen.getByLabelText('Celular'), phone);
 const deletions = () => backend.requests.filter(({ method, path }) => method === 'DELETE' && path === '/user');

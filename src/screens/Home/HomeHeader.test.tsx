@@ -1,4 +1,5 @@
 import { backend, sendPush } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { mount, mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
@@ -9,6 +10,8 @@ import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
 import { HomeHeader } from './HomeHeader';
+
+expectErrors(/fullName.trim is not a function/);
 
 const notices = (count: number) => Array.from({ length: count }, (_, index) => ({ id: String(index), status: 'NEW' }));
 

@@ -1,5 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend, createOrder, fetchFromBackend, sendPush } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -8,6 +9,8 @@ import { setStringAsync } from 'expo-clipboard';
 import type { Order } from '@/api/orders/order';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { openRoute } from '@/hooks/navigation/openRoute';
+
+expectErrors(/Error canceling order/);
 
 const fine = { id: 4, description: 'Estacionar em local proibido', price: 13_016, service_type: 'MULTA' };
 

@@ -1,5 +1,6 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
+import { expectErrors } from '@test/errors';
 import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -11,6 +12,8 @@ import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { BETWEEN_LOOKS } from '@/hooks/orders/useOpenProposals';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+
+expectErrors(/POST \/refi-service/);
 
 const PROPOSALS = '/refi-service/v1/refi/creditas';
 const sent = () => backend.requests.filter(({ method, path }) => method === 'POST' && path === PROPOSALS);
