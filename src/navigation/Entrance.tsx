@@ -1,2 +1,2 @@
-/** On a phone everything is there from the start. */
+/** On a phone, all code is there from the start. */
 export { Navigation as Entrance } from './Navigation';

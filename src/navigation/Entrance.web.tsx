@@ -16,19 +16,19 @@ import type { MainRoute } from './routes';
 import { fillWindow } from './wholeWindow';
 
 /**
- * In a browser everything has to be fetched first. Somebody new gets their first screen alone, and the navigation with all
- * that hangs on it while they read; it takes over when they go on.
+ * In a browser, all code has to be fetched first. A new person gets only their first screen, and the navigation loads while
+ * they read. It takes over when they go on.
  */
 export const Entrance = ({ onStart }: NavigationProps) => {
   const [screen, show] = useState(() => <LaunchPicture shownFor={performance.now()} />);
 
-  // Before the first paint: on a slow phone that alone is a tenth of a second.
+  // This runs before the first paint. On a slow phone, the first paint alone takes a tenth of a second.
   useLayoutEffect(() => {
     const enter = async (decided: StartRoute, address: string, next?: MainRoute) => {
       try {
         const { openNavigation } = await fetchNavigation();
         const navigation = await openNavigation(decided, address, next);
-        // There is much to draw: in steps, or a slow phone would stand still for as long.
+        // There is much to draw. It is drawn in steps, so that a slow phone doesn't stand still meanwhile.
         startTransition(() => show(navigation));
       } catch (error) {
         if (await loadNewVersion(error)) return;
@@ -43,7 +43,7 @@ export const Entrance = ({ onStart }: NavigationProps) => {
       }
     };
 
-    /** Says at once that the press was heard. */
+    /** Shows at once that the app has noticed the press. */
     const leaveFirstScreen = (decided: StartRoute, address: string) => (name: MainRoute) => {
       setRouteOpener(() => undefined);
       show(<ValueProposition isLeaving />);
@@ -75,14 +75,17 @@ export const Entrance = ({ onStart }: NavigationProps) => {
   return screen;
 };
 
-/** What the first screen itself needs comes first. */
+/** The code that the first screen itself needs loads first. */
 const HEAD_START = 1000;
 
-/** Where the page was served with somebody signed in, one file has all that they will see, and is already under way. */
+/**
+ * If the server knew that somebody is signed in, the page names one file with all code that they will see. That file is
+ * already loading.
+ */
 const runSignedInCode = () => {
   const { signedInCode: src } = globalThis as { signedInCode?: string };
   if (!src) return undefined;
-  // Without it the code comes piece by piece.
+  // Without this file, the code comes piece by piece.
   return new Promise((done) => {
     document.head.append(Object.assign(document.createElement('script'), { src, onload: done, onerror: done }));
   });
@@ -95,13 +98,16 @@ const fetchNavigation = async () => {
   return import('./navigationBundle');
 };
 
-/** While the start is being decided, the code that it will most likely end on is already under way. */
+/** While the app decides on the first screen, it already fetches the code of the most likely one. */
 const fetchLikelyScreen = async () => {
   if (await getToken().catch(() => null)) await fetchAhead('TabOutlet');
   else setTimeout(() => void fetchNextStep(), HEAD_START);
 };
 
-/** The step's own code comes beside that of the navigation, which only then asks for it. */
+/**
+ * Fetches the next step's code and the navigation's code at the same time. Otherwise the navigation would ask for the step
+ * only after it has loaded.
+ */
 const fetchNextStep = () =>
   Promise.all([fetchAhead('LoginPhone'), import('@/screens/LoginPhone/LoginPhone').catch(() => undefined)]);
 
@@ -110,5 +116,5 @@ const fetchAhead = async (screen: MainRoute) => {
   await bundle?.preloadScreen(screen);
 };
 
-// Not when the first picture shows, but at once: that is a third of a second on a slow phone.
+// Starts now, not when the first picture shows. On a slow phone that saves a third of a second.
 void fetchLikelyScreen();

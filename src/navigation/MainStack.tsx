@@ -24,7 +24,7 @@ const TabOutlet = screen('TabOutlet', async () => {
 });
 const ValueProposition = screen('ValueProposition', () => import('@/screens/ValueProposition/ValueProposition'));
 
-/** Runs much code piece by piece: a slow phone would stand still for as long as all of it takes. */
+/** Runs much code piece by piece. A slow phone would stand still if it all ran at once. */
 const inSteps = async (...pieces: (() => Promise<unknown>)[]) => {
   for (const run of pieces) {
     await run(); // oxlint-disable-line no-await-in-loop
@@ -164,13 +164,16 @@ const screens: Screens = {
   ...(__DEV__ && { Gallery: screen('Gallery', () => import('@/screens/Gallery/Gallery')) }),
 };
 
-/** Fetches a screen's code ahead, or gives the error. One that can't be fetched says so itself when it opens. */
+/**
+ * Fetches a screen's code ahead, and returns the error if that fails. The screen itself shows a message when it opens
+ * without its code.
+ */
 export const preloadScreen = async (name: MainRoute) => {
   const { preload } = screens[name] as { preload?: () => Promise<unknown> };
   return preload?.();
 };
 
-/** Where a start ends, with the code of its screen already there. */
+/** The navigation's state for the screen on which a start ends. The code of that screen is then already there. */
 export const openingState = async (decided: StartRoute, address?: string) => {
   const routes = openingRoutes(decided, address);
   await preloadScreen(routes.at(-1)!.name as MainRoute);
@@ -178,8 +181,8 @@ export const openingState = async (decided: StartRoute, address?: string) => {
 };
 
 /**
- * They come from below, as something that lies over the page. No true modals: an iPhone would show none of the app's drawers
- * over them, toasts would lie hidden, and a swipe would take away all that was opened from there.
+ * These screens rise from below, like something that lies over the page. They aren't real modals. Over a modal, an iPhone
+ * would show none of the app's drawers and would hide its toasts. A swipe would also close every screen opened from there.
  */
 const OVERLYING_ROUTES: MainRoute[] = ['IpvaScreen', 'LicensingScreen'];
 

@@ -16,7 +16,7 @@ it('keeps the second press of a double press from the screen that the first one 
   await mount('ValueProposition');
   await userEvent.press(await screen.findByRole('button', { name: 'Começar' }));
   const opened = await screen.findByText('Qual o número do seu celular?');
-  // A touch asks from the outside in who takes it.
+  // Asks the view around the app, which gets a touch before the views inside it.
   const isTakenBefore = () => fireEvent(opened, 'startShouldSetResponderCapture');
 
   expect(await isTakenBefore()).toBe(true);

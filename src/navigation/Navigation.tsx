@@ -18,11 +18,11 @@ import type { MainRoute, MainStackParams } from './routes';
 import { useStayInApp } from './useStayInApp';
 
 export type NavigationProps = {
-  /** Where to open; without it the start-up screen decides. */
+  /** Where the app opens. Without it, the start-up screen decides. */
   initialState?: InitialState;
-  /** Opened over that at once. */
+  /** A screen that opens over that one at once. */
   next?: MainRoute;
-  /** The start-up screen has led on to another. */
+  /** Called when the start-up screen has led on to another screen. */
   onStart?: () => void;
 };
 
@@ -39,7 +39,8 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
 
   const onReady = () => {
     const route = container.getCurrentRoute();
-    // Nothing changes any more where the app opens on a screen. One that only leads on has been told already.
+    // If the app opens directly on a screen, `onStateChange` isn't called for it. With `next`, the first screen has been
+    // reported already.
     if (route && initialState && !next) tagUxcamScreen(route.name);
     fetchNext(route?.name);
   };
@@ -59,7 +60,7 @@ export const Navigation = ({ initialState, next, onStart }: NavigationProps) => 
       onReady={onReady}
       onStateChange={onStateChange}
       linking={linking}
-      // Each screen says it by its heading.
+      // Each screen sets the title from its heading.
       documentTitle={NO_TITLE}
     >
       <MainStack />

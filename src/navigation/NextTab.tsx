@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { Loading } from '@/components/feedback/Loading';
 import { Moving } from '@/components/motion/Moving';
 
-/** Nobody looks longer at the tab that they left. */
+/** People don't look at the tab that they left for longer. */
 const PATIENCE = 300;
 
 /**
- * Covers the former tab where the next one takes long to draw. The phone itself brings it into sight: with a change of ours
- * that drawing would begin anew.
+ * Covers the former tab if the next one takes long to draw. The phone itself makes this visible. If the app changed its
+ * state for that, the drawing would start again.
  */
 export const NextTab = () => (
   <Moving

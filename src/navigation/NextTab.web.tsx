@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Loading } from '@/components/feedback/Loading';
 
-/** The same by the browser's own means. */
+/** The same with the browser's own means. */
 export const NextTab = () => (
   <View style={[StyleSheet.absoluteFill, styles.next]}>
     <Loading />

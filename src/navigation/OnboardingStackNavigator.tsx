@@ -12,10 +12,10 @@ import { screen } from './screen';
 
 const Stack = createStack<OnboardingStackParams>();
 
-/** The steps come while the person reads. */
+/** The code of the steps loads while the person reads. */
 const Step = screen('PlaceholderScreen', () => import('@/screens/RefactoredOnboarding/PlaceholderScreen'));
 
-/** The newer way in: all its steps write into one form, which lives as long as the stack. */
+/** The newer way into the app. All its steps write into one form, which lives as long as the stack. */
 export const OnboardingStackNavigator = () => {
   const form = useOnboardingForm();
   useEffect(() => void Step.preload(), []);

@@ -8,7 +8,7 @@ export const OrdersNews = () => {
   const { hasFinishedOrderNotification, hasOrderReceitsNotification } = useOrdersNotification().hasOrderNotification;
   if (!hasFinishedOrderNotification && !hasOrderReceitsNotification) return null;
   return (
-    // Read out together with the tab's label.
+    // A screen reader reads this together with the tab's label.
     <View role="img" aria-label="Novidades em" style={StyleSheet.absoluteFill}>
       <Badge badgeSize={8} right={-4} />
     </View>

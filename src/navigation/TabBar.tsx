@@ -8,7 +8,7 @@ type TabBarProps = { children: React.ReactNode };
 
 export const TabBar = ({ children }: TabBarProps) => {
   const { bottom } = useSafeAreaInsets();
-  // An iPhone's bar reaches below its home indicator; Android's own buttons stand under ours.
+  // An iPhone's bar reaches below its home indicator. On Android, the system's own buttons are below our bar.
   const height = Platform.OS === 'ios' ? 96 : 80 + bottom;
   return (
     <View role="tablist" style={[styles.bar, { height, paddingBottom: bottom }]}>
@@ -20,7 +20,7 @@ export const TabBar = ({ children }: TabBarProps) => {
 type TabButtonProps = {
   icon: IconName;
   label: string;
-  /** Marks the icon until the tab has been opened. */
+  /** Marks the icon until the person opens the tab. */
   news?: ComponentType;
   focused: boolean;
   onPress: () => void;
@@ -41,7 +41,7 @@ export const TabButton = ({ icon, label, news: News, focused, onPress }: TabButt
         type="caption"
         color={focused ? 'neutral_darkest' : 'neutral_dark'}
         mt="4px"
-        // Five of them share the width, whatever size the person reads.
+        // Five labels share the width, however large the person's texts are.
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
       >

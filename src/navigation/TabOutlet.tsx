@@ -19,7 +19,7 @@ import { useTabs } from './useTabs';
 
 const Tab = createTabs<TabParams>();
 
-/** The tabs of a signed-in person: the bottom of the stack while they are in the app. */
+/** The tabs of a signed-in person. They are the bottom of the stack while the person is in the app. */
 export const TabOutlet = () => (
   <LateValues value={useLateValues()}>
     <SpotlightTourProvider>
@@ -46,7 +46,10 @@ const Tabs = () => {
   );
 };
 
-/** The navigator keeps its state with the screen that it stands in. Before it has any, that screen's params lead. */
+/**
+ * Whether the licence's tab is open. The tab navigator keeps its state in the route of its screen. Until that state exists,
+ * the route's params name the tab.
+ */
 const useIsLicenseOpen = () => {
   const { key, params } = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>();
   return useNavigationState(({ routes }) => {
@@ -66,7 +69,7 @@ const Bar = ({ current, open }: TabBarProps) => {
     <TabBar>
       {places.map((name) => {
         const tab = tabs.find((one) => one.name === name);
-        // The others stay where they are when one goes, as it may once the services have answered.
+        // A tab may go once the services have answered. The gap keeps the others in their places.
         if (!tab) return <View key={name} style={styles.gap} />;
         const { icon, label, news, onPress } = tab;
         return (

@@ -21,7 +21,7 @@ export type TabBarProps = {
 
 type TabsProps = { children: ReactNode; bar: ComponentType<TabBarProps> };
 
-/** Tabs over a bar. One that was opened once stays as it was left; the others wait to be opened. */
+/** Tabs over a bar. A tab that was opened once stays as the person left it. The others are drawn when they are opened. */
 const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,
@@ -32,7 +32,7 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
   >(TabRouter, props);
 
   const current = state.routes[state.index]!;
-  // A tab that has much to draw follows in steps.
+  // A tab that has much to draw is drawn in steps.
   const shown = useDeferredValue(current.key);
   const [opened, setOpened] = useState([shown]);
   if (!opened.includes(shown)) setOpened([...opened, shown]);
@@ -53,8 +53,8 @@ const Tabs = ({ bar: Bar, ...props }: TabsProps) => {
 };
 
 /**
- * Marks a tab in the very frame after its press: on a slow phone all that hears of the change takes longer than that. What
- * was pressed in between, another tab or a screen over them, stays.
+ * Marks a tab in the first frame after its press. On a slow phone, all code that reacts to the change would take longer
+ * than that. If the person meanwhile pressed another tab, or opened a screen over the tabs, that stays.
  */
 const AnsweringBar = ({ bar: Bar, current, open }: TabBarProps & { bar: ComponentType<TabBarProps> }) => {
   const [pressed, setPressed] = useState<string>();

@@ -27,7 +27,7 @@ it('drops the campaign where the switch is on', async () => {
   expect(sanitizeDeepLink('tarvio://home?adjust_t=abc')).toBe('Home');
 });
 
-/** Opens a link as the phone does: every listener hears of it. */
+/** Opens a link as the phone does: it calls every listener. */
 const watchLinks = () => {
   const listen = jest.spyOn(Linking, 'addEventListener').mockClear();
   return (url: string) => act(async () => listen.mock.calls.forEach(([, hear]) => hear({ url })));

@@ -1,6 +1,6 @@
 import { getTestABConfig } from '@/config/testAB';
 
-/** Short paths of the links that are sent to people. */
+/** Short paths in the links that people receive. */
 const ALIASES: Record<string, string> = {
   home: 'Home',
   'home-alter': 'Home',
@@ -13,16 +13,19 @@ const ALIASES: Record<string, string> = {
   orders: 'Orders',
   'order-details': 'Orders',
   services: 'ServicesScreen',
-  // It shows one document, which a link can't bring along.
+  // This screen shows one document, and a link can't name one.
   CrlvPdfViewer: 'CrlvDocumentsViewer',
 };
 
 const WEB_LINK_HOST = process.env.EXPO_PUBLIC_WEB_LINK_HOST;
 
-/** The route's name for a path that is an alias as a whole; any other as it is. */
+/** The route's name if the whole path is an alias. Any other path stays as it is. */
 export const treatWebDeeplinkRoute = (path: string) => (Object.hasOwn(ALIASES, path) ? ALIASES[path]! : path);
 
-/** A link without what comes before its path: "tarvio://FipeHome" and the same on the web-link host are "FipeHome". */
+/**
+ * A link without the part before its path. "tarvio://FipeHome" becomes "FipeHome", and so does the same link on the
+ * web-link host.
+ */
 export const sanitizeDeepLink = (link: string) => {
   const [beforeCampaign = ''] = getTestABConfig().homeScreenAdjustDeepLink ? link.split('?adjust') : [link];
   const address = beforeCampaign.split('://').at(-1)!;

@@ -1,2 +1,2 @@
-/** On a phone all the code is there already, but reading it takes a moment. */
+/** On a phone all code is already there, but reading it takes a moment. */
 export { fetchPaidOrder as fetchNext } from './fetchPaidOrder';

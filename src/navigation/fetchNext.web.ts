@@ -8,7 +8,7 @@ import { fetchPaidOrder } from './fetchPaidOrder';
 import { preloadScreen } from './MainStack';
 import type { MainRoute } from './routes';
 
-/** What most people open next while they sign up, set their licence up or look for an order. */
+/** The screen that most people open next while they sign up, set up their licence or look for an order. */
 const NEXT: Partial<Record<string, MainRoute>> = {
   LoginPhone: 'LoginSMSCode',
   LoginSMSCode: 'NameSubscription',
@@ -27,15 +27,15 @@ const NEXT: Partial<Record<string, MainRoute>> = {
   Orders: 'OrderDetail',
 };
 
-/** The screen itself comes first. */
+/** The code of the current screen loads first. */
 const HEAD_START = 500;
 
 const fetchForDocuments = () => void fetchDocumentsCode().catch(() => undefined);
 
-// The connection may go right after the first one was kept.
+// The connection may be lost right after the first document was kept.
 onCarsChange(fetchForDocuments);
 
-/** Fetches the next step's code while the person reads and types. */
+/** Fetches the code of the next step while the person reads and types. */
 export const fetchNext = (shown?: string) => {
   const next = NEXT[shown ?? ''];
   if (next) setTimeout(() => void fetchStep(next), HEAD_START);
@@ -47,11 +47,11 @@ export const fetchNext = (shown?: string) => {
 
 const fetchStep = async (next: MainRoute) => {
   await preloadScreen(next);
-  // Home then says how the look-up of the plate went.
+  // Home then shows the result of the plate's look-up.
   if (next === 'TabOutlet') await import('@/screens/Home/HomeVehicleConfirmation').catch(() => undefined);
 };
 
-/** Most people are here to pay, or to see what became of that. No press of theirs waits for it. */
+/** Most people come to pay, or to see what became of a payment. This code loads before they press anything. */
 const fetchForPayment = async () => {
   for (const screen of [checkoutOf(store.getState().user.user.featureTags), 'CheckoutStack', 'OrderDetail'] as const) {
     await idle(); // oxlint-disable-line no-await-in-loop
@@ -59,10 +59,10 @@ const fetchForPayment = async () => {
   }
 };
 
-/** Home has much to fetch. */
+/** Home itself has much to fetch. */
 const LONG_HEAD_START = 5000;
 
-/** Who keeps vehicle documents or an assistance plan needs them when there is no connection, and no code to be had. */
+/** People with kept documents or an assistance plan need them without a connection too. Then no code can be fetched. */
 const fetchDocumentsCode = async () => {
   if (hasKeptPlan()) {
     await import('@/components/services/KeptAssistance');

@@ -8,8 +8,8 @@ import { readPath } from './linking';
 import { reloadedPlace, routeOf, routesInApp, standingPlace } from './places';
 
 /**
- * The routes that a start ends on: the one it decided on, with the screen that the page's address names where that one is
- * for this person. What they can't see yet waits until they are in the app.
+ * The routes on which a start ends. These are the route that the start decided on, and the screen that the page's address
+ * names if this person may see it. A screen that they can't see yet waits until they are in the app.
  */
 export const openingRoutes = (decided: StartRoute, address?: string) => {
   const path = address && readPath(address);
@@ -31,7 +31,7 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
   return [decided];
 };
 
-/** A checkout that was loaded anew after its order went out would sell what is left, as if there were no order. */
+/** After the order was sent, a reloaded checkout would sell the remaining debits, as if there were no order. */
 const isPaidHere = (path: string) => CHECKOUTS.includes(path.split('/')[0]!) && sentHere.isOpen();
 
 const CHECKOUTS = ['CheckoutStack', 'RefactoredCheckout'];

@@ -6,14 +6,14 @@ import type { JustosPayment, PaidJustos } from '@/api/insurance/justosPayments';
 import type { ChosenPlan, CoverageSuhai, InstallmentSuhai } from '@/api/insurance/quotations';
 import type { LoanOffer, ProposalDetails, SimulationInput } from '@/api/loans/simulation';
 
-/** The stacks of the services that partners provide: every screen with its params. */
+/** The stacks of the services that partners provide. Each screen has its params. */
 
-/** A screen that needs nothing to be opened. */
+/** A screen that opens without params. */
 type Plain<Name extends string> = Record<Name, undefined>;
 
 export type AssistServiceStackParams = Plain<'NewAssistPropositionScreen' | 'AssistPlanChoiceScreen'>;
 
-/** An order of insurance. */
+/** An insurance order. */
 type OfInsurance = { insuranceId?: number } | undefined;
 
 /** A document that is already there, as base64. */
@@ -30,7 +30,7 @@ export type SuhaiStackParams = Plain<
   SuccessPdfSuhai: OfPdf;
 };
 
-/** What somebody has just bought. A proposal whose answer got lost comes without its document. */
+/** The insurance that the person has just bought. If the answer to a proposal got lost, there is no document. */
 type BoughtInsurance = {
   insuranceType: InsuranceVehicleType;
   chosenPlan: CoverageSuhai;
@@ -66,14 +66,17 @@ export type MultiInsuranceStackParams = Plain<
   MultiInsuranceQuotationDetailScreen: { quotation?: ChosenPlan } | undefined;
   MultiInsuranceCompleteAddressInfoSuhaiPartner: undefined;
   MultiInsuranceExtraInfoInsurance: undefined;
-  /** Whether a proposal may have arrived though nobody answered; whether insurers never heard what they were asked. */
+  /**
+   * `isUnknown`: a proposal may have arrived, but no answer came. `canAskAgain`: the insurers gave no answer, so the person
+   * can send the request again.
+   */
   MultiInsuranceError:
     | { isUnknown?: boolean; canAskAgain?: boolean; other?: { planName?: string; isUnconfirmed: boolean } }
     | undefined;
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 
-/** What Justos offers. The token is the one that it was asked for with: nothing else buys it. */
+/** An offer from Justos. The token comes from the request for it, and only that token can buy it. */
 export type JustosOffer = JustosQuotation & { token: string };
 
 type JustosQuizParams = Plain<
@@ -83,7 +86,7 @@ type JustosQuizParams = Plain<
   | 'JustosQuizBonusClass'
   | 'JustosQuizHasAge'
 > & {
-  /** Why it ended: one of the refusals, or any other text for a failure. */
+  /** Why the questions ended: one of the refusals, or any other text for a failure. */
   JustosQuizError: { type?: string } | undefined;
 };
 
@@ -96,9 +99,9 @@ export type JustosStackParams = Plain<
   | 'JustosFaq'
 > &
   JustosQuizParams & {
-    /** The questions by their former address, a stack of their own. */
+    /** The same questions at their former address, as a stack of their own. */
     JustosQuiz: NavigatorScreenParams<JustosQuizParams> | undefined;
-    /** Without an offer it is the one that the vehicle got last. */
+    /** Without an offer, it shows the last one for the vehicle. */
     JustosPricing: { offer: JustosOffer } | undefined;
     JustosPricingDetail: { plan: JustosPlan; offer: JustosOffer } | undefined;
     JustosWebView: { payment: JustosPayment } | undefined;
@@ -130,9 +133,9 @@ export type MultiRefiStackParams = Plain<
   | 'MultiRefiFormIntendedCredit'
   | 'MultiRefiFormVehicleInfoComplete'
 > & {
-  /** Whether the offers are those of the simulation just made, not of one that is to be made anew. */
+  /** True if the offers come from the simulation that was just made. Otherwise the simulation is made again. */
   MultiRefiQuotations: { shouldUseCreatedSimulation?: boolean } | undefined;
-  /** Whether another try begins with the offers, not with the page before. */
+  /** True if another try starts with the offers, and not with the page before them. */
   MultiRefiError: { isOfOffers?: boolean } | undefined;
   CreditasLoanPickedSimulation: PickedOffer;
   CreditasLoanSeccondFormPersonalDetails: PickedOffer;
@@ -148,7 +151,7 @@ export type CreditasStackParams = Plain<
   | 'CreditasFullDialogEmprestimoAprovado'
 >;
 
-/** What the two stacks of BV share: the way from the chosen offer to the proposal. */
+/** The screens that the two stacks of BV share, from the chosen offer to the proposal. */
 type BvProposalParams = Plain<
   | 'BvBankProposalPersonalInformationScreen'
   | 'BvBankProposalPersonalDocumentScreen'
@@ -156,9 +159,9 @@ type BvProposalParams = Plain<
   | 'BvBankProposalBankDetailsScreen'
   | 'BvBankProposalConfirmationScreen'
 > & {
-  /** The offer and, where it was made together with those of other lenders, the answers behind it. */
+  /** The offer. If it was made together with those of other lenders, also the answers behind it. */
   BvBankPickedQuotationDetailScreen: { selectedPlan: ProposalDetails; simulationPayload?: SimulationInput } | undefined;
-  /** All figures of an offer, with what can be done about it there. */
+  /** All figures of an offer, and the button that the page shows for it. */
   BvBankPickedQuotationDetailOnDepthScreen:
     | { proposalDetails: ProposalDetails; callToActionLabel?: string; callToActionFn?: () => void }
     | undefined;
@@ -166,7 +169,7 @@ type BvProposalParams = Plain<
 
 export type BvBankCOPYStackParams = BvProposalParams;
 
-/** Where the person came from, for the way back. */
+/** Where the person came from. The way back needs it. */
 type FromOrder = { comeToThisScreenFrom?: string } | undefined;
 
 export type BvBankStackParams = BvProposalParams &
@@ -200,6 +203,6 @@ export type SimStackParams = Plain<
   | 'SimProposalCreatedScreen'
   | 'SimErrorScreen'
 > & {
-  /** The offer, and the answers that it was made from. */
+  /** The offer, and the answers on which it is based. */
   SimProposalBankDetailsScreen: { selectedPlan: LoanOffer; simulationPayload: SimulationInput } | undefined;
 };

@@ -3,10 +3,10 @@ import type { MainRoute, TabRoute } from './routes';
 /** A screen as an address names it: a route, a tab, or a screen inside a nested stack. */
 export type Place = MainRoute | TabRoute | `${MainRoute | TabRoute}/${string}`;
 
-/** How far somebody has come: each stage has screens of its own. */
+/** How far the person has come. Each stage has its own screens. */
 export type Stage = 'signedOut' | 'signingUp' | 'inApp';
 
-/** All tabs: each has an address of its own, which a reload keeps. */
+/** All tabs. Each has its own address, which a reload keeps. */
 const TABS: Record<TabRoute, true> = {
   Home: true,
   Vehicle: true,
@@ -16,9 +16,9 @@ const TABS: Record<TabRoute, true> = {
 };
 
 /**
- * The screens that an address can lead to. `true` stands for one that needs nothing else: deep links open it, and a
- * reload keeps it. One that lives on params or on the step before it names where a reload leads instead. What isn't here
- * leads to where the stage begins.
+ * The screens that an address can lead to. `true` means that the screen needs nothing else: deep links open it, and a
+ * reload keeps it. Other screens need params or the step before them, so they name the place where a reload leads instead.
+ * A path that isn't here leads to the start of the stage.
  */
 const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
   signedOut: {
@@ -175,25 +175,25 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
 const ruleOf = (place: string, stage: Stage) =>
   Object.hasOwn(PLACES[stage], place) ? PLACES[stage][place as Place] : undefined;
 
-/** The place that a path names, where that can stand on the path alone. */
+/** The place that a path names, if that place needs nothing but the path. */
 export const standingPlace = (path: string, stage: Stage): Place | undefined => {
   const named = path.replace(/^TabOutlet\//, '');
   return [named, named.split('/')[0]!].find((place) => ruleOf(place, stage) === true) as Place | undefined;
 };
 
-/** The place that a reload leads to: the one that the path names, or the nearest before it that can stand alone. */
+/** The place where a reload leads: the one that the path names, or the nearest one before it that needs nothing else. */
 export const reloadedPlace = (path: string, stage: Stage): Place | undefined => {
   const rule = ruleOf(path, stage) ?? ruleOf(path.split('/')[0]!, stage);
   return typeof rule === 'string' ? reloadedPlace(rule, stage) : standingPlace(path, stage);
 };
 
-/** A screen inside a nested stack stands over that stack's first one. */
+/** A screen inside a nested stack opens over that stack's first screen. */
 export const routeOf = (place: Place) => {
   const [name, screen] = place.split('/');
   return { name: name!, params: screen ? { screen, initial: false } : undefined };
 };
 
-/** A tab shows inside the tab outlet, everything else over it. */
+/** A tab opens inside the tab outlet. Every other screen opens over it. */
 export const routesInApp = (place: Place, params?: object) => {
   const [name, screen] = place.split('/');
   if (Object.hasOwn(TABS, place)) return [{ name: 'TabOutlet', params: { screen: place, params } }];

@@ -23,7 +23,7 @@ import type {
 
 export type * from './partnerRoutes';
 
-/** What the onboarding screens tell Home when they hand over to it. */
+/** What the onboarding screens tell Home when they lead to it. */
 export type HomeRouteParams = {
   useCase?: string | null;
   cameFromOnboard?: boolean;
@@ -35,7 +35,7 @@ export type HomeRouteParams = {
 export type LicensePlateParams = { finishSetup?: boolean; isOnboarding?: boolean; useCase?: string };
 
 export type StateSelectorParams = {
-  /** The licence is set up later, not while signing up. */
+  /** The person sets up the licence later, not while signing up. */
   isUpdate?: boolean;
   prevRoute?: string;
   finishSetup?: boolean;
@@ -44,87 +44,89 @@ export type StateSelectorParams = {
 export type TabParams = {
   Home: HomeRouteParams | undefined;
   Vehicle: undefined;
-  /** What the person pressed to come here, for the analytics. */
+  /** The button that the person pressed to come here, for the analytics. */
   DriverLicenseV2: { triggerButton?: string } | undefined;
   Orders: OrdersHub;
   ServicesScreen: undefined;
 };
 
-/** The change of vehicle. */
+/** The screen that changes the vehicle. */
 export type VehicleEditParams = {
-  /** "WithoutVehicle" asks for the first one. The analytics are told it. */
+  /** "WithoutVehicle" if the person adds their first vehicle. The analytics get this value. */
   previousScreen?: string;
   autoFillPlate?: string;
-  /** Where the change leads on to, instead of back. */
+  /** Opens the next screen after the change. Without it, the person goes back. */
   navigateFn?: () => void;
-  /** What the steps beside it were told: the vehicle's state, and why the person asks. */
+  /** The answers from the steps beside it: the vehicle's state, and why the person asks. */
   uf?: string;
   reason?: string;
 };
 
 export type RenavamAndCpfOrCnpjParams = {
   plate: string;
-  /** The last step of the sign-up, which looks like the others. */
+  /** The last step of the sign-up. It looks like the other steps. */
   cameFromOnboarding?: boolean;
 };
 
-/** The search through a long list of options. Any screen may open it and is told the choice. */
+/** The search through a long list of options. Any screen may open it, and gets the choice through `onChange`. */
 export type SearchListScreenParams = {
   title: string;
   options: SearchableOptions;
   onChange: (value: DropdownItem['value'], item: DropdownItem) => void;
   searchLabel?: string;
   searchPlaceholder?: string;
-  /** Where the choice leads on to, instead of back. */
+  /** The screen that opens after the choice. Without it, the person goes back. */
   navigateTo?: MainRoute;
-  /** Shown where nothing matches. */
+  /** Shown if nothing matches. */
   CustomListEmptyComponent?: ReactElement;
-  /** Else this option is offered there. */
+  /** Without that element, this option is offered if nothing matches. */
   notFoundOption?: DropdownItem;
 };
 
-/** A page, or a document of the caller's own. */
+/** A web page, or a document from the caller. */
 export type WebViewParams = {
   url?: string;
   html?: string;
-  /** It is there to be read alone, and runs no script. */
+  /** The page is only for reading and runs no script. */
   isStatic?: boolean;
   /** What the back button does instead of going back. */
   onGoBack?: () => void;
 };
 
 export type IpvaScreenParams = {
-  /** The payment methods to show, by the services' own names. Without any, those of the vehicle's state. */
+  /**
+   * The payment methods to show, by the services' own names. Without any, the screen shows those of the vehicle's state.
+   */
   customEnabledPaymentOptions?: string[];
-  /** "DEBITOS" leads on to the checkout: the person has signed up to pay. */
+  /** "DEBITOS" leads on to the checkout, because the person has signed up to pay. */
   useCase?: string | null;
 };
 
-/** The order whose document is held back. Without it the one in progress for the current vehicle. */
+/** The order whose document is held back. Without it, the screen shows the order in progress for the current vehicle. */
 export type RenainfDebitsParams = { licOrder?: Order };
 
-/** An order, or what is about to be one. */
+/** An order, or the data of one that isn't placed yet. */
 export type OrderDeadlineHelpParams = { order?: Order; mainService?: string; hasDebits?: boolean };
 
-/** An order whose next IPVA instalments are being programmed. */
+/** An order with programmed payments for its next IPVA instalments. */
 export type ProgramedPaymentParams = {
   order?: Order;
-  /** What was programmed is changed. */
+  /** The person changes payments that are already programmed. */
   updateProgramedPayment?: boolean;
-  /** It opens with the steps, straight after the purchase. */
+  /** The screen opens with the steps, straight after the purchase. */
   stepsVisible?: boolean;
 };
 
 export type NotificationsParams = {
-  /** There were some when the person set out. */
+  /** There were new notifications when the person opened this screen. */
   hasNewNotifications?: boolean;
   /** "HOME", for the analytics. */
   previousScreen?: string;
 };
 
-/** A fine of the vehicle. All of it shows as it is given, except the moment and the amount. */
+/** A fine of the vehicle. The texts are shown as they are, except the date and time and the amount. */
 export type InfractionDetailsParams = {
-  /** The debit that was chosen last is shown instead. */
+  /** Shows the last chosen debit instead. */
   isDebit?: boolean;
   type?: string;
   score?: number | string;
@@ -146,7 +148,7 @@ export type DriverLicenseFineParams = Omit<InfractionDetailsParams, 'isDebit' | 
   time?: string;
 };
 
-/** What a checkout sells: the vehicle's debits, unless something else is named. */
+/** What a checkout sells. Without any of these, it sells the vehicle's debits. */
 export type CheckoutParams = {
   /** Plans that the assistance service offers. */
   assistPlans?: object[];
@@ -155,62 +157,62 @@ export type CheckoutParams = {
   servicesPayload?: ServicesPayload;
   shouldAskCpfAndRenavam?: boolean;
   disabledPaymentMethods?: CheckoutPaymentMethod[];
-  /** Opened from Home's call to action, with a selection that stays as it is. */
+  /** Opened from Home's call to action. Its selection stays as it is. */
   fromCta?: boolean;
 };
 
 export type SelectInstallmentsParams = {
-  /** Which card of the payment, counted from 0. */
+  /** The number of the card in this payment, counted from 0. */
   card?: number;
-  /** Where the choice leads on to, instead of back. */
+  /** Opens the next screen after the choice. Without it, the person goes back. */
   handleConfirmation?: () => void;
 };
 
 export type FinishPendingOrderParams = {
   order: Order;
   paymentMethod: PlacedOrderMethod;
-  /** Where the partner of the instalment boleto goes on. */
+  /** The page on which the partner continues with the instalment boleto. */
   partnerPage?: string;
 };
 
-/** A document of any feature. */
+/** A document of any part of the app. */
 export type PdfParams = {
-  /** A web address, a data address or that of a document kept on the device. */
+  /** A web address, a data address or the address of a document kept on the device. */
   source?: string;
   title?: string;
-  /** Lets the person share or save it, under this name. */
+  /** Lets the person share or save the document under this name. */
   shareAs?: string;
 };
 
-/** `editFromHome` where the licence is set up later, not while signing up. */
+/** `editFromHome`: the person sets up the licence later, not while signing up. */
 export type LicenseSetupParams = { stateSelected: string; editFromHome?: boolean };
 
-/** What a check of the person's face is to open. */
+/** What a check of the person's face gives access to. */
 export type SelfieAuthParams = {
   resourceDomain?: 'CNH' | 'CPF';
   feature?: string;
   level?: 'MEDIO' | 'NA';
-  /** It didn't begin with a sign-up. */
+  /** The check didn't start in a sign-up. */
   userCameFromHome?: boolean;
-  /** It can't be put off here. */
+  /** The person can't put off the check here. */
   fromCnhScoreCard?: boolean;
 };
 
-/** The steps of the checkout. How it is paid stands in the checkout's state, not in their params. */
+/** The steps of the checkout. The ways to pay are in the checkout's state, not in these params. */
 export type CheckoutStackParams = {
   CheckoutItemsSelection: undefined;
   CheckoutPayment: undefined;
   BilletForm: undefined;
-  /** One for each card, counted from 0: the second is pushed over the first. */
+  /** One form for each card, counted from 0. The second form opens over the first. */
   CreditCardForm: { card?: number } | undefined;
   PixForm: undefined;
   InstallmentBilletForm: undefined;
   CheckoutConfirmSummary: undefined;
-  /** What the service says of the blocks. */
+  /** The service's text about the blocks. */
   OrderWithoutEmission: { description?: string } | undefined;
 };
 
-/** A nested stack takes the name of the screen to open and that screen's params; without them it opens on its first. */
+/** A nested stack takes the name and the params of the screen to open. Without them it opens on its first screen. */
 type Nested<Screens extends object> = NavigatorScreenParams<Screens> | undefined;
 
 type OrdersHub = Nested<Record<'SelectOrderType' | 'NewOrdersList' | 'OrdersReceipts', undefined>>;
@@ -230,7 +232,7 @@ export type MainStackParams = {
   RefactoredOnboarding: Nested<OnboardingStackParams>;
   CnhToolTip: undefined;
   ContentDescription: { type: 'CATEGORY' | 'OBS' } | undefined;
-  /** The states that the vehicle service asks about. */
+  /** The states among which the vehicle service asks the person to choose. */
   RequestVehicleUf: { options?: { label: string; value: string }[] } | undefined;
   FinesDetails: undefined;
   Consent: undefined;
@@ -249,7 +251,7 @@ export type MainStackParams = {
   LicensingScreen: undefined;
   AboutFipe: object | undefined;
   FipeModelSelection: object | undefined;
-  /** The version whose year is asked. */
+  /** The version for which the person chooses the year. */
   FipeYearSelection: { fipeCode: string; vehicleType: number; years: FipeOption[] } | undefined;
   FipeHome: object | undefined;
   FipeHistory: object | undefined;
@@ -299,16 +301,16 @@ export type MainStackParams = {
   StoriesScreen: { type: TypeStory; config: StoryEntry } | undefined;
   UpdateUserCPF: undefined;
   OrdersList: object | undefined;
-  /** The orders hub, as others open it. */
+  /** The orders hub, under the name that other screens use. */
   NewOrdersScreen: OrdersHub;
   ExpandPdf: PdfParams | undefined;
-  /** Why the person asks about somebody's plate. */
+  /** Asks why the person looks up a plate. */
   CollectInformationPlate: { previousScreen?: string } | undefined;
-  /** Development builds only. */
+  /** Only in development builds. */
   Gallery: undefined;
 };
 
-/** The steps of the onboarding stack, in their order. Two have the names of screens outside it. */
+/** The steps of the onboarding stack, in order. Two of them have the same names as screens outside it. */
 export const ONBOARDING_STEPS = ['LoginPhoneAndPlate', 'RequestVehicleUf', 'NameAndEmail'] as const;
 export type OnboardingStepName = (typeof ONBOARDING_STEPS)[number];
 export type OnboardingStackParams = Record<'ValueProposition' | 'UseCaseSelector' | OnboardingStepName, undefined>;

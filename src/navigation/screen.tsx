@@ -7,7 +7,7 @@ import { RoadsideHelp } from '@/components/feedback/RoadsideHelp';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { loadNewVersion } from '@/platform/newVersion';
 
-/** Shown to people who aren't known yet: they do without server data, whose code would only make them wait. */
+/** Screens for people who aren't signed in yet. They need no server data, and its code would only make them slower. */
 const FIRST_STEPS = [
   'ValueProposition',
   'UseCaseSelector',
@@ -20,8 +20,8 @@ const FIRST_STEPS = [
 ];
 
 /**
- * A screen whose code is fetched when it first opens: the module's component of that name. Where it can't be fetched, or
- * fails while it draws, the person can try again.
+ * A screen whose code is fetched when it first opens. `name` is the component's name in the module. If the code can't be
+ * fetched, or the screen fails while it draws, the person can try again.
  */
 export const screen = <Name extends string>(name: Name, load: () => Promise<Record<Name, ComponentType>>) => {
   const code = fetchedOnce(async () => {
@@ -33,10 +33,11 @@ export const screen = <Name extends string>(name: Name, load: () => Promise<Reco
       </Frame>
     );
   });
-  // Made inside a function, it may hold no function of its own: the React Compiler would lift that out of here.
+  // This component is made inside a function, so it may hold no function of its own. The React Compiler would move that
+  // function out of here.
   const Screen = (props: object) => <LazyScreen name={name} code={code} props={props} />;
 
-  /** Fetches the code ahead, and tells what kept it from coming. It is fetched again when the screen opens. */
+  /** Fetches the code ahead, and returns the error if that fails. The screen then fetches it again when it opens. */
   const preload = async () => (await code.fetch()).error?.cause;
 
   return Object.assign(Screen, { preload });
@@ -71,14 +72,17 @@ const LazyScreen = ({ name, code, props }: LazyScreenProps) => (
   </ErrorBoundary>
 );
 
-/** A tab stays as it was left. Who comes back to it wants to see it. */
+/** A tab stays as the person left it. When they come back to it, it tries again. */
 const SeenAgain = ({ run }: { run: () => void }) => {
   const navigation = use(NavigationContext);
   useEffect(() => navigation?.addListener('focus', run), [navigation, run]);
   return null;
 };
 
-/** Not by React's own way to wait for code: after the loader that one holds back for 300 ms what has come sooner. */
+/**
+ * React has its own way to wait for code. But after showing a loader, it holds back code that came sooner for 300 ms. So
+ * this component waits itself.
+ */
 const Loaded = ({ code, props }: Omit<LazyScreenProps, 'name'>) => {
   const [{ Component, error }, setFetched] = useState(code.get);
 
@@ -109,14 +113,14 @@ const fetchedOnce = (load: () => Promise<ComponentType<object>>) => {
       fetched = { Component: await load() };
       return fetched;
     } catch (error) {
-      // Who comes back to the screen has it fetched anew.
+      // When the person comes back to the screen, the code is fetched again.
       loading = undefined;
       return { error: new CodeMissing(error instanceof Error ? error.message : undefined, { cause: error }) };
     }
   };
 
   return {
-    /** What has come so far. */
+    /** The result so far. */
     get: () => fetched,
     fetch: () => (loading ??= begin()),
   };

@@ -17,7 +17,7 @@ import type { MainStackParams } from './routes';
 
 const STATES = ['SP', 'PR', 'SC', 'MG'];
 
-/** The debits list marks what each of them points at. */
+/** The debits list marks the places that these texts point at. */
 const TITLES = [
   'Oi, motorista! Você sabia que aqui no Tarvio dá pra pagar o IPVA do seu veículo?',
   'Na seção de Débitos do Veículo, você encontra todas as opções de pagamento do seu IPVA',
@@ -25,7 +25,7 @@ const TITLES = [
   'Confira aqui a melhor forma de pagar! Para saber mais, clique em Escolher débitos',
 ];
 
-/** Shows somebody who owes the IPVA, once, how it is paid here. */
+/** Shows people with an open IPVA, once, how to pay it in the app. */
 export const useIpvaTour = () => {
   const dispatch = useAppDispatch();
   const openCheckout = useOpenCheckout();

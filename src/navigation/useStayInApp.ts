@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 
 import type { MainStackParams } from './routes';
 
-/** In a browser "back" also leads to the steps of a sign-up that is over. Whoever has come into the app stays there. */
+/** In a browser, "back" also leads to the steps of a finished sign-up. A person who is in the app stays there. */
 export const useStayInApp = (container: NavigationContainerRefWithCurrent<MainStackParams>) => {
   useEffect(() => {
     if (Platform.OS !== 'web') return undefined;

@@ -26,17 +26,17 @@ type TabEntry = {
   label: string;
   icon: IconName;
   component: ComponentType;
-  /** Marks the tab until it has been opened. */
+  /** Marks the tab until the person opens it. */
   news?: ComponentType;
-  /** What a press that changes to the tab tells the analytics. */
+  /** Reports a press on the tab to the analytics. */
   onPress?: () => void;
 };
 
-/** The tabs that this person has now, from left to right. That of the licence stays while it is open. */
+/** The tabs that this person has now, from left to right. The licence's tab stays while it is open. */
 export const useTabs = (isLicenseOpen: boolean): TabEntry[] => {
   const { data: vehicle } = useVehicle();
   const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
-  // A reload, or a link, that leads to one of these comes before what decides about it.
+  // A reload or a link may lead to such a tab before the data are there that decide about it.
   const asked = useRoute<RouteProp<MainStackParams, 'TabOutlet'>>().params?.screen;
   const hasLicense = useShouldDisplayCnh() || isLicenseOpen;
   const hasServices = useShouldDisplayServiceTab(asked === 'ServicesScreen');

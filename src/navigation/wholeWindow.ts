@@ -1,6 +1,6 @@
 import { stayAboveKeyboard } from '@/design-system/stayAboveKeyboard';
 
-/** How far a key scrolls, as a part of what is seen. */
+/** How far a key scrolls, as a part of the visible height. */
 const STEPS: Partial<Record<string, number>> = {
   ArrowDown: 0.1,
   ArrowUp: -0.1,
@@ -11,7 +11,10 @@ const STEPS: Partial<Record<string, number>> = {
   Home: -Infinity,
 };
 
-/** Gives the browser's page what others have: it ends above the keyboard, and scrolls by the wheel and keys from anywhere. */
+/**
+ * Gives the browser's page what other pages have. It ends above the keyboard, and the wheel and the keys scroll it from
+ * anywhere.
+ */
 export const fillWindow = () => {
   const root = document.getElementById('root');
   if (root) {
@@ -25,7 +28,7 @@ export const fillWindow = () => {
 
   window.addEventListener('keydown', ({ key, target, defaultPrevented }) => {
     const step = STEPS[key];
-    // A screen that has just opened has the focus itself. Whatever else has it may need the key.
+    // A screen that has just opened has the focus itself. Any other element with the focus may need the key.
     const isFree = target instanceof HTMLElement && (target === document.body || target.tabIndex < 0);
     if (!step || defaultPrevented || !isFree || scrollerAround(target)) return;
     const scroller = scrollerInSight();

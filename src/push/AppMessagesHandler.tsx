@@ -10,7 +10,7 @@ import { handlePushMessage } from './handlePushMessage';
 import { lookForMissed } from './lookForMissed';
 import { getTopicNameByTypeAndSubtype } from './topics';
 
-/** Lets push messages into the app. Wherever there is server data one of these stands, and draws nothing. */
+/** Lets push messages into the app. It draws nothing, and is present wherever there is server data. */
 export const AppMessagesHandler = () => {
   const dispatch = useAppDispatch();
   const phone = useAppSelector(({ user }) => user.user.phone);
@@ -27,10 +27,11 @@ export const AppMessagesHandler = () => {
 
   useEffect(() => {
     if (lastVehicleId.current === vehicleId) return;
-    // Its blocks and topics go to the next one. When it comes back, fetching it anew brings them along.
+    // The next vehicle takes over the former one's blocks and topics. If the person returns to the former vehicle, its data
+    // are fetched again, and they come back too.
     queryClient.removeQueries({ queryKey: ['vehicle', lastVehicleId.current] });
     lastVehicleId.current = vehicleId;
-    // What was late of one vehicle says nothing of the next.
+    // Late data of one vehicle say nothing about the next one.
     dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false, restrictionsHasDelayedResponse: false }));
   }, [dispatch, vehicleId]);
 

@@ -3,20 +3,22 @@ import { pushMessaging } from '@/platform/pushMessaging';
 
 import { identifyTopicType, readVehicleId, type TopicSubtype, type TopicType } from './topics';
 
-/** The topic that is subscribed of each kind: there is one current vehicle, one plate being looked up, one person. */
+/**
+ * The subscribed topic of each kind. There is only one current vehicle, one plate that is being looked up, and one person.
+ */
 const subscribed = new Map<string, string>();
 
-/** The app's subscriptions. The push service keeps trying what it can't subscribe at once, so none of these fails. */
+/** The app's subscriptions. If a subscription fails, the push service tries again, so these functions never fail. */
 export const appTopicHandler = {
   isSubscribed: (topic: string) => subscribed.get(kindOf(topic)) === topic,
 
-  /** The topic of the plate that is being looked up, if any. */
+  /** The topic of the plate that is being looked up, if there is one. */
   getPlateTopic: () => subscribed.get('plate-data'),
 
-  /** Takes the place of the topic of the same kind. */
+  /** Replaces the topic of the same kind. */
   subscribeToTopic: (topic: string) => {
     const former = subscribed.get(kindOf(topic));
-    // Whoever looks for what was lost before a topic stood subscribes it again: that must end there.
+    // Looking for lost messages subscribes the same topic again. It must end here, or it would never stop.
     if (former === topic) return;
     if (former) pushMessaging.unsubscribeFromTopic(former);
     subscribed.set(kindOf(topic), topic);
@@ -37,7 +39,7 @@ export const appTopicHandler = {
 
 whenUserLeaves(() => [...subscribed.values()].forEach(appTopicHandler.unsubscribeByTopic));
 
-/** A plate that is being looked up is awaited beside the current vehicle: neither takes the other's place. */
+/** A plate that is being looked up has its own kind, beside the current vehicle. So neither replaces the other. */
 const kindOf = (topic: string) => {
   const { topicType, topicSubtype } = identifyTopicType(topic);
   const isPlate = topicType === 'vehicle' && !readVehicleId(topic);

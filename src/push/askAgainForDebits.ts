@@ -9,7 +9,7 @@ const USUAL_INTERVAL = 40_000;
 
 let next: ReturnType<typeof setTimeout> | undefined;
 
-/** Has late debits fetched again and again, in case their message doesn't come, for as long as somebody waits for them. */
+/** Fetches late debits again and again while a screen waits for them, in case their message doesn't come. */
 export const askAgainForDebits = () => {
   clearTimeout(next);
   next = setTimeout(() => {
@@ -20,16 +20,16 @@ export const askAgainForDebits = () => {
   }, getInterval());
 };
 
-/** They may have been announced before anybody listened. */
+/** Their message may have come before anything listened. */
 export const lookForLateDebits = async () => {
   const queryKey = ['vehicleDebits'] as const;
-  // The request that is under way may have been answered before they were ready.
+  // The running request may have been answered before the debits were ready.
   if (queryClient.isFetching({ queryKey })) await lookAgain(queryKey);
   const known = queryClient.getQueriesData<DebitsDTO>({ queryKey, type: 'active' });
   if (known.some(([, debits]) => debits?.isLoadingDebits)) await lookAgain(queryKey);
 };
 
-/** Also who has debits waits, where a message has called them late. */
+/** A screen that already has debits waits too, if a message said that they are late. */
 const isSomebodyWaiting = () => {
   const { debitsHasDelayedResponse: areLate } = store.getState().lateData.delayedMessageResponses;
   return queryClient

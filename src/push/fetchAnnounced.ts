@@ -3,7 +3,10 @@ import { whenUserLeaves } from '@/platform/personState';
 import { fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
-/** Has data that a message speaks of fetched until they have come. Until then what shows is known to be wrong. */
+/**
+ * Fetches the data that a message is about, until they have come. Until then, the screen shows data that are known to be
+ * wrong.
+ */
 export const fetchAnnounced = (name: QueryName) =>
   askUntilThere(
     name,
@@ -17,7 +20,7 @@ export const fetchAnnounced = (name: QueryName) =>
 
 const isFine = ({ state }: { state: { status: string } }) => state.status !== 'error';
 
-/** The same for the vehicles' documents, which the store has. */
+/** The same for the vehicles' documents, which are in the store. */
 export const fetchAnnouncedCrlvs = () =>
   askUntilThere(
     'crlvs',
@@ -25,11 +28,11 @@ export const fetchAnnouncedCrlvs = () =>
     () => !store.getState().crlv.hasFailedCrlv,
   );
 
-/** How long it waits after each failure, in milliseconds. */
+/** The pauses after each failure, in milliseconds. */
 const PAUSES = [2000, 8000, 30_000, 120_000];
 
 const askUntilThere = async (name: string, ask: () => Promise<unknown>, isThere: () => boolean) => {
-  // A later message begins anew.
+  // A later message starts a new round.
   const round = Symbol(name);
   rounds.set(name, round);
   const isOver = () => rounds.get(name) !== round || isThere();

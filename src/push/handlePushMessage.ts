@@ -15,12 +15,12 @@ import { fetchAnnounced, fetchAnnouncedCrlvs } from './fetchAnnounced';
 import { identifyTopicType, readVehicleId } from './topics';
 
 type MessageHandler = (message: {
-  /** Whom or what the message is about, as its topic names it. */
+  /** The person or thing that the message is about, as named in its topic. */
   identifier: string;
   messageData: Record<string, string | undefined>;
 }) => Thunk<void>;
 
-/** The one place where push messages enter the app. */
+/** The only place where push messages enter the app. */
 export const handlePushMessage = ({ topic, data }: PushMessage) => {
   const { topicType, topicSubtype, topicIdentifier } = identifyTopicType(topic);
   const handler = handlers[`${topicType} ${topicSubtype}`];
@@ -33,8 +33,8 @@ export const handlePushMessage = ({ topic, data }: PushMessage) => {
 };
 
 /**
- * A message can be under way while the person changes the vehicle or signs out: what is about another vehicle, plate or
- * person than the app's changes nothing.
+ * The person may change the vehicle or sign out while a message is on its way. A message about another vehicle, plate or
+ * person changes nothing.
  */
 const isAwaited = (topic: string) => {
   const { lastVehicleId } = store.getState().user.user;
@@ -42,7 +42,7 @@ const isAwaited = (topic: string) => {
   return appTopicHandler.isSubscribed(topic) && (!vehicleId || vehicleId === lastVehicleId);
 };
 
-/** Says whether the vehicle's debits are ready, or still being computed. */
+/** The vehicle's debits are ready, or still being computed. */
 const handleDebitsMessage: MessageHandler =
   ({ messageData }) =>
   (dispatch) => {
@@ -51,27 +51,27 @@ const handleDebitsMessage: MessageHandler =
       askAgainForDebits();
       return;
     }
-    // They are late until they have been fetched, which says so itself.
+    // The debits stay marked as late until they have been fetched. The fetch itself clears the mark.
     appTopicHandler.unsubscribeByTypeAndSubtype('vehicle', 'debits');
     void fetchAnnounced('vehicleDebits');
     void fetchAnnounced('vehicleLicensingInfos');
   };
 
-/** The check of the person's face has ended, whatever its result: the licence and the permissions tell. */
+/** The check of the person's face has ended. The licence and the permissions tell the result. */
 const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('user_permissions', 'drivers_license');
   void fetchAnnounced('driversLicense');
   void fetchAnnounced('userPermissions');
 };
 
-/** What has become of an order. With it changes what the vehicle owes, and it may have brought the document. */
+/** An order has a new status. That also changes what the vehicle owes, and may have brought its document. */
 const handleOrderStatusMessage: MessageHandler = () => () => {
   for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos', 'vehicleAssist'] as const)
     void fetchAnnounced(key);
   void fetchAnnouncedCrlvs();
 };
 
-/** The vehicle's restrictions, when their request ended without them. None is an answer too. */
+/** The vehicle's restrictions, if the answer to their request came without them. No restrictions is an answer too. */
 const handleRestrictionMessage: MessageHandler =
   ({ messageData }) =>
   (dispatch) => {
@@ -80,26 +80,26 @@ const handleRestrictionMessage: MessageHandler =
     if (!Array.isArray(blocks)) return;
     dispatch(setDelayedMessageResponse({ restrictionsHasDelayedResponse: false }));
     dispatch(requestRestrictionsSuccess(blocks.filter(isBlock)));
-    // What is sold for the vehicle depends on them.
+    // The services for sale depend on the vehicle's restrictions.
     void fetchAnnounced('use-tarvio-services');
   };
 
 const isBlock = (block: unknown): block is VehicleBlock =>
   isRecord(block) && [block.type, block.title, block.description].every((text) => typeof text === 'string');
 
-/** There is a new communication for the person. Asking for it subscribes the topic again. */
+/** There is a new communication for the person. The request for it subscribes the topic again. */
 const handleUserCommunications: MessageHandler = () => () => {
   appTopicHandler.unsubscribeByTypeAndSubtype('communication', 'user');
   void fetchAnnounced('useCommunications');
 };
 
-/** There is news among the person's notices. */
+/** There is something new among the person's notifications. */
 const handleUserMessages: MessageHandler = () => () => {
   void fetchAnnounced('userNotifications');
   void fetchAnnounced('userNotificationsCount');
 };
 
-/** The late answer to a look-up of a vehicle. The screens that wait for it take it from the store. */
+/** The late answer to a look-up of a vehicle. The screens that wait for it read it from the store. */
 const handleVehicleDataMessage: MessageHandler =
   ({ identifier, messageData }) =>
   (dispatch) => {
@@ -127,11 +127,11 @@ const readError = (text: string | undefined) => {
   return isRecord(error) ? (error as ServiceError) : null;
 };
 
-/** Messages come from outside: what they hold is looked at before it is believed. */
+/** Messages come from outside, so their contents are checked first. */
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What happens on a message, by the type and subtype of its topic. */
+/** The handler of a message, by the type and subtype of its topic. */
 const handlers: Record<string, MessageHandler | undefined> = {
   'vehicle restrictions': handleRestrictionMessage,
   'vehicle debits': handleDebitsMessage,

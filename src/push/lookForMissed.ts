@@ -5,7 +5,7 @@ import { lookForLateDebits } from './askAgainForDebits';
 import { handlePushMessage } from './handlePushMessage';
 import { identifyTopicType } from './topics';
 
-/** Looks for what was announced before the push service had taken the topics: nobody has heard of it. */
+/** Looks for data whose messages came before the push service had the topics. Nobody has received those messages. */
 export const lookForMissed = () => {
   void lookForLateDebits();
   void lookForLateVehicle();
@@ -15,7 +15,7 @@ const lookForLateVehicle = async () => {
   const topic = appTopicHandler.getPlateTopic();
   if (!topic) return;
   const { topicIdentifier: plate } = identifyTopicType(topic);
-  // Where it fails the message may still come.
+  // If this fails, the message may still come.
   const answer = await vehicleApi.fetchVehicleByLicensePlateAsync(plate).catch(() => undefined);
   if (answer?.status !== 'SUCCESS') return;
   handlePushMessage({ topic, data: { status: answer.status, data: JSON.stringify(answer.data) } });

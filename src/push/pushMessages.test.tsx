@@ -18,7 +18,7 @@ import { getTopicNameByTypeAndSubtype } from './topics';
 const PHONE = '11987654321';
 const blocks = [{ type: 'RENT', title: 'Alienação', description: 'O veículo é do banco.' }];
 
-// Each test begins on a device that nobody was signed in to.
+// Each test starts on a device where nobody was signed in.
 beforeEach(forgetUserData);
 
 const openHome = async () => {

@@ -10,13 +10,13 @@ import { getTopicNameByTypeAndSubtype } from './topics';
 
 type Request = {
   vehicleId: number;
-  /** Looks once more: what is known holds until there is news, also where the look fails. */
+  /** Asks again. The known blocks stay until there is an answer, even if the request fails. */
   isRepeated?: boolean;
   onSuccess?: () => void;
   tracingOptions?: TracingOptions;
 };
 
-/** Fills the blocks. An answer without them gives nothing: they come later, in a push message. */
+/** Loads the blocks. If the answer has none, this returns `undefined`, and they come later in a push message. */
 export const requestVehicleRestrictions =
   ({
     vehicleId,
@@ -26,13 +26,13 @@ export const requestVehicleRestrictions =
   }: Request): Thunk<Promise<{ blocks: VehicleBlock[] } | undefined>> =>
   async (dispatch, getState) => {
     const topic = getTopicNameByTypeAndSubtype('vehicle', 'restrictions', vehicleId);
-    // Another vehicle's request takes the topic over, and this one's answer is of no use any more.
+    // A request for another vehicle takes over the topic. Then this answer is no longer needed.
     const isCurrent = () => appTopicHandler.isSubscribed(topic);
     const request = ++asked;
     const wasBlocked = getState().blocks.blocks.length > 0;
     const isInBackground = isRepeated && getState().blocks.isKnown;
     const fail = () => {
-      // One that hung fails long after a later one has answered.
+      // A request that hung may fail long after a later one was answered.
       if (!isInBackground && isCurrent() && request === asked) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS_ERROR' });
     };
 
@@ -41,13 +41,13 @@ export const requestVehicleRestrictions =
     try {
       const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
       if (!blocks) {
-        // A message that never comes is a failure like any other: the person can try again.
+        // If the message never comes, that is a failure like any other, and the person can try again.
         setTimeout(() => getState().blocks.isLoadingBlocks && fail(), LONGEST_WAIT);
         return undefined;
       }
       if (!isCurrent()) return undefined;
       dispatch(requestRestrictionsSuccess(blocks));
-      // What is sold for the vehicle depends on them.
+      // The services for sale depend on the vehicle's restrictions.
       if (blocks.length > 0 || wasBlocked) void renew(['use-tarvio-services']);
       onSuccess?.();
       return { blocks };

@@ -1,4 +1,4 @@
-/** What the back end tells late, or unasked: the subtypes of each type of topic. */
+/** The news that the back end sends late or without a request: the subtypes of each type of topic. */
 type Subtypes = {
   vehicle: 'restrictions' | 'debits' | 'data';
   user_permissions: 'drivers_license';
@@ -11,8 +11,8 @@ export type TopicType = keyof Subtypes;
 export type TopicSubtype<Type extends TopicType = TopicType> = Subtypes[Type];
 
 /**
- * A topic's name says whom or what it is about: a vehicle (by its id, or by its plate while that is being looked up), or
- * a person (by phone; for the permissions by user id).
+ * A topic's name says what it is about. It names a vehicle by its id, or by its plate during the look-up. It names a person
+ * by their phone, or by their user id for the permissions.
  */
 export const getTopicNameByTypeAndSubtype = <Type extends TopicType>(
   type: Type,
@@ -20,13 +20,13 @@ export const getTopicNameByTypeAndSubtype = <Type extends TopicType>(
   identifier: string | number,
 ) => `${type}-${identifier}-${subtype}`;
 
-/** Takes a name apart. The topics that others listen to have pieces of their own, or none. */
+/** Splits a topic's name. Topics for other listeners have other parts, or none. */
 export const identifyTopicType = (topic: string) => {
   const [topicType = '', topicIdentifier = '', topicSubtype = ''] = topic.split('-');
   return { topicType, topicIdentifier, topicSubtype };
 };
 
-/** The vehicle that a topic is about, unless it names one by its plate. */
+/** The id of the vehicle that a topic is about. `undefined` if the topic names it by its plate. */
 export const readVehicleId = (topic: string) => {
   const { topicType, topicIdentifier } = identifyTopicType(topic);
   return topicType === 'vehicle' ? Number(topicIdentifier) || undefined : undefined;

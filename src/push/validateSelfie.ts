@@ -10,7 +10,7 @@ import type { Dispatch } from '@/store/store';
 import { appTopicHandler } from './appTopicHandler';
 import { getTopicNameByTypeAndSubtype } from './topics';
 
-/** Has a check of somebody's face looked at. It is decided late: a push message tells. */
+/** Sends a check of the person's face to the service. The result comes later, in a push message. */
 export const requestPermission = async (request: PermissionRequest, tracing?: TracingOptions) => {
   const topic = await awaitPermission();
   try {
@@ -19,7 +19,7 @@ export const requestPermission = async (request: PermissionRequest, tracing?: Tr
       () => findAccepted(request.inputs.cpf),
       [0],
     );
-    // Whatever an earlier check of the same document has found no longer counts.
+    // The results of earlier checks of the same document no longer count.
     void renew(['userPermissions']);
     return data;
   } catch (error) {
@@ -28,29 +28,29 @@ export const requestPermission = async (request: PermissionRequest, tracing?: Tr
   }
 };
 
-/** A check whose answer got lost. An older one that the service still looks at, or has granted, serves as well. */
+/** Finds a check whose answer got lost. An older check is just as good if the service granted it or is still deciding. */
 const findAccepted = async (cpf: string) =>
   (await permissionsApi.getUserPermissions()).data.find(
     ({ resource, status }) => resource === cpf && ['CREATED', 'GRANTED'].includes(status),
   );
 
-/** Listens for the end of a check that is being decided. */
+/** Subscribes to the result of a check. */
 export const awaitPermission = async () => {
   const topic = getTopicNameByTypeAndSubtype('user_permissions', 'drivers_license', String(await getStoredUserId()));
   appTopicHandler.subscribeToTopic(topic);
   return topic;
 };
 
-/** The same for the driver's licence, which shows at once how its check stands. */
+/** The same for the driver's licence, which shows the state of its check at once. */
 export const validateSelfie = (request: PermissionRequest, tracing?: TracingOptions) => async (dispatch: Dispatch) => {
   dispatch({ type: 'VALIDATE_SELFIE_START' });
   try {
     const userPermission = await requestPermission(request, tracing);
-    // A failure of an earlier try no longer counts.
+    // The failure of an earlier try no longer counts.
     dispatch(validateSelfieError(false, false));
     dispatch({ type: 'VALIDATE_SELFIE_SUCCESS', userPermission });
     changeShownLicense({ permission: { id: 0, status: userPermission.status } });
-    // No message follows a check that was decided at once.
+    // If a check was decided at once, no message follows.
     if (userPermission.status === 'GRANTED') void renew(['driversLicense']);
     return userPermission;
   } catch (error) {

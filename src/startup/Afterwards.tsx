@@ -10,8 +10,10 @@ import { finishStart } from './afterFirstScreen';
 import { LostDeletion } from './LostDeletion';
 import { onReturn } from './onReturn';
 
-/** What comes once the first screen stands: the question whether this version is too old, what became of a
- * deleted account, and the start's other tasks. */
+/**
+ * What runs after the first screen is there: the check whether this version is too old, the result of an account deletion,
+ * and the start's other tasks.
+ */
 export const Afterwards = () => {
   const [update, setUpdate] = useState<AppUpdate>({});
 
@@ -19,7 +21,7 @@ export const Afterwards = () => {
     let isChecked = false;
     const check = async () => {
       if (isChecked) return;
-      // A check that fails keeps nobody from the app. It is made again when the connection or the person comes back.
+      // If the check fails, people can still use the app. It runs again when the connection or the person comes back.
       const answer = await queryClient.fetchQuery(appVersionQuery()).catch(() => undefined);
       if (!answer || isChecked) return;
       isChecked = true;

@@ -15,8 +15,9 @@ const isLost = personState(() => false);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Finds out that a deletion of the account never got through: the services still know the person when it no longer can. Where
- * they don't, whoever hears of refused sign-ins says that it was done.
+ * Finds out whether a deletion of the account never arrived. That is so if the services still know the person when the
+ * request can no longer get through. If they don't know the person, they refuse the sign-in, and the code for that says
+ * that the account was deleted.
  */
 export const lookForDeletion = async () => {
   clearTimeout(timer);
@@ -37,7 +38,7 @@ export const lookForDeletion = async () => {
   openByItself('LostDeletion', { open: () => isLost.set(true) });
 };
 
-/** Tells whoever waits to hear whether their account was deleted that it wasn't. */
+/** Tells the person that their account wasn't deleted, if they are still waiting for the result. */
 export const LostDeletion = () => {
   useEffect(() => {
     void lookForDeletion();

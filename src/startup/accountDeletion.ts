@@ -8,8 +8,8 @@ const KEY = 'account.isDeletionOpen';
 const SENT_AT = 'account.deletionSentAt';
 
 /**
- * A deletion of the account that was sent, until somebody says how it ended. The device remembers it: where no answer came,
- * a sign-in that is refused afterwards tells that it was done.
+ * A deletion of the account that was sent and has no known result yet. The device remembers it. If no answer came and the
+ * sign-in is refused later, the account was deleted.
  */
 export const openDeletion = {
   begin: () => {
@@ -17,14 +17,14 @@ export const openDeletion = {
     getMMKVInstance().set(SENT_AT, Date.now());
   },
   isThere: () => getMMKVInstance().getBoolean(KEY) === true,
-  /** When it can no longer get through. */
+  /** The time after which the request can no longer get through. */
   end: () => (getMMKVInstance().getNumber(SENT_AT) ?? 0) + WAITS.underWay,
   drop: () => void getMMKVInstance().remove(KEY),
 };
 
 /**
- * Ends a deletion that was done: all that the device holds of the person goes with their account. Says whether there was
- * one, for who hears of it first.
+ * Completes a deletion that was done: all data about the person on the device go with their account. Returns whether there
+ * was such a deletion, because only the first caller tells the person.
  */
 export const forgetDeletedPerson = async () => {
   if (!openDeletion.isThere()) return false;

@@ -20,10 +20,10 @@ import { withinTime } from '@/utils/withinTime';
 import { onReturn } from './onReturn';
 import { registerDevice } from './registerDevice';
 
-/** A person may be thinking about a permission. */
+/** The person may be thinking about a permission. */
 const LONGEST_TASK = 30_000;
 
-/** None of them can disturb the others, whether it fails or never ends. */
+/** No task can disturb the others, whether it fails or never ends. */
 export const finishStart = async () => {
   for (const [place, run] of TASKS) {
     try {
@@ -34,7 +34,7 @@ export const finishStart = async () => {
   }
 };
 
-/** Gives every start a name of its own, under which the push platform counts it until the person is known. */
+/** Gives each start its own id. The push platform counts the start under this id until the person is known. */
 const nameLaunch = async () => {
   const guid = createGuid();
   await setGuid(guid);
@@ -46,29 +46,29 @@ const createGuid = () => [8, 4, 4, 4, 12].map(digits).join('-');
 const digits = (count: number) =>
   Array.from({ length: count }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
-/** Has the product analytics know the device by its advertising id, where there is one. */
+/** Gives product analytics the device's advertising id, if there is one. */
 const setAmplitudeDeviceId = async () => {
   const advertisingId = await getAdvertisingId();
   if (advertisingId !== NO_DEVICE_ID) productAnalytics.setDeviceId(advertisingId);
 };
 
-/** Says which experiments this person takes part in. */
+/** Reports which experiments this person takes part in. */
 const sendTags = async () => {
   const tags = getAllUserFeatureAndControlTags();
   shareTags();
   setUserPropertiesBraze('FEATURE_TAGS', JSON.stringify(tags.featureTags));
   setUserPropertiesBraze('Control Tags', JSON.stringify(tags.controlTags));
-  // The back end keeps them with the person. The start goes on before it answers.
+  // The back end stores the tags with the person. The start doesn't wait for its answer.
   if (await getToken()) void userClient.saveUserFeatureAndControlTags(tags, { useCase: 'INITIAL_SCREEN' });
 };
 
-/** Who opened the app without a connection gets them once there is one, which may be by now. */
+/** If the person opened the app without a connection, the remote values load when there is one. That may be now. */
 const followRemoteValues = () => {
   loadMissingRemoteValues();
   onReturn(loadMissingRemoteValues);
 };
 
-/** What a start still does once somebody can use the app, in this order, with the place that a failure is reported by. */
+/** What a start still does once the person can use the app, in this order. `place` names the task in error reports. */
 const TASKS: [place: string, run: () => unknown][] = [
   ['Erro ao acompanhar o teclado', () => keyboardListeners.registerListeners(store)],
   ['Erro ao acompanhar a configuração remota', followRemoteValues],

@@ -2,7 +2,7 @@ import { sendEventBraze, setEventProvidersProperty } from '@/analytics/analytics
 import { reportError } from '@/platform/crashReporter';
 import { requestTrackingConsent } from '@/platform/trackingConsent';
 
-/** On an iPhone's first start, over the launch picture. The start doesn't wait for the answer. */
+/** On an iPhone's first start, the question shows over the launch picture. The start doesn't wait for the answer. */
 export const askForTracking = () => (asked ??= ask());
 
 let asked: Promise<void> | undefined;

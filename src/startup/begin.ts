@@ -7,9 +7,10 @@ import { splash } from '@/platform/splash';
 import { configAppLogsConfig } from './configAppLogsConfig';
 import { beginDeciding } from './decideRoute';
 
-// The first code of the app that runs: what the first screen waits for is asked before any screen has been read.
+// The first code of the app that runs. It requests the data for the first screen before any screen's code is read.
 startCrashReporter(appConfig.sentryEnv);
 splash.keep();
-// A push message can wake the app without anybody looking: where they do so later, the first screen decides by itself.
+// A push message can start the app while nobody looks at it. If the person opens it later, the first screen itself decides
+// where to go.
 if (AppState.currentState !== 'background') beginDeciding();
 configAppLogsConfig();

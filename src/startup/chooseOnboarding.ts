@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 
 import type { StartRoute } from './startRoute';
 
-/** Says on which screen somebody begins who has yet to sign in, or to finish signing up. */
+/** Returns the first screen for people who still have to sign in or finish signing up. */
 export const chooseOnboarding = async (
   useCase: 'INITIAL_SCREEN' | 'ERROR_INITIAL_SCREEN',
   configured: Promise<void>,

@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 
-/** What the development overlay needn't show: libraries talking of themselves. */
+/** Messages of libraries about themselves. The development overlay needn't show them. */
 const ignoredWarnings = [
   'RCTRootView',
   'cancelTouches',
@@ -10,7 +10,7 @@ const ignoredWarnings = [
   'Warning: componentWillMount has been renamed, and is not recommended for use.',
 ];
 
-/** Only errors are worth anybody's attention. */
+/** Hides warnings, so that only errors show. */
 export const configAppLogsConfig = () => {
   console.warn = () => undefined; // oxlint-disable-line no-console -- here it is turned off
   LogBox.ignoreLogs(ignoredWarnings);

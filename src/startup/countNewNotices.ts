@@ -2,13 +2,16 @@ import { notificationsApi } from '@/api/notification/notificationsApi';
 import { setBadgeCount } from '@/platform/badge';
 import { pushMessaging } from '@/platform/pushMessaging';
 
-/** A message that comes while no screen listens shows as a number on the app's icon. Without an answer that one stays. */
+/**
+ * If a message comes while no screen listens, the app's icon shows the number of new ones. Without an answer, the former
+ * number stays.
+ */
 export const countNewNotices = async () => {
   try {
     const { data } = await notificationsApi.getNotificationsCount();
     await setBadgeCount(data.newNotificationsCount);
   } catch {
-    // The next message counts them again.
+    // The next message makes the app count again.
   }
 };
 

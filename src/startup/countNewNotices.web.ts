@@ -1,2 +1,2 @@
-/** A page has no icon to count on, and without its screens nothing of it runs. */
+/** A web page has no icon for a number, and none of its code runs after its screens are closed. */
 export const countNewNotices = undefined;

@@ -18,17 +18,19 @@ import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
 import { tellFirstOpen } from './tellFirstOpen';
 
-/** For who it is. After an update a slow phone first has to take over the secrets. */
+/**
+ * The time to find out who is signed in. After an update, a slow phone first has to move the secrets to their new store.
+ */
 const LONGEST_WAIT = 10_000;
 const LONGEST_LOOK = 3000;
 
 /**
- * Says where whoever opened the app goes, and waits for nothing else. Nowhere yet where somebody may have signed in and
- * nobody can say who: they aren't asked to sign up again for that.
+ * Returns the first screen, and waits for nothing else. It returns `undefined` if somebody may be signed in but the app
+ * can't find out who. They must not have to sign up again because of that.
  */
 export const decideRoute = async () => {
   const route = await decide();
-  // Before the first screen tells of itself, under who was found to be signed in.
+  // This comes before the first screen's own events, and after the person was identified.
   if (route) tellFirstOpen();
   return route;
 };
@@ -48,14 +50,14 @@ const decide = async (): Promise<StartRoute | undefined> => {
     await Promise.all([linked, askForHome(user, configured), configured]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
-    // Whoever isn't known yet may have signed in.
+    // The app doesn't know yet whether somebody is signed in.
     if (error instanceof TimeIsUp) return undefined;
     reportError('Erro capturado no useEffect getData da InitialScreen', error);
     return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
 };
 
-/** What the debits on Home need is on its way while the code that shows them is being read. */
+/** Requests the data for the debits on Home while the code that shows them is still being read. */
 const askForHome = async (user: UserRecord, configured: Promise<unknown>) => {
   if (user.lastVehicleId) vehicleApi.fetchVehicle.ahead(user.lastVehicleId);
   await configured;
@@ -66,14 +68,14 @@ const verify = async () => {
   try {
     const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
     const { user } = await withinTime(verification, LONGEST_WAIT);
-    // An empty record says nothing of anybody.
+    // An empty record doesn't identify anybody.
     return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {
     if (isSignInRefused(error)) {
       await hasBeenDeleted();
       throw error;
     }
-    // A call that fails is told on the screen, and the services know of it.
+    // The screen shows a failed request, and the services know about it.
     if (!(error instanceof HttpError)) reportError('Erro ao verificar o usuário na abertura', error);
     return undefined;
   }
@@ -81,12 +83,12 @@ const verify = async () => {
 
 let begun: ReturnType<typeof decideRoute> | undefined;
 
-/** Lets the first decision run while the rest of the app is still being read. */
+/** Starts the first decision while the rest of the app is still being read. */
 export const beginDeciding = () => {
   begun = decideRoute();
 };
 
-/** The decision that is under way, once; after that a new one. */
+/** Returns the running decision once. After that, each call starts a new one. */
 export const takeDecision = () => {
   const decision = begun ?? decideRoute();
   begun = undefined;

@@ -1,5 +1,5 @@
 import { reportError } from '@/platform/crashReporter';
 import { fileCopies } from '@/platform/fileCopies';
 
-// The app may have been closed before they were sent.
+// The app may have been closed before the files were sent.
 fileCopies.clear().catch((error) => reportError('Erro ao apagar arquivos anexados', error));

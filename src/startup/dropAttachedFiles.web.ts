@@ -1,2 +1,2 @@
-/** A browser forgets them with the page. */
+/** A browser forgets the files with the page. */
 export const dropAttachedFiles = undefined;

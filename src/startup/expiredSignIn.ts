@@ -8,18 +8,21 @@ import { store } from '@/store/store';
 
 import { forgetDeletedPerson } from './accountDeletion';
 
-/** What the services answer to a sign-in that they don't accept any more. */
+/** The services' answers to a sign-in that they no longer accept. */
 const REFUSALS: unknown[] = [401, 403, 404];
 
 export const isSignInRefused = (error: unknown) => REFUSALS.includes(httpStatus(error));
 
 /**
- * How the sign-in came to its end while the app was open. Once it has expired, what the device keeps is still the person's,
- * and a card that was being charged may have paid: nobody will hear of that here.
+ * How the sign-in ended while the app was open. After it has expired, the data on the device still belong to the person. A
+ * card payment that was under way may have gone through, and the app won't learn the result.
  */
 export const endedSignIn = personState<'expired' | 'expiredWhileCharging' | 'deleted' | undefined>(() => undefined);
 
-/** Says whether a sign-in is refused because the account was deleted, and tells the person, who had no answer to that. */
+/**
+ * Returns whether a sign-in is refused because the account was deleted. If so, it tells the person, who hasn't had an
+ * answer yet.
+ */
 export const hasBeenDeleted = async () => {
   const isDeleted = await forgetDeletedPerson();
   if (isDeleted) endedSignIn.set('deleted');
@@ -28,14 +31,14 @@ export const hasBeenDeleted = async () => {
 
 let isAsking = false;
 
-/** One service may refuse a call for reasons of its own: who the person is, another one knows. */
+/** One service may refuse a request for its own reasons. Another service knows whether the sign-in is still good. */
 whenRefused(async () => {
   if (isAsking || getSignUpStage() === 'signedOut') return;
   isAsking = true;
   try {
     await userClient.verifyUser();
   } catch (error) {
-    // Whoever has just deleted their account is refused, too.
+    // The services also refuse a person who has just deleted their account.
     if (!isSignInRefused(error) || getSignUpStage() === 'signedOut' || (await hasBeenDeleted())) return;
     const isCharging = isPaying() && store.getState().checkout.selectedPaymentMethods.includes('CREDIT_CARD');
     endedSignIn.set(isCharging ? 'expiredWhileCharging' : 'expired');

@@ -12,7 +12,7 @@ import { getUserId } from '@/api/auth/token';
 import type { UserRecord } from '@/api/user/userRecord';
 import { setCrashReporterUser } from '@/platform/crashReporter';
 
-/** Tells every service whose records it gets, when somebody was signed in already. */
+/** If somebody was already signed in, this tells every analytics service who they are. */
 export const introducePerson = ({ phone, email, name, lastPlate, state, monitoring }: UserRecord) => {
   if (!phone) return;
 

@@ -6,7 +6,7 @@ import { withinTime } from '@/utils/withinTime';
 
 const LONGEST_READ = 1000;
 
-/** The link that opened the app waits until the person is where it can be followed. It counts once. */
+/** Keeps the link that opened the app until the person is where the app can follow it. Each link counts once. */
 export const keepOpeningLink = async () => {
   if (isKept) return;
   isKept = true;

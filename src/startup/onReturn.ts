@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 
 import { onConnectionChange } from '@/platform/network';
 
-/** Runs each time that the connection or the person comes back; the answer ends it. */
+/** Runs `run` each time the connection or the person comes back. The returned function ends that. */
 export const onReturn = (run: () => void) => {
   const ignoreConnection = onConnectionChange((isConnected) => isConnected && run());
   const appState = AppState.addEventListener('change', (state) => state === 'active' && run());

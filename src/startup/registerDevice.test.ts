@@ -56,7 +56,7 @@ it('tells the back end once of a token that came after the sign-in', async () =>
   await registerDevice();
   expect(sent()).toHaveLength(1);
 
-  // Or while the code was being verified, with whom the device went out without it.
+  // The token may also come while the code is being verified. That request has already sent the device without it.
   await store.dispatch(logout());
   await setUserDevice({ deviceToken: '', deviceType: 'ios', deviceLanguage: 'pt-BR' });
   backend.db.codes[phone] = '1234';

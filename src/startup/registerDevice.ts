@@ -7,7 +7,7 @@ import { getDeviceToken, onDeviceTokenChange, requestPushPermission } from '@/pl
 
 import { askForTracking } from './askForTracking';
 
-/** Asks for push messages, and keeps up to date where they reach this device. */
+/** Asks for permission to send push messages, and keeps the back end up to date with this device's token. */
 export const registerDevice = async () => {
   // One question at a time.
   await askForTracking();

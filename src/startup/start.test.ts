@@ -74,7 +74,7 @@ describe('every start ends on a screen that can be used', () => {
 
   it('when the sign-in is refused', async () => {
     await signIn();
-    // Nobody is known yet as the app opens.
+    // When the app opens, it doesn't know the person yet.
     store.dispatch({ type: 'LOGOUT_SUCCESS' });
     fail('POST', '/verify-user', 401);
     await openApp();
@@ -90,7 +90,7 @@ describe('every start ends on a screen that can be used', () => {
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await decision).toEqual({ name: 'LoginPhone' });
 
-    // Nobody waits for them any longer, but remote values that come after all count.
+    // The start no longer waits for the remote values, but they still count when they come later.
     expect(getConfig('orderUrl')).toBeNull();
     for (const { release } of held) release();
     await jest.advanceTimersByTimeAsync(100);
@@ -103,7 +103,7 @@ describe('every start ends on a screen that can be used', () => {
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await verification).toBeUndefined();
 
-    // A phone that hasn't looked yet who is signed in says of nobody that they are new.
+    // If the phone hasn't found out yet who is signed in, nobody is treated as new.
     jest.spyOn(credentialStore, 'getValue').mockReturnValueOnce(new Promise(() => undefined));
     const look = decideRoute();
     await jest.advanceTimersByTimeAsync(15_000);

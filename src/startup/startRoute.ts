@@ -2,7 +2,7 @@ import type { MainStackParams } from '@/navigation/routes';
 
 type RouteTo<Name extends keyof MainStackParams> = { name: Name; params?: MainStackParams[Name] };
 
-/** Where a start can end. */
+/** The screens on which a start can end. */
 export type StartRoute =
   | RouteTo<'TabOutlet'>
   | RouteTo<'CrlvOffline'>

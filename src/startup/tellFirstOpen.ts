@@ -1,7 +1,9 @@
 import { logEvent, sendEventBraze, sendEventFirebase, sendFirstOpen } from '@/analytics/analytics';
 import { getTestABConfig } from '@/config/testAB';
 
-/** Tells every service that the app was opened, and in which group of each experiment: once for each start. */
+/**
+ * Tells every analytics service, once for each start, that the app was opened and in which experiment groups the person is.
+ */
 export const tellFirstOpen = () => {
   if (isTold) return;
   isTold = true;
