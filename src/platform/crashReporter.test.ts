@@ -24,6 +24,8 @@ it('reports faults without anybody’s data, and not what a bad connection does'
   const document = { method: 'GET', path: 'https://arquivos.exemplo/segredo.pdf' };
   reportError('Erro ao abrir um documento', new HttpError('Request failed with status code 500', document));
   reportError('Erro ao ler o usuário', new SyntaxError('"cpf=12345678909" is not valid JSON'));
+  reportError('Erro ao abrir', new Error("Could not open URL 'https://arquivos.exemplo/segredo.pdf': no app"));
+  reportError('Erro ao compartilhar', new Error('/data/cache/CRLV%20ABC1D23 2026.pdf: ENOSPC'));
 
   expect(await reported()).toEqual([
     { message: 'Erro ao buscar o usuário: Request failed with status code 500 (GET /user)' },
@@ -33,6 +35,8 @@ it('reports faults without anybody’s data, and not what a bad connection does'
     },
     { message: 'Erro ao abrir um documento: Request failed with status code 500 (GET https://arquivos.exemplo)' },
     { message: 'Erro ao ler o usuário: SyntaxError' },
+    { message: "Erro ao abrir: Error: Could not open URL 'https://arquivos.exemplo': no app" },
+    { message: 'Erro ao compartilhar: Error: /data/cache/CRLV%20… 2026.pdf: ENOSPC' },
   ]);
 });
 
@@ -43,7 +47,5 @@ it('takes what others write to the console as errors', async () => {
   console.error(new Error('Network Error'));
   console.error('Non-Error promise rejection captured');
 
-  expect(await reported()).toEqual([
-    { message: 'Falhou em https://tarvio.exemplo/pagina agora', environment: 'production' },
-  ]);
+  expect(await reported()).toEqual([{ message: 'Falhou em https://tarvio.exemplo agora', environment: 'production' }]);
 });

@@ -18,18 +18,19 @@ export const reportError = (place: string, error?: unknown, isFatal = false) => 
 export const describeError = (error: unknown) => {
   if (error instanceof HttpError) {
     const { method, path } = error.request;
-    // Anybody who has the whole address of a document can read it.
-    const place = /^https?:\/\/[^/?]+/.exec(path)?.[0] ?? withoutPerson(path.split('?')[0]!);
-    return `${error.message} (${method} ${place})`;
+    return `${error.message} (${method} ${path.split('?')[0]})`;
   }
   // A parser's message quotes the text that it couldn't read.
   if (error instanceof SyntaxError) return error.name;
   return error instanceof Error ? `${error.name}: ${error.message}` : 'erro desconhecido';
 };
 
-/** Some services have personal data in the address itself: a phone number, a CPF, an e-mail or a plate. */
-const withoutPerson = (path: string) =>
-  path.replaceAll(/\/(\+?\d{10,}|[^/]*(@|%40)[^/]*|[a-z]{3}-?\d[a-z\d]\d{2})(?=\/|$)/gi, '/…');
+/** Anybody who has the whole address of a document can read it, so only the host is reported. */
+const ADDRESS = /(https?:\/\/[^\s/?#'")]+)[^\s'")]*/gi;
+/** Paths and file names can hold a phone number, a CPF, an e-mail or a plate, and the errors of phones quote them. */
+const PERSON = /\+?\d{10,}|\d{3}\.\d{3}\.\d{3}-\d\d|[\w.+-]+(@|%40)[\w.-]+|[a-z]{3}-?\d[a-z\d]\d\d(?!\d)/gi;
+
+const withoutPerson = (text: string) => text.replaceAll(ADDRESS, '$1').replaceAll(PERSON, '…');
 
 /** From this call on, uncaught errors are reported too, and so are errors that libraries write to the console. */
 export const startCrashReporter = (environment: string) => {
@@ -95,7 +96,7 @@ let write = (message: string) => console.error(message);
 
 const send = (report: CrashReport) => {
   if (report.message.includes('Non-Error')) return;
-  const message = report.message.replaceAll(/(https?:\/\/[^\s?]+)\?\S*/g, '$1');
+  const message = withoutPerson(report.message);
   if (!process.env.EXPO_PUBLIC_SENTRY_DSN) sendOutside('sentry', { message, ...session });
   else if (service) service.report({ ...report, message });
   else {

@@ -27,7 +27,7 @@ it('hands reports to the account that the build names, also of what ends the app
   await waitFor(() => expect(endApp).toHaveReturnedWith(3));
   expect(reported()).toEqual([
     'Erro ao ler o usuário: SyntaxError',
-    'Falhou em https://tarvio.exemplo/pagina agora',
+    'Falhou em https://tarvio.exemplo agora',
     'Erro não tratado: TypeError: undefined is not a function',
   ]);
   expect(backend.events.sentry).toMatchObject([

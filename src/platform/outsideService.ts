@@ -33,7 +33,9 @@ export const sendOutside = (destination: string, record: object) => {
 };
 
 /** The person has left, so their records go too. */
-export const forgetWaitingRecords = () => {
+export const forgetWaitingRecords = async () => {
+  // Records of an earlier run may not have been read from the device yet.
+  await waiting.ready;
   waiting.takeAll(() => true);
   owner = Symbol('owner');
 };

@@ -19,18 +19,26 @@ const topics = new Set<string>();
 let subscribing = 0;
 let registered: Promise<unknown> | undefined;
 
+/** Google answers once it has the topic. A phone without Google's services never gets an answer. */
+const LONGEST_WAIT = 10_000;
+
 const subscribe = async (topic: string) => {
+  const fallBackToStream = () => topics.has(topic) && pushStream.subscribeToTopic(topic);
+  const patience = setTimeout(fallBackToStream, LONGEST_WAIT);
   subscribing += 1;
   try {
     await (registered ??= registerTaskAsync(TASK));
-    await subscribeToTopicAsync(topic);
+    // The app may have unsubscribed meanwhile.
+    if (topics.has(topic)) await subscribeToTopicAsync(topic);
   } catch {
-    // The build names no file for Google's services, or the phone lacks them.
-    if (topics.has(topic)) pushStream.subscribeToTopic(topic);
+    // The build has no file for Google's services.
+    fallBackToStream();
     return;
   } finally {
+    clearTimeout(patience);
     subscribing -= 1;
   }
+  pushStream.unsubscribeFromTopic(topic);
   if (subscribing === 0) pushStream.begin();
 };
 

@@ -35,8 +35,7 @@ export const pushStream = {
     if (!stream?.topics.includes(topic)) openAnew();
   },
   unsubscribeFromTopic: (topic: string) => {
-    topics.delete(topic);
-    if (topics.size === 0) openAnew();
+    if (topics.delete(topic) && topics.size === 0) openAnew();
   },
 };
 
