@@ -19,9 +19,12 @@ for (const [flow, experiments] of FLOWS) {
     await expectAccessible(page);
     await next.click();
     await code.waitFor();
+    await page.reload();
+    await code.waitFor();
     await expectAccessible(page);
     await page.goBack();
     await expect(code).toBeHidden();
+    await expect(plate).toHaveValue('ABC1D23');
     await next.click();
     await code.fill(backend.db.codes[PHONE]!);
 

@@ -18,7 +18,10 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expect(page.getByLabel('Telefone Celular')).toHaveValue('98765-4321');
   await next.click();
 
+  // A phone's browser throws the page away while somebody reads the SMS.
   const code = page.getByLabel('Código de 4 dígitos');
+  await code.waitFor();
+  await page.reload();
   await code.fill('0000');
   await expect(page.getByText('Ops! Código inválido!')).toBeVisible();
   await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();

@@ -1,5 +1,6 @@
 import { signIn } from '@test/mount';
 
+import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
 import { linking } from './linking';
@@ -52,6 +53,8 @@ it.each<[string, { name: string; params?: object }[], string[]]>([
 
 it('takes somebody who is signing up back to the nearest step that can stand alone', async () => {
   expect(namesOf(openingRoutes(NEW, '/LoginSMSCode'))).toEqual(['ValueProposition', 'LoginPhone']);
+  getMMKVInstance().set('session.awaitedCode', '11987654321');
+  expect(namesOf(openingRoutes(NEW, '/LoginSMSCode'))).toEqual(['ValueProposition', 'LoginPhone', 'LoginSMSCode']);
   expect(namesOf(openingRoutes(NEW, '/NameSubscription'))).toEqual(['ValueProposition']);
 
   await signIn({ completedOnboarding: false });

@@ -1,4 +1,5 @@
 import { sentHere } from '@/api/checkout/sentPayments';
+import { readAwaitedCode } from '@/hooks/signIn/awaitedCode';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 import type { StartRoute } from '@/startup/startRoute';
 import { store } from '@/store/store';
@@ -25,10 +26,17 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
   const place = decided.name === 'CrlvOffline' ? undefined : reloadedPlace(path, stage);
   if (place) {
     const route = routeOf(place);
-    return stage === 'signingUp' || route.name === decided.name ? [route] : [decided, route];
+    const opened = stage === 'signingUp' || route.name === decided.name ? [route] : [decided, route];
+    return path === 'LoginSMSCode' && isCodeAwaited() ? [...opened, { name: path }] : opened;
   }
   if (path !== 'Home' && standingPlace(path, 'inApp')) store.dispatch(setDeepLink(path));
   return [decided];
+};
+
+const isCodeAwaited = () => {
+  const phone = readAwaitedCode();
+  if (phone) store.dispatch({ type: 'GENERATE_SMS_CODE_SUCCESS', phone });
+  return phone !== '';
 };
 
 /** After the order was sent, a reloaded checkout would sell the remaining debits, as if there were no order. */

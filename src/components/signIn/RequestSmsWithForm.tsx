@@ -9,6 +9,7 @@ import type { ControlledFieldDescriptor } from '@/components/forms/controlledFie
 import { RenderControlledFieldList } from '@/components/forms/RenderControlledFieldList';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Button } from '@/design-system';
+import { readAwaitedCode } from '@/hooks/signIn/awaitedCode';
 import { signInWithCode } from '@/hooks/signIn/signInWithCode';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { store } from '@/store/store';
@@ -47,7 +48,7 @@ export const RequestSmsWithForm = ({
   const { handleSubmit, getValues } = useFormContext<OnboardingFormValues>();
   const isPhoneWhole = useWatch({ compute: ({ user }: OnboardingFormValues) => isMobileNumber(user.phone) });
   const { requestCode, isRequesting, error } = useCodeRequest();
-  const [codePhone, setCodePhone] = useState('');
+  const [codePhone, setCodePhone] = useState(readAwaitedCode);
   const [isGoingOn, setGoingOn] = useState(false);
   const isBusy = isRequesting || isGoingOn;
 

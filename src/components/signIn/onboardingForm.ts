@@ -16,7 +16,7 @@ export const useOnboardingForm = () =>
     reValidateMode: 'onSubmit',
     defaultValues: {
       user: {
-        phone: store.getState().user.user.phone ?? '',
+        phone: store.getState().user.user.phone ?? (MMKVAccessInterface.get(SIGN_UP_KEYS.phone) as string | null) ?? '',
         name: '',
         email: '',
         hasAcceptedTerms: Boolean(MMKVAccessInterface.get(SIGN_UP_KEYS.hasAcceptedTerms)),

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import type { ControlledFieldDescriptor } from '@/components/forms/controlledFields';
+import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
 import { plateIsValid, toPlate } from '@/utils/plate';
 
 /** The fields of a sign-in with a plate. */
@@ -8,6 +9,7 @@ import { plateIsValid, toPlate } from '@/utils/plate';
 export const plateField = {
   _type: 'input',
   name: 'vehicle.licensePlate',
+  MMKVKey: SIGN_UP_KEYS.plate,
   label: 'Placa do veículo',
   // A mask would take away what stands after a letter that is corrected.
   transformValue: (text: string) => toPlate(text).toUpperCase(),
@@ -23,6 +25,7 @@ export const plateField = {
 export const phoneField = {
   _type: 'input',
   name: 'user.phone',
+  MMKVKey: SIGN_UP_KEYS.phone,
   label: 'Celular*',
   placeholder: '(xx) xxxxx - xxxx',
   type: 'cel-phone',

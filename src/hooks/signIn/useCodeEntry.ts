@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
 import { httpStatus } from '@/platform/http';
 
+import { useKeepAwaitedCode } from './awaitedCode';
 import { useCodeRequest } from './useCodeRequest';
 import { useResendWait } from './useResendWait';
 
@@ -16,6 +17,7 @@ export const CODE_LENGTH = 4;
 export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<void>) => {
   const wait = useResendWait();
   const request = useCodeRequest();
+  useKeepAwaitedCode(phone);
   const [code, setCode] = useState('');
   const [resent, setResent] = useState(0);
   const [isVerifying, setVerifying] = useState(false);

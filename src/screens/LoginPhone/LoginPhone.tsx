@@ -25,8 +25,9 @@ export const LoginPhone = () => {
   const texts = useAppSelector(({ onboarding }) => onboarding.authentication);
   const { requestCode, isRequesting, error } = useCodeRequest();
   const numberField = useRef<ComponentRef<typeof TextInput>>(null);
-  const [areaCode, setAreaCode] = useState('');
-  const [number, setNumber] = useState('');
+  const sentTo = useAppSelector(({ auth }) => auth.phone);
+  const [areaCode, setAreaCode] = useState(sentTo.slice(0, -NUMBER));
+  const [number, setNumber] = useState(sentTo.slice(-NUMBER));
   const [isLeft, setLeft] = useState(false);
   const phone = areaCode.replace(/^0/, '') + number;
   useLeaveSignIn();
