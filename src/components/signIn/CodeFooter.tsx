@@ -10,11 +10,12 @@ type CodeFooterProps = { entry: CodeEntry; resendLabel: string };
 
 /** The ways on for somebody whose code didn't come, or couldn't be verified. */
 export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
-  const { wait, error, retry, isVerifying, isResending } = entry;
+  const { wait, error, retry, isSpent, isVerifying, isResending } = entry;
 
   return (
     <Box>
       {error !== undefined && <InlineError text={failureText(error)} />}
+      {isSpent && <InlineError text="Este código não foi aceito. Confira se é o do SMS ou peça outro." />}
       {retry && <Button contained text="Tentar de novo" onPress={retry} mb="16px" />}
       {wait.needsHelp ? (
         <>
@@ -29,7 +30,7 @@ export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
       ) : (
         <ResendButton
           text={resendLabel}
-          secondsLeft={wait.isOver ? undefined : wait.secondsLeft}
+          secondsLeft={wait.isOver || isSpent ? undefined : wait.secondsLeft}
           onPress={entry.askForNumber}
           disabled={isVerifying || isResending}
           isLoading={isResending}

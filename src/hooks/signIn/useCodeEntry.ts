@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 
 import { sendEvent, sendEventAndBraze, sendEventFirebase } from '@/analytics/analytics';
@@ -23,6 +23,9 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
   const [isVerifying, setVerifying] = useState(false);
   const [error, setError] = useState<unknown>();
   const [dialog, setDialog] = useState<'refused' | 'confirmNumber'>();
+  /** The code whose verification nobody answered. It may have counted, and a code counts once. */
+  const unanswered = useRef('');
+  const [isSpent, setSpent] = useState(false);
 
   const verify = async (typed: string) => {
     setVerifying(true);
@@ -31,14 +34,19 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
       await onCode(typed);
     } catch (failure) {
       setVerifying(false);
-      if ((httpStatus(failure) ?? 500) < 500) setDialog('refused');
-      else setError(failure);
+      if (!isRefusal(failure)) {
+        unanswered.current = typed;
+        return setError(failure);
+      }
+      if (typed === unanswered.current) setSpent(true);
+      else setDialog('refused');
     }
   };
 
   const type = (typed: string) => {
     setCode(typed);
     setError(undefined);
+    setSpent(false);
     if (typed.length < CODE_LENGTH || typed === code) return;
     if (code === '') tellAutofill();
     void verify(typed);
@@ -49,6 +57,7 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
     sendEventFirebase('app_onboarding_codeResent');
     setDialog(undefined);
     setError(undefined);
+    setSpent(false);
     if (!(await request.requestCode(phone))) return;
     // The former code is worth nothing now.
     setCode('');
@@ -65,6 +74,8 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
     /** Verifies the same code again, after a lost connection. */
     retry: error === undefined ? undefined : () => void verify(code),
     error: error ?? request.error,
+    /** It was refused after its first verification had no answer: nobody needs to wait for another one. */
+    isSpent,
     wait,
     resend,
     isResending: request.isRequesting,
@@ -75,6 +86,12 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
 };
 
 export type CodeEntry = ReturnType<typeof useCodeEntry>;
+
+/** Neither a failure nor a plea to wait says that a code is wrong. */
+const isRefusal = (error: unknown) => {
+  const status = httpStatus(error) ?? 500;
+  return status < 500 && ![408, 429].includes(status);
+};
 
 /** Android reads the code out of the SMS, if the person agrees, and fills it in as a whole. */
 const tellAutofill = () => {

@@ -82,6 +82,19 @@ it('says of a refused code alone that it is wrong, and tries a lost one again', 
   expect(await screen.findByLabelText('Nome')).toBeOnTheScreen();
 });
 
+it('doesn’t call a code mistyped that may have counted before its answer got lost', async () => {
+  await open();
+  const right = backend.db.codes[PHONE]!;
+  backend.faults.push({ method: 'POST', path: '/verify-code', status: 429, times: 1 });
+  await type(right);
+  await screen.findByText(/tente de novo em instantes/);
+  delete backend.db.codes[PHONE];
+  await press('Tentar de novo');
+  expect(await screen.findByText(/Confira se é o do SMS ou peça outro/)).toBeOnTheScreen();
+  expect(screen.queryByText('Ops! Código inválido!')).toBeNull();
+  expect(screen.getByRole('button', { name: /Reenviar código/ })).toBeEnabled();
+});
+
 describe('while no code comes', () => {
   beforeEach(() => void jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] }));
   afterEach(() => void jest.useRealTimers());
