@@ -37,6 +37,8 @@ it.each<[InputMaskType, string, FieldValue, string]>([
   ['money', 'R$ 1,234', 12.34, 'R$ 12,34'],
   ['money', 'R$ 1,2', 0.12, 'R$ 0,12'],
   ['money', '', 0, 'R$ 0,00'],
+  ['money', '18.000', 18_000, 'R$ 18.000,00'],
+  ['money', 'R$ 0,00R$ 1.200.000 ', 1_200_000, 'R$ 1.200.000,00'],
   ['money', 'R$ 1.000.0000,00', 10_000_000, 'R$ 10.000.000,00'],
 ])('%s: %s is stored as %s and shown as %s', (type, typed, stored, shown) => {
   const { input, output } = typeDecoder(type);

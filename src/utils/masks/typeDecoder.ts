@@ -23,6 +23,12 @@ const dateShape = (pattern: string, filledIn: RegExp, inOrder: string): Decoder 
   output: (text) => shape(pattern)(text.replace(filledIn, inOrder).replace(/\b(\d)\/$/, '0$1/')),
 });
 
+/** The last two digits are centavos. "18.000" has none: so people paste an amount, or dictate it behind the "R$ 0,00". */
+const toReais = (text: string) => {
+  const whole = /^(?:R\$\s0,00)?\s*(?:R\$)?\s*(\d{1,3}(?:\.\d{3})+)\s*$/.exec(text)?.[1];
+  return Number(onlyDigits(whole ? `${whole}00` : text)) / 100;
+};
+
 const CPF_DIGITS = 11;
 const CNPJ_DIGITS = 14;
 const CNPJ = '99.999.999/9999-99';
@@ -40,7 +46,7 @@ const decoders = {
   cnpj: { input: shape(CNPJ), output: unchanged },
   'credit-card': sameShape('9999 9999 9999 9999'),
   'credit-card-expiration-date': dateShape('99/99', /^(\d\d)\/20(\d\d)$/, '$1/$2'),
-  money: { input: formatCurrencyToPattern, output: (text) => Number(onlyDigits(text)) / 100 },
+  money: { input: formatCurrencyToPattern, output: toReais },
   'only-numbers': { input: digits(), output: digits() },
   // With 12 digits the text keeps the CPF's format, because the person is on the way to a CNPJ.
   'cpf-or-cnpj': {
