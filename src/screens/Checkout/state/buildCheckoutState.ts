@@ -39,7 +39,7 @@ export const buildCheckoutState = (input: CheckoutBuildInput) => {
   return {
     type,
     debits: chosen ?? proposeItems(input),
-    isProposed: !chosen,
+    isProposed: type === 'DEBITS' && !chosen,
     debit_batch_id: debits.debit_batch_id,
     isDigitalDocument: type === 'ECRLV',
     servicesPayload,

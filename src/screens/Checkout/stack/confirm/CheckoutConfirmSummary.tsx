@@ -9,6 +9,7 @@ import { Box, Button, Disclaimer, SpaceY } from '@/design-system';
 import { useAvailablePaymentMethods } from '@/hooks/checkout/useAvailablePaymentMethods';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useIsLicensingBlocked, useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { AdditionalForm, useAdditionalQuestions } from '../../form/AdditionalForm';
 import { OrderChanged } from '../../form/OrderChanged';
@@ -103,7 +104,7 @@ export const CheckoutConfirmSummary = () => {
       ) : null}
       <OrderSummaryValues />
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
-      {isBlocked && <LicensingNote {...licensing} />}
+      {debits.some(isLicensing) && <LicensingNote {...licensing} />}
       {hasChanged && <OrderChanged mt="16px" />}
       {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
       <Button
