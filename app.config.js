@@ -1,8 +1,8 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
 /**
- * What a build for the real services must name: each has a stand-in for trying the app out, such as a card key that belongs
- * to nobody. `.env.example` tells what they are.
+ * The settings that a build for the real services must name. Each has a stand-in for trying the app out, such as a card key
+ * that belongs to nobody. `.env.example` explains them.
  */
 const NEEDED = [
   'ADYEN_PUBLIC_KEY',
@@ -44,7 +44,7 @@ const NEEDED = [
   'SUPPORT_CHAT_URL',
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
-/** A build that names a back end which stands in for the others needs nothing else. */
+/** A build that names a back end to stand in for the others needs nothing else. */
 const checkSettings = (env) => {
   if (!env.EXPO_PUBLIC_BASE_URL || env.EXPO_PUBLIC_LOCAL_BACKEND !== undefined) return;
   const needed = env.EXPO_PUBLIC_AMPLITUDE_KEY ? [...NEEDED, 'EXPO_PUBLIC_AMPLITUDE_URL'] : NEEDED;
@@ -52,7 +52,7 @@ const checkSettings = (env) => {
   if (missing.length > 0) throw new Error(`Faltam configurações para os serviços reais: ${missing.join(', ')}`);
 };
 
-/** The package that wakes a closed Android app would have iPhones wake theirs every now and then, for nothing. */
+/** One package wakes a closed Android app. On iPhones, it would also wake the app now and then, for no reason. */
 const withoutBackgroundFetch = (config) =>
   withInfoPlist(config, (plist) => {
     delete plist.modResults.UIBackgroundModes;
@@ -60,8 +60,8 @@ const withoutBackgroundFetch = (config) =>
   });
 
 /**
- * By these a build sends its source maps to the crash reports, which else name no line that people could read. With some of
- * them alone the native build would fail.
+ * With these settings, a build sends its source maps to the crash reports. Otherwise the reports name no readable lines.
+ * The native build fails if only some of them are set, so then none is used.
  */
 const sourceMaps = () => {
   const { SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_AUTH_TOKEN: token } = process.env;
@@ -69,9 +69,9 @@ const sourceMaps = () => {
 };
 
 /**
- * What a build adds to app.json from its own settings: over-the-air updates, which only a build takes that knows the key
- * of their signature, the file by which Google's services know an Android app, without which it gets no push messages, and
- * the host whose web links open the app.
+ * The parts of app.json that come from a build's own settings. Over-the-air updates: a build accepts them only if it knows
+ * the key of their signature. The file by which Google's services know an Android app: without it, the app gets no push
+ * messages. And the host whose web links open the app.
  */
 module.exports = ({ config }) => {
   checkSettings(process.env);
@@ -86,7 +86,7 @@ module.exports = ({ config }) => {
             url: UPDATES_URL,
             codeSigningCertificate: UPDATES_CERTIFICATE,
             codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-            // The app asks for them itself, once its first screen stands.
+            // The app asks for updates itself, after its first screen is there.
             checkAutomatically: 'NEVER',
           }
         : { enabled: false },

@@ -1,4 +1,4 @@
-// First what the first screen waits for is asked; the screens are read while it is on its way.
+// First the app requests the data for the first screen. It reads the screens' code while the answer is on its way.
 import '@/startup/begin';
 import '@/startup/countNewNotices';
 import '@/startup/dropAttachedFiles';

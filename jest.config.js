@@ -1,4 +1,4 @@
-// West of Greenwich, as the people who use the app are.
+// A time zone west of Greenwich, like that of the app's users.
 process.env.TZ = 'America/Sao_Paulo';
 
 const preset = require('jest-expo/jest-preset');
@@ -7,7 +7,7 @@ const preset = require('jest-expo/jest-preset');
 const UNTRANSPILED = 'hono|@hono|@noble|@sentry|@brazilian-utils|react-native-toast-message';
 const [ignored, ...others] = preset.transformIgnorePatterns;
 
-// The bundles go through the React Compiler: what the tests run does, too.
+// The React Compiler changes the code of the bundles, so the tests run its output too.
 const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
 const compiled = [babelJest, { ...babelOptions, caller: { ...babelOptions.caller, supportsReactCompiler: true } }];
 
@@ -18,7 +18,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
   testTimeout: 30_000,
-  // A worker that has grown large takes longer to end than Jest waits.
+  // A large worker takes longer to end than Jest waits.
   workerIdleMemoryLimit: '500MB',
   workerGracefulExitTimeout: 10_000,
   transform: { ...preset.transform, '\\.[jt]sx?$': compiled },

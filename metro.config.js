@@ -2,7 +2,10 @@ const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-/** With crash reports their package marks a phone's bundle, so that its source map is found. A page has a file for each screen. */
+/**
+ * With crash reports, their package marks the bundle of a phone, so that its source map is found. In browsers this isn't
+ * done, because a page has one file for each screen.
+ */
 const markOnPhones = (root, { unstable_beforeAssetSerializationPlugins: marks, ...options }) =>
   getDefaultConfig(root, {
     ...options,
@@ -14,7 +17,7 @@ const markOnPhones = (root, { unstable_beforeAssetSerializationPlugins: marks, .
 const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname, {
       getDefaultConfig: markOnPhones,
-      // What it only has for recordings and forms.
+      // These parts of the package are only for recordings and forms.
       includeWebReplay: false,
       includeWebFeedback: false,
       optionsFile: false,
@@ -22,8 +25,8 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   : getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
 
-// The app writes and reads its own addresses (src/navigation/linking.ts), so the navigation library's parsers would
-// only make the browser's first bundle heavier.
+// The app writes and reads its own addresses (src/navigation/linking.ts). The navigation library's parsers would only make
+// the browser's first bundle larger.
 const UNUSED_IN_BROWSER = ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'];
 
 const BEGINNING = ['index.ts', 'src/register.ts'];
@@ -34,7 +37,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && UNUSED_IN_BROWSER.includes(name) && from.includes('/@react-navigation/core/')) {
     return { type: 'empty' };
   }
-  // `npm run bench` builds its empty screen in the app's place.
+  // `npm run bench` builds its empty screen instead of the app.
   if (process.env.BENCH_FLOOR && name.startsWith('@/') && BEGINNING.includes(path.relative(__dirname, from))) {
     return FLOOR[name] ? { type: 'sourceFile', filePath: path.join(__dirname, FLOOR[name]) } : { type: 'empty' };
   }

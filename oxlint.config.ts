@@ -1,6 +1,6 @@
 import { defineConfig, type OxlintOverride } from 'oxlint';
 
-/** The rooms of src/, from the top of the house down. Each imports only from itself and from those below it. */
+/** The folders of src/, from the top layer to the lowest. Each imports only from itself and from those below it. */
 const ROOMS = [
   'App',
   'navigation',
@@ -34,10 +34,10 @@ const importsFrom = (rooms: string[]): Pattern[] => [
   { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Imports go down the house, never up.' },
 ];
 
-/** How many folders a feature may lay into each other: the rule below needs to know. */
+/** How deeply a feature may nest its folders. The rule below needs this number. */
 const DEEPEST = 12;
 
-/** Inside a feature imports are relative, so that one which climbs out of it goes to another feature. */
+/** Imports inside a feature are relative. So an import that leaves the feature leads to another feature. */
 const inFeature = (depth: number): OxlintOverride => ({
   files: [`src/screens/*/${'*/'.repeat(depth)}*`],
   rules: refuse(

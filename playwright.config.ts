@@ -6,10 +6,10 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  // A machine that runs many things at once may take a while.
+  // Tests may take long on a machine that runs many things at once.
   timeout: 60_000,
   forbidOnly: Boolean(process.env.CI),
-  // What passes only at the second try is listed as flaky: mend it, but let it stop nobody.
+  // A test that passes only at the second try is listed as flaky. It should be mended, but it stops nobody.
   retries: 1,
   reporter: 'list',
   use: {
@@ -17,7 +17,7 @@ export default defineConfig({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     launchOptions: { executablePath: findBrowser() },
-    // A trace slows every journey down: `--trace on` records one.
+    // A trace slows every test down. `--trace on` records one.
     screenshot: 'only-on-failure',
   },
 });

@@ -43,7 +43,7 @@ it.each([
   ['/_local/state', 'https://exemplo.com', 403],
   ['/_local/state', 'null', 403],
   ['http://exemplo.com:4000/_local/state', undefined, 403],
-  // The page that encrypts cards is shut off like that.
+  // The page that encrypts cards is isolated, so its origin is "null" too. It needs this script.
   ['/card-gateways/adyen.js', 'null', 200],
 ])('shows %s to a page of %s: %s', async (path, origin, status) => {
   const headers: HeadersInit = origin ? { origin } : {};

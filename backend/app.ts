@@ -43,7 +43,7 @@ import { user } from './user.ts';
 import { vehicle } from './vehicle.ts';
 import { vehicleLookup } from './vehicleLookup.ts';
 
-/** One file a service. No path of theirs collides, so that one address serves them all. */
+/** One file for each service. Their paths don't collide, so one address serves them all. */
 const services = [
   auth,
   user,
@@ -85,7 +85,7 @@ const services = [
   device,
 ];
 
-/** The local back end: what the app's services would answer, from memory. */
+/** The local back end. It answers from memory what the app's services would answer. */
 export const createBackend = (backend: Backend = createBackendState()) => {
   const app = new Hono();
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }));

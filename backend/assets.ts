@@ -11,7 +11,7 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
 };
 
-/** The asset host: pictures and documents that the app loads by address. */
+/** The asset host: pictures and documents that the app loads by their address. */
 export const assets = () =>
   new Hono().get('/cdn/*', async (context, next) => {
     const name = normalize(decodeURIComponent(context.req.path.slice('/cdn/'.length)));

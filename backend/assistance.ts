@@ -5,7 +5,7 @@ import type { Backend } from './backend.ts';
 import { assistPlans, movedPlan, paidPlan, planMoves } from './seed/assistance.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** The assistance plans: those on sale, and those of vehicles. One without a plan has an empty record. */
+/** The assistance plans: those for sale, and those of vehicles. A vehicle without a plan has an empty record. */
 export const assistance = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/vehicle-assist-service/*', signedIn(backend))
@@ -20,13 +20,13 @@ export const assistance = (backend: Backend) =>
       context.json(assistPlans.filter(({ level }) => level === context.req.query('planType'))),
     );
 
-/** An order of assistance that is paid brings its vehicle the plan. */
+/** A paid order of assistance gives its vehicle the plan. */
 export const givePlan = ({ db }: Backend, { main_service, vehicle_id, order_items }: Order) => {
   if (main_service !== 'ASSISTENCIA' || !vehicle_id) return;
   db.assistance[vehicle_id] = paidPlan(vehicle_id, order_items?.[0]?.price ?? 0, db.assistance[vehicle_id]);
 };
 
-/** Has something become of the plan of the vehicle with that plate. */
+/** Changes the state of the plan of the vehicle with that plate. */
 export const movePlan = ({ db }: Backend, plate: string, move: string) => {
   const { id = 0 } = Object.values(db.vehicles).find(({ licensePlate }) => licensePlate === plate) ?? {};
   const plan = db.assistance[id];

@@ -5,7 +5,7 @@ import { Hono } from 'hono';
 import type { Backend } from './backend.ts';
 import { makeToken } from './signedIn.ts';
 
-/** Signing in by a code that goes to the phone; here it is written to the terminal. */
+/** The sign-in with a code that the phone receives. Here the code is written to the terminal. */
 export const auth = (backend: Backend) =>
   new Hono()
     .post('/sms-code', async (context) => {

@@ -10,22 +10,22 @@ export type LoggedRequest = {
 
 export type Fault = { method: string; path: string; status: number; body?: unknown; delayMs?: number; times: number };
 
-/** A path whose answers wait until they are let go. */
+/** A path whose answers wait until they are released. */
 export type Hold = { path: string; released: Promise<void> };
 
 export type PushMessage = { topic: string; data: Record<string, string> };
 
 export type Backend = {
-  /** Everything the services know. Plain JSON, so that it can be looked at and patched while they run. */
+  /** All data of the services. It is plain JSON, so that people can look at it and change it while the services run. */
   db: Database;
   requests: LoggedRequest[];
   faults: Fault[];
   holds: Hold[];
-  /** Keeps the answers of a path back, so that a test needn't race a clock: `hold(path)`, look, `release()`. */
+  /** Keeps back the answers of a path, so that a test needn't race against a clock: `hold(path)`, check, `release()`. */
   hold: (path: string) => { release: () => void };
-  /** Analytics events received, by destination. */
+  /** The analytics events received, by destination. */
   events: Record<string, unknown[]>;
-  /** Push messages sent. Apps count them, so they stay after a reset. */
+  /** The push messages sent. Apps count them, so they stay after a reset. */
   messages: PushMessage[];
   listeners: Set<(message: PushMessage) => void>;
   print: (line: string) => void;

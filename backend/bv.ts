@@ -16,9 +16,9 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 const PARTNER = '/refi-service/v2/partner/bv';
 
-/** BV, the lender: simulates, takes a proposal, and the documents that it waits for later on. */
+/** BV, the lender. It simulates loans, and takes a proposal and the documents that it needs later. */
 export const bv = (backend: Backend) => {
-  /** The largest part of the vehicle's price that it lends, in reais. */
+  /** The largest loan for a vehicle, in reais: a part of the vehicle's price. */
   const largestLoan = (vehicleId: number) => {
     const plate = backend.db.vehicles[vehicleId]?.licensePlate ?? '';
     return (backend.db.fipe[plate]?.versions[0]?.price ?? 0) * 0.9;
@@ -90,13 +90,13 @@ export const bv = (backend: Backend) => {
     });
 };
 
-/** Who gets nothing from BV: the holder of a suspended licence. */
+/** BV lends nothing to these people: the holder of a suspended licence. */
 const REFUSED = ['22233344405'];
 
 const TERMS = [12, 24, 36, 48, 60];
 const AWAITED = ['CRLV', 'RG_CPF'];
 
-/** An offer is worth what BV itself made of that amount and term, on whatever day. */
+/** Whether BV itself made this offer for the amount and term. The day doesn't matter. */
 const isOwnOffer = (details: ProposalDetails) => {
   const { firstExpirationDate } = details;
   const own = offerFor('BV', details.loanAmountReleased, details.loanTerm).proposalDetails;

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 
 /**
- * Stand-ins of the two gateways' browser scripts. They offer what the card page calls and encrypt for real, with whichever
- * public key they are given: nobody has the private one.
+ * Stand-ins for the two gateways' browser scripts. They have the functions that the card page calls, and really encrypt,
+ * with any public key. Nobody has the private key.
  */
 export const cardGateways = () =>
   new Hono()
@@ -11,7 +11,7 @@ export const cardGateways = () =>
 
 const SCRIPT = { 'Content-Type': 'text/javascript; charset=utf-8' };
 
-/** RSA with the exponent 65537, of at most 245 bytes, with random padding. */
+/** RSA with the exponent 65537, for at most 245 bytes, with random padding. */
 const ENCRYPT = `
 function encrypt(modulus, text) {
   var bytes = unescape(encodeURIComponent(text)).slice(0, 245);
@@ -36,7 +36,7 @@ const ADYEN = `(function () {${ENCRYPT}
   };
 })();`;
 
-/** The key is Base64 of its DER form, where the modulus lies after 33 bytes. */
+/** The key is the Base64 of its DER form. The modulus comes after 33 bytes. */
 const PAG_SEGURO = `(function () {${ENCRYPT}
   window.PagSeguro = {
     encryptCard: function (card) {

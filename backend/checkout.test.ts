@@ -16,7 +16,7 @@ beforeEach(() => {
 
 const DOCUMENT = { debitType: 'ECRLV', amount: 990, description: 'CRLV DIGITAL' };
 
-/** An order by Pix in the oldest form, to the price that the debits have. */
+/** An order by Pix in the oldest form, with the prices of the debits. */
 const order = async (plate: string, ids: number[], changes: Changes = {}) => {
   const debits = ids.map((id) => debitsOf(plate).find((debit) => debit.id === id)!);
   const items = [...debits, ...(changes.sellsDocument ? [DOCUMENT] : [])];

@@ -9,7 +9,7 @@ import { CARD_OUTCOMES, CARD_RULES, type CardOutcome } from './seed/cards.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** The checkout service: it knows what everything costs by itself, and takes no order that says otherwise. */
+/** The checkout service. It knows all prices itself, and refuses an order with other prices. */
 export const checkout = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/checkout/*', signedIn(backend))
@@ -60,7 +60,7 @@ const feeRecord = (value: number) => ({
 const order = async (backend: Backend, context: Context<SignedIn>, request: OrderRequest) => {
   const { user } = context.var;
   const { placedOrders, vehicles, savedCards } = backend.db;
-  // A browser whose connection broke may send the same attempt again by itself.
+  // If the connection broke, a browser may send the same attempt again by itself.
   const attempt = `${user.id} ${request.uuid}`;
   const placed = placedOrders[attempt];
   if (placed) return context.json(placed);
@@ -90,7 +90,7 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
       items: request.items.map(({ type, ...item }) => item),
       service_fee: feeOf(bought, first.method),
       service_fee_label: 'Tarifa de serviço',
-      // An order that two cards pay has no one number of instalments.
+      // An order paid with two cards has no single number of instalments.
       payment_installments: request.payments.length > 1 ? undefined : first.installments || 1,
       total_price: sum(request.payments.map(({ total }) => total)),
       user_email: request.email,
@@ -102,7 +102,7 @@ const order = async (backend: Backend, context: Context<SignedIn>, request: Orde
   const redirect = first.method === 'BOLETO_PARCELADO' ? made.billet_link : undefined;
   const answer = { response: { status: first.card && 'approved', order: made, redirect } };
   placedOrders[attempt] = answer;
-  // The order is there; that the app never hears of it is the worst that can happen to a payment.
+  // The order exists, but the app never gets the answer. Nothing worse can happen to a payment.
   if (outcome === 'silence') await new Promise(() => undefined);
   return context.json(answer);
 };

@@ -11,9 +11,9 @@ import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 import { simulationOf } from './simulation.ts';
 
-/** Creditas, the lender: takes a proposal for one of its offers, and the documents that it waits for later on. */
+/** Creditas, the lender. It takes a proposal for one of its offers, and the documents that it needs later. */
 export const creditas = (backend: Backend) => {
-  /** The offer that a proposal is for, out of the last simulation with that vehicle. */
+  /** The offer that a proposal is for. It comes from the last simulation with that vehicle. */
   const offerFor = (user: User, { data, extraInfos }: CreditasProposalInput) =>
     simulationOf(backend, user, extraInfos.vehicleId)?.simulationResponse?.offers[
       data.conditions.installment.term
@@ -47,7 +47,7 @@ export const creditas = (backend: Backend) => {
         approvedInstallmentValue: offer.installmentAmount,
         monthlyPercentage: Math.round(offer.monthlyInterestRate * 10_000) / 100,
       });
-      // Creditas has yet to begin with it.
+      // Creditas hasn't started to work on it.
       Object.assign(loan, { status: 'NOVO' });
       backend.db.loans[user.phone] = loan;
       return context.json({ data: loan }, 201);

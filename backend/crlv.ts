@@ -8,7 +8,7 @@ import { findByPlate, type OwnVehicle, ownVehicle } from './ownVehicle.ts';
 import type { CrlvSeed, User } from './seed/seed.ts';
 import { makeToken, readToken, signedIn } from './signedIn.ts';
 
-/** The digital documents of a person's vehicles. Whoever has the address of one can read it. */
+/** The digital documents of a person's vehicles. Anybody who has a document's address can read it. */
 export const crlv = (backend: Backend) => {
   const find = ({ user, vehicle }: OwnVehicle['Variables'], year: string) =>
     documentsOf(backend, user).find(
@@ -49,8 +49,8 @@ export const crlv = (backend: Backend) => {
 const BRING_DOCUMENT = ['ECRLV', 'LICENCIAMENTO'];
 
 /**
- * Those of the seed come with the vehicle, those that somebody bought are theirs alone. An order that brings a document is
- * one being issued while it is in progress, and the document itself, once, when it is concluded.
+ * The seed's documents come with the vehicle. A bought document belongs only to its buyer. While an order for a document is
+ * in progress, the document is being issued. When the order is concluded, the document appears once.
  */
 const documentsOf = (backend: Backend, user: User): CrlvSeed[] => {
   const { db } = backend;

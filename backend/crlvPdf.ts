@@ -1,6 +1,6 @@
 import type { VehicleSeed } from './seed/vehicles.ts';
 
-/** A vehicle document as a PDF of one page. It says itself that it is a sample. */
+/** A vehicle document as a PDF with one page. Its text says that it is a sample. */
 export const crlvPdf = (
   { licensePlate, renavam, brand, model, color, fuel, uf, modelYear }: VehicleSeed,
   year: number,
@@ -33,7 +33,7 @@ const text = (x: number, y: number, size: number, content: string, color: string
 
 const CELLS = 21;
 
-/** Looks like the code that the police scan, and holds nothing. */
+/** Looks like the code that the police scan, but contains nothing. */
 const code = (seed: string) => {
   const letters = [...seed].map((letter) => letter.charCodeAt(0));
   return Array.from({ length: CELLS * CELLS }, (_, cell) => {

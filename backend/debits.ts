@@ -52,7 +52,9 @@ export const forbiddenMethods = ({ id, debitType }: Debit) =>
       }
     : { id: Number(id), forbiddenPaymentMethods: [], message: '' };
 
-/** Has the debits ready after their time. Some are announced by a push message; the others must be asked for again. */
+/**
+ * The debits are ready after their time. For some vehicles a push message says so. For the others the app must ask again.
+ */
 const compute = (backend: Backend, { id, licensePlate }: VehicleSeed) => {
   const late = backend.db.lateDebits[licensePlate]!;
   if (late.isComputing) return;

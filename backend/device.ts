@@ -2,10 +2,10 @@ import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
 
-/** Plays the phone's parts that a browser and a test don't have. */
+/** Plays the parts of a phone that a browser and a test don't have. */
 export const device = (backend: Backend) =>
   new Hono()
-    // What comes of the picture is written into it, for the permissions service alone to read.
+    // The result of the check is written into the picture. Only the permissions service reads it.
     .post('/device/selfie', (context) =>
       context.json(
         backend.db.nextSelfie === 'CAMERA'

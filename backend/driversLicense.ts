@@ -19,7 +19,7 @@ export const driversLicense = (backend: Backend) => {
     const license = licenseOf(cpf, state, registrationNumber);
     backend.db.driversLicenses[user.id] = {
       ...license,
-      // It has just been looked up in vain: the traffic department isn't asked about it every day.
+      // The last look-up found nothing new. The traffic department isn't asked every day.
       activeUpdate:
         isSame && license.activeUpdate?.enabled
           ? { enabled: true, awaitForRetry: true, nextRetryInDays: 30 }
@@ -45,12 +45,12 @@ export const driversLicense = (backend: Backend) => {
       if (refusal) return refuse(context, refusal, setup);
       const license = backend.db.driversLicenses[user.id];
       if (license) return context.json(shown(license));
-      // Who gave their CPF before the number was asked for.
+      // The person gave their CPF before the app asked for the number.
       const known = { state: context.req.param('state'), cpf: user.cpf as string | undefined };
       return refuse(context, known.cpf ? licenseRefusals.numberMissing : licenseRefusals.notFound, known);
     })
     .post(QR_CODE, async (context) => {
-      // Whose licence it becomes says the token, whatever else the call names.
+      // The token says whose licence it becomes, whatever else the request names.
       const { user } = context.var;
       const { binBase64 } = await context.req.json<{ binBase64: string }>();
       const code = Buffer.from(binBase64, 'base64').toString('latin1');
@@ -70,7 +70,7 @@ export const driversLicense = (backend: Backend) => {
 
 type Setup = { cpf: string; state: string; registrationNumber?: string };
 
-/** What the licence says is for its proven holder, who agreed that the app reads it. */
+/** Only the proven holder, who agreed that the app reads the licence, gets all its data. */
 const shown = (license: DriverLicenseRecord): DriverLicenseRecord => {
   if (license.permission?.status === 'GRANTED' && license.consent?.status === 'ACCEPTED') return license;
   const { id, cpf, name, state, registrationNumber, number, permission, consent } = license;

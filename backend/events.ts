@@ -8,13 +8,13 @@ type EventBatch = { user: object; device: object; batch: { events: Event[] } };
 
 export const events = (backend: Backend) =>
   new Hono()
-    /** Takes the records that would go to an outside service, and keeps them to be looked at. */
+    /** Takes the records for an outside service, and keeps them for a look. */
     .post('/events/:destination', async (context) => {
       const received = (backend.events[context.req.param('destination')] ??= []);
       received.push(...(await context.req.json<unknown[]>()));
       return context.json({}, 202);
     })
-    /** The same as the maker of the product analytics takes it. What comes twice counts once. */
+    /** The same, in the form of the product analytics' maker. A record that comes twice counts once. */
     .post('/2/httpapi', async (context) => {
       const received = (backend.events.amplitude ??= []) as AnalyticsEvent[];
       const { api_key: key, events: sent } = await context.req.json<{ api_key?: string; events: AnalyticsEvent[] }>();
@@ -23,7 +23,7 @@ export const events = (backend: Backend) =>
       received.push(...sent.filter((event) => !known.has(event.insert_id)));
       return context.json({ code: 200 });
     })
-    /** The same of a crash report, which comes in lines: of the letter, then two of each thing in it. */
+    /** The same for a crash report. It comes in lines: one for the envelope, then two for each item in it. */
     .post('/api/:project/envelope/', async (context) => {
       const [, ...things] = (await context.req.text()).trim().split('\n');
       const received = (backend.events.sentry ??= []);
@@ -32,7 +32,7 @@ export const events = (backend: Backend) =>
       });
       return context.json({});
     })
-    /** The app's own events. One whose first answer got lost comes again, and counts once. */
+    /** The app's own events. If the first answer got lost, an event comes again, and counts once. */
     .post('/event-service/event/batch', async (context) => {
       const { user, device, batch } = await context.req.json<EventBatch>();
       const received = (backend.events.tarvio ??= []) as Event[];

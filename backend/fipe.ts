@@ -20,7 +20,7 @@ const MONTHS = [
   'Dezembro',
 ];
 
-/** How many months back the prices go. */
+/** The number of months for which there are prices. */
 const HISTORY = 26;
 
 /** The table of average vehicle prices. */
@@ -80,13 +80,13 @@ export const fipe = (backend: Backend) => {
       const { fipeCode, yearAndFuelCode, vehicleType } = await context.req.json<FipeCodes>();
       const history = historyOf({ fipeCode, yearAndFuelCode });
       if (!history) return unknown(context);
-      // It is remembered as the price of the vehicle that the person has now.
+      // This becomes the price of the person's current vehicle.
       backend.db.fipeChoices[context.var.user.lastVehicleId!] = { fipeCode, yearAndFuelCode, vehicleType };
       return context.json(history);
     });
 };
 
-/** The newest first. Vehicles lose value, with a better month now and then. */
+/** The newest price comes first. Vehicles lose value, with a better month now and then. */
 const pricesOf = (newest: number): FipeMonthPrice[] => {
   const today = new Date();
   const priceOf = (age: number) => Math.round(newest * (1 + age * 0.004 + (age % 5 === 2 ? -0.012 : 0)));

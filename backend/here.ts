@@ -1,6 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
 
-/** Stands in an answer for this back end's own address, which only a request tells. */
+/** Stands in an answer for this back end's own address. Only the request tells that address. */
 export const HERE = '{{here}}';
 
 export const nameHere: MiddlewareHandler = async (context, next) => {

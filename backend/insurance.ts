@@ -6,10 +6,10 @@ import { type InsuranceSeed, installmentsOf, insurersOf, movedInsurance } from '
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** The insurance service: who would insure a vehicle, and the orders that came of it. */
+/** The insurance service: the insurers that accept a vehicle, and people's insurance orders. */
 export const insurance = (backend: Backend) =>
   new Hono<SignedIn>()
-    // The insurer's own host: whoever has the address sees the policy.
+    // The insurer's own host. Anybody who has the address sees the policy.
     .get('/insurer/policy/:id', (context) =>
       context.body(
         pdfOf('Apólice Suhai', [`Pedido ${context.req.param('id')}`, 'Seguro do veículo por 12 meses.']),
@@ -49,7 +49,7 @@ export const insurance = (backend: Backend) =>
       return insured ? context.json(insured.lastPolicy!) : context.json({ error: { code: 'NOT_FOUND' } }, 404);
     });
 
-/** Nobody insures a vehicle twice. */
+/** An insured vehicle gets no more offers. */
 export const offersFor = (backend: Backend, user: User, vehicleId: number) => {
   const orders = insurancesOf(backend, user).filter((order) => order.vehicleId === vehicleId);
   const isInsured = orders.some(({ status, lastPolicy }) => status !== 'NEGADO' && !isOver(lastPolicy));
@@ -61,7 +61,7 @@ const isOver = (policy: InsuranceSeed['lastPolicy']) => ['CANCELADA', 'EXPIRADA'
 const findOwn = (backend: Backend, { req, var: { user } }: Context<SignedIn>) =>
   insurancesOf(backend, user).find((order) => String(order.id) === req.param('id'));
 
-/** Their own, the newest first; those of the seed come with their vehicles. */
+/** The person's own orders, the newest first. Those of the seed come with their vehicles. */
 export const insurancesOf = ({ db }: Backend, { phone, vehicleIds }: User): InsuranceSeed[] => {
   for (const id of vehicleIds.filter((one) => db.insuranceExamples[one])) {
     (db.insurances[phone] ??= []).push({ ...db.insuranceExamples[id]!, vehicleId: id });
@@ -70,7 +70,7 @@ export const insurancesOf = ({ db }: Backend, { phone, vehicleIds }: User): Insu
   return db.insurances[phone] ?? [];
 };
 
-/** Has something become of an order. */
+/** Changes the state of an order. */
 export const moveInsurance = (backend: Backend, id: string, move: string) => {
   for (const user of Object.values(backend.db.users)) {
     const list = insurancesOf(backend, user);

@@ -20,10 +20,10 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
-/** Justos insures no car that is worth more. */
+/** Justos insures no car that costs more than this. */
 const HIGHEST_PRICE = 150_000;
 
-/** Insurance by subscription: from who asks for a price to the page where it is paid, which is Justos's own. */
+/** Insurance by subscription, from the request for a price to the page where the person pays. That page is Justos's own. */
 export const justos = (backend: Backend) =>
   new Hono<SignedIn>()
     .use(`${SERVICE}/*`, signedIn(backend))
@@ -126,7 +126,7 @@ const findRequest = ({ db }: Backend, { var: { user } }: Context<SignedIn>, toke
   return isOwn ? request : undefined;
 };
 
-/** What is paid is insured: nobody offers it any more. */
+/** After the payment the vehicle is insured, so nobody offers the insurance any more. */
 export const payJustos = (backend: Backend, id: string) => {
   const policy = backend.db.justosPolicies[id];
   if (!policy || policy.paid) return policy;

@@ -12,7 +12,7 @@ import { signedIn } from './signedIn.ts';
 
 const SUMMARY = '/v2/car/license-plate/:plate/licensing/debits-batch-id/:batchId';
 
-/** What it takes to license a vehicle, in words. */
+/** The texts about what it takes to license a vehicle. */
 export const licensing = (backend: Backend) =>
   new Hono<OwnVehicle>().get(SUMMARY, signedIn(backend), ownVehicle(backend), (context) => {
     const { licensePlate } = context.var.vehicle;
@@ -34,7 +34,7 @@ const summaryOf = (
   const ids = own?.dependencies?.map(String) ?? [];
   const dependencies = debits.filter(({ id }) => ids.includes(String(id)));
   const fee = { description: 'Serviço Tarvio Licenciamento', amount: FEES.licensing };
-  // The same sum as in the checkout.
+  // The sum is the same as in the checkout.
   const needed = own ? [own, ...dependencies, fee] : [];
   const isOverdue = Boolean(own?.isOverdue);
   return {
@@ -66,7 +66,7 @@ const summaryOf = (
   };
 };
 
-/** Calendar days from today; negative ones have passed. */
+/** The calendar days from today. Negative ones have passed. */
 const daysTo = (day: string) => {
   const now = new Date();
   return Math.round((Date.parse(day) - Date.UTC(now.getFullYear(), now.getMonth(), now.getDate())) / 86_400_000);

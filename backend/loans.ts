@@ -7,13 +7,13 @@ import { type LoanMove, movedLoan } from './seed/loans.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** The loan service: which lenders take a vehicle, and the one proposal that a person has. */
+/** The loan service: the lenders that accept a vehicle, and the person's one proposal. */
 export const loans = (backend: Backend) => {
   const service = new Hono<SignedIn>()
     .use('/refi-service/*', signedIn(backend))
     .get('/refi-service/v2/credit/available', (context) => {
       const loan = loanOf(backend, context.var.user);
-      // Nobody is offered what they would be refused.
+      // A person gets no offer that would be refused.
       const partners = !isUnderWay(loan) && backend.db.lenders[context.req.query('vehicle_id') ?? ''];
       return context.json({ isCustomer: Boolean(loan), partners: partners || {} });
     })
@@ -36,7 +36,7 @@ export const loans = (backend: Backend) => {
   return service;
 };
 
-/** Their own; one of the seed comes with its vehicle. */
+/** The person's own loan. One of the seed comes with its vehicle. */
 export const loanOf = ({ db }: Backend, { phone, vehicleIds }: User): RefiDTO | undefined => {
   const example = vehicleIds.find((id) => db.loanExamples[id]);
   if (!db.loans[phone] && example) {
@@ -46,11 +46,14 @@ export const loanOf = ({ db }: Backend, { phone, vehicleIds }: User): RefiDTO | 
   return db.loans[phone];
 };
 
-/** Whether it still goes on: until then nobody gets another. */
+/** Whether the loan is still in progress. Until it ends, the person gets no other loan. */
 export const isUnderWay = (loan?: RefiDTO) =>
   Boolean(loan && !['NEGADO', 'CONCLUIDO', 'EXPIRADO'].includes(loan.status));
 
-/** Its lender gets a document, in place of the former of its kind. The last that it waits for leads on. */
+/**
+ * The lender gets a document, which replaces the former one of its kind. After the last document that it needs, the loan
+ * moves on.
+ */
 export const receiveDocument = (backend: Backend, phone: string, kind: string, awaited: string[]) => {
   const { loanDocuments } = backend.db;
   const received = new Set([...(loanDocuments[phone] ?? []), kind]);
@@ -60,7 +63,7 @@ export const receiveDocument = (backend: Backend, phone: string, kind: string, a
   moveLoan(backend, phone, 'advance');
 };
 
-/** Has something become of somebody's loan. One that ran out makes room for another. */
+/** Changes the state of a person's loan. An expired loan makes room for another one. */
 export const moveLoan = (backend: Backend, phone: string, move: LoanMove) => {
   const { db } = backend;
   const user = db.users[phone];
@@ -74,5 +77,5 @@ export const moveLoan = (backend: Backend, phone: string, move: LoanMove) => {
   return next;
 };
 
-/** What a lender can't do without, where that is text. */
+/** The texts that a lender needs. */
 export const textsOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, 'string']));

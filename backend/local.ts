@@ -12,7 +12,7 @@ import { isLoanMove, loanMoves } from './seed/loans.ts';
 import { type Move, MOVES } from './seed/orders.ts';
 import { seedRemoteConfig } from './seed/remoteConfig.ts';
 
-/** How people and tests steer the back end. The app itself never calls these. */
+/** For people and tests, to control the back end. The app itself never calls these. */
 export const local = (backend: Backend) =>
   new Hono()
     .use(refuseStrangers)
@@ -27,7 +27,7 @@ export const local = (backend: Backend) =>
     })
     .patch('/remote-config', async (context) => {
       mergePatch(backend.db.remoteConfig, await context.req.json());
-      // What was taken away is back to its default.
+      // Values that were removed get their default back.
       backend.db.remoteConfig = { ...seedRemoteConfig(), ...backend.db.remoteConfig };
       return context.json(backend.db.remoteConfig);
     })
@@ -71,7 +71,10 @@ export const local = (backend: Backend) =>
       return context.json({ code: codes[phone] ?? simCodes[phone]?.code ?? null });
     });
 
-/** It tells everybody's tokens: no page from elsewhere may ask, not even one whose own name leads to this computer. */
+/**
+ * These answers contain everybody's tokens. So no page from elsewhere may ask, not even one whose own host name leads to
+ * this computer.
+ */
 const refuseStrangers: MiddlewareHandler = async (context, next) => {
   const addresses = [context.req.url, context.req.header('origin') ?? context.req.url];
   if (addresses.every(isOfThisComputer)) return next();
@@ -93,7 +96,7 @@ export const logRequests =
       path,
       query: context.req.query(),
       headers: context.req.header(),
-      // Documents and photos would fill the memory.
+      // Whole documents and photos would fill the memory.
       body: text.length > LONGEST_BODY ? { length: text.length } : parse(text),
     });
     await next();
@@ -116,7 +119,7 @@ export const injectFaults =
 const matches = (pattern: string, path: string) =>
   pattern.endsWith('*') ? path.startsWith(pattern.slice(0, -1)) : path === pattern;
 
-/** Ends the connection without an answer; where there is none (in a test), the request fails as it would there. */
+/** Ends the connection without an answer. In a test there is no connection, so the request fails in the same way. */
 const dropConnection = (context: Context) => {
   const socket = (context.env as { incoming?: { socket: { destroy: () => void } } } | undefined)?.incoming?.socket;
   socket?.destroy();
@@ -131,7 +134,7 @@ const parse = (text: string) => {
   }
 };
 
-/** Lays a patch over a record, level by level; null removes a key. */
+/** Merges a patch into a record, level by level. `null` removes a key. */
 const mergePatch = (target: Record<string, unknown>, patch: Record<string, unknown>) => {
   for (const [key, value] of Object.entries(patch)) {
     if (value === null) delete target[key];

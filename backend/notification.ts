@@ -7,7 +7,7 @@ import { announce } from './push.ts';
 import type { Notice, User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** Communications, which a drawer shows once, and notices, which wait in a list. */
+/** Communications, which a drawer shows once, and notices, which stay in a list. */
 export const notification = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/tarvio-notification/*', signedIn(backend))
@@ -64,7 +64,7 @@ export const notification = (backend: Backend) =>
 
 const noticesOf = ({ db }: Backend, { id }: User) => db.notices[id] ?? [];
 
-/** Puts a notice on top of somebody's list, and says that there is one. */
+/** Puts a notice at the top of a person's list, and sends a message about it. */
 export const notify = (backend: Backend, { id, phone }: User, notice: Omit<Notice, 'id' | 'status' | 'createdAt'>) => {
   (backend.db.notices[id] ??= []).unshift({
     id: randomUUID(),

@@ -9,18 +9,18 @@ import type { Purchase } from './seed/orders.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 import { canIssueDocument } from './services.ts';
 
-/** What an order is held against. */
+/** The facts with which an order is compared. */
 type Facts = {
   vehicle: VehicleSeed;
-  /** The vehicle's debits, and those of them that the order names. */
+  /** The vehicle's debits, and those that the order names. */
   owed: Debit[];
   bought: Debit[];
-  /** The person's own. */
+  /** The person's own orders. */
   orders: Order[];
   savedCards?: TokenizedCard[];
 };
 
-/** Why the service won't make an order; nothing where all of it is right. */
+/** The reason why the service refuses an order, or `undefined` if everything is right. */
 export const findProblem = (request: OrderRequest, { vehicle, owed, bought, orders, savedCards }: Facts) =>
   checkPapers(request, vehicle) ??
   checkItems(request, bought) ??
@@ -65,7 +65,7 @@ const checkItems = ({ items, payments }: OrderRequest, bought: Debit[]) => {
   return forbidden && refusal(422, 'FORBIDDEN_METHOD', forbidden.message);
 };
 
-/** It is sold where it can be issued, and once. */
+/** A document is sold only where it can be issued, and only once. */
 const checkDocument = ({ items }: OrderRequest, vehicle: VehicleSeed, orders: Order[]) => {
   if (!items.some(({ type }) => type === 'ECRLV')) return undefined;
   if (!canIssueDocument(vehicle)) {
@@ -76,7 +76,7 @@ const checkDocument = ({ items }: OrderRequest, vehicle: VehicleSeed, orders: Or
     : undefined;
 };
 
-/** Nothing twice, no two ways to pay the same, and nothing without what has to be paid along. */
+/** No debit is paid twice or in two ways. Debits that must be paid together stay together. */
 const checkSelection = ({ items }: OrderRequest, bought: Debit[], owed: Debit[]) => {
   const isIn = (ids: Set<string>) => (debit: Debit) => ids.has(String(debit.id));
   const isDouble = items.filter(({ id }) => id !== undefined).length > bought.length;
@@ -93,7 +93,7 @@ const PRICE_CHANGED = refusal(
   'O valor do seu pedido mudou. Confira seus débitos atualizados e tente de novo.',
 );
 
-/** Interest is charged once on the whole amount of a card, cut to a whole centavo. A service has none. */
+/** Interest is charged once on the whole amount of a card, and cut to whole centavos. Services have no interest. */
 const checkPayments = ({ items, payments, cart }: OrderRequest, bought: Debit[]) => {
   const fee = feeOf(bought, payments[0]!.method);
   const expected = sum(items.map(({ price }) => price)) + fee;
@@ -112,7 +112,7 @@ const checkPayments = ({ items, payments, cart }: OrderRequest, bought: Debit[])
   return undefined;
 };
 
-/** Somebody may have deleted it on another phone. */
+/** The person may have deleted the card on another phone. */
 const checkSavedCards = ({ payments }: OrderRequest, kept: TokenizedCard[] = []) =>
   payments.every(({ card }) => !card?.savedCard || kept.some((one) => isSameCard(one, card.savedCard!)))
     ? undefined
@@ -123,13 +123,13 @@ type CardKey = Partial<Pick<TokenizedCard, 'userPhone' | 'cardLastDigits'>>;
 export const isSameCard = (one: CardKey, other: CardKey) =>
   one.userPhone === other.userPhone && one.cardLastDigits === other.cardLastDigits;
 
-/** Texts of the gateways' scripts; of a saved card the security code alone. */
+/** The gateways' scripts encrypt these texts. For a saved card that is only the security code. */
 const isEncrypted = ({ encrypted, savedCard }: NonNullable<RequestedPayment['card']>) => {
   const { holderName, encryptedSecurityCode = '', ...others } = encrypted;
   return [encryptedSecurityCode, ...(savedCard ? [] : Object.values(others))].every((text) => text.length > 300);
 };
 
-/** The app's own service, with the licensing or else with RENAINF fines, and what the way to pay costs. */
+/** The fee of the app's own service, for the licensing or otherwise for RENAINF fines, and the fee of the way to pay. */
 export const feeOf = (bought: Debit[], method: Purchase['payment_method']) => {
   const hasLicensing = bought.some(({ debitType }) => debitType === 'LICENCIAMENTO');
   const hasRenainf = bought.some(({ isRenainfError }) => isRenainfError);

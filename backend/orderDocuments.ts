@@ -5,7 +5,7 @@ import { formatAmount } from '../src/utils/money.ts';
 import type { Backend } from './backend.ts';
 import { pdfOf } from './pdf.ts';
 
-/** The boletos and receipts of orders, for whoever has been given their address. */
+/** The boletos and receipts of orders, for anybody who has their address. */
 export const orderDocuments = (backend: Backend) =>
   new Hono().get('/order-documents/:kind/:key', (context) => {
     const order = Object.values(backend.db.orders)

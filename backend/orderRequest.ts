@@ -1,11 +1,13 @@
 import type { OrderItem } from '../src/api/orders/order.ts';
 import type { Purchase } from './seed/orders.ts';
 
-/** One payment of an order, as every address of the checkout service comes to understand it. Amounts are centavos. */
+/**
+ * One payment of an order, in the form into which all addresses of the checkout service translate it. Amounts are centavos.
+ */
 export type RequestedPayment = {
   method: Purchase['payment_method'];
   installments: number;
-  /** Without interest; only a card has any. */
+  /** Without interest. Only cards have interest. */
   amount: number;
   total: number;
   card?: {
@@ -17,14 +19,14 @@ export type RequestedPayment = {
 };
 
 export type OrderRequest = {
-  /** The same however often one attempt is sent. */
+  /** The same value each time that one attempt is sent. */
   uuid: string;
   vehicleId: number;
   items: (OrderItem & { type: string })[];
   payments: RequestedPayment[];
-  /** What the newer bodies say besides: the whole amount, and the app's own service in it. */
+  /** Newer bodies also hold this: the whole amount, and the fee of the app's own service in it. */
   cart?: { totalAmount: number; serviceFee: number };
-  /** Empty where it wasn't asked. */
+  /** Empty if the app didn't ask for it. */
   ownerDocument: string;
   renavam?: string;
   email?: string;
@@ -35,7 +37,7 @@ type Body = Record<string, any>; // oxlint-disable-line no-explicit-any -- three
 
 const centavos = (reais: number) => Math.round(reais * 100);
 
-/** The oldest body: one payment, amounts in reais. */
+/** The oldest body. It has one payment, with amounts in reais. */
 export const readOlderRequest = (body: Body): OrderRequest => {
   const total = centavos(body.transaction_amount);
   const isCard = body.payment_method_id === 'CreditCard';
@@ -73,7 +75,7 @@ const OLDER_METHODS: Record<string, Purchase['payment_method']> = {
   BOLETO_PARCELADO: 'BOLETO_PARCELADO',
 };
 
-/** The newer bodies: one payment in `payment`, or several in `payments` with their totals in reais. */
+/** The newer bodies. They have one payment in `payment`, or several in `payments` with totals in reais. */
 export const readNewerRequest = ({ uuid, cart, payment, payments = [payment], user, vehicle }: Body): OrderRequest => ({
   uuid,
   cart,

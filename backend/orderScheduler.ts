@@ -5,7 +5,7 @@ import type { Backend } from './backend.ts';
 import { ordersOf } from './orders.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** How the next IPVA instalments of an order will be paid. The order itself names its programme. */
+/** How the next IPVA instalments of an order will be paid. The order itself holds the id of this plan. */
 export const orderScheduler = (backend: Backend) => {
   const find = (user: SignedIn['Variables']['user'], wanted: Partial<Order>) =>
     ordersOf(backend, user).find(

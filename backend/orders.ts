@@ -13,7 +13,7 @@ import type { Notice, User } from './seed/seed.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** What people have bought. */
+/** People's orders. */
 export const orders = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/orders', signedIn(backend))
@@ -38,7 +38,7 @@ export const orders = (backend: Backend) =>
 
 type Buyer = { user: User; vehicle?: VehicleSeed };
 
-/** Makes an order. The debits that it pays, which its items name by their ids, are in process from then on. */
+/** Makes an order. Its items name the debits by their ids. From then on, these debits are in process. */
 export const createOrder = (backend: Backend, { user, vehicle }: Buyer, purchase: Purchase): Order => {
   const { db } = backend;
   const plate = vehicle?.licensePlate ?? '';
@@ -59,7 +59,7 @@ export const createOrder = (backend: Backend, { user, vehicle }: Buyer, purchase
 
 const FIRST_ORDER = 90_000;
 
-/** Has something become of an order, and of the debits in it, and tells the person. */
+/** Changes the state of an order and its debits, and tells the person. */
 export const moveOrder = (backend: Backend, id: Order['id'], move: Move) => {
   const { orders: all, users } = backend.db;
   const list = Object.values(all).find((some) => some.some((order) => String(order.id) === String(id)));
@@ -104,7 +104,7 @@ const noticeOf = ({ id }: Order, move: Move) => {
   };
 };
 
-/** Those of the seed come with the vehicle; an order that somebody made is theirs alone. */
+/** The seed's orders come with the vehicle. An order that a person made belongs only to them. */
 export const ordersOf = ({ db }: Backend, { id, vehicleIds }: User) => {
   const plates = new Set(vehicleIds.map((vehicleId) => db.vehicles[vehicleId]?.licensePlate));
   return Object.entries(db.orders).flatMap(([plate, list]) =>
@@ -115,7 +115,7 @@ export const ordersOf = ({ db }: Backend, { id, vehicleIds }: User) => {
 const isOverdue = ({ on_going, payment_status, payment_expiration_date }: Order) =>
   on_going && payment_status === 'PENDING' && new Date(payment_expiration_date ?? '').getTime() < Date.now();
 
-/** Changes the debits that an order pays, or takes them away. */
+/** Changes the debits that an order pays, or removes them. */
 const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => Debit | undefined) => {
   const answer = db.debits[order.license_plate];
   const paid = order.order_items?.flatMap(({ id }) => (id ? [String(id)] : [])) ?? [];
@@ -123,7 +123,7 @@ const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => D
   const before = answer.debits_groups.flatMap((group) => group.debits);
   const after = before.flatMap((debit) => (paid.includes(String(debit.id)) ? (change(debit) ?? []) : debit));
   const licensed = licensingYear(after) ? undefined : licensingYear(before);
-  // What was another way to pay the same goes with it.
+  // If a debit was paid, other ways to pay the same thing disappear too.
   const settled = ruledOutBy(before.filter(({ id }) => !after.some((debit) => debit.id === id)));
   db.debits[order.license_plate] = debitsResponse(
     answer.debit_batch_id,
@@ -132,7 +132,7 @@ const changeDebits = ({ db }: Backend, order: Order, change: (debit: Debit) => D
   );
 };
 
-/** The IPVA instalment that comes after those being paid. */
+/** The IPVA instalment that follows those being paid. */
 const nextQuota = ({ db }: Backend, plate: string, { items }: Purchase): Order['nextOrderItems'] => {
   const quotas = db.debits[plate]?.debits_groups.flatMap(({ debits }) => debits).filter(({ quota }) => quota) ?? [];
   const paid = quotas.filter(({ id }) => items.some((item) => String(item.id) === String(id)));

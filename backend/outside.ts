@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 
-/** Stands in for the pages that the app opens outside itself, such as a chat with its message already written. */
+/** Stands in for the pages that the app opens outside itself, such as a chat with a prepared message. */
 export const outside = () =>
   new Hono().get('/outside/:title', (context) =>
     context.html(

@@ -6,7 +6,7 @@ import type { SignedIn } from './signedIn.ts';
 
 export type OwnVehicle = { Variables: SignedIn['Variables'] & { vehicle: VehicleSeed } };
 
-/** Lets a call through about a vehicle, by its id or its plate, that the person has registered. */
+/** Allows a request about a vehicle, by its id or plate, only if the person has registered that vehicle. */
 export const ownVehicle =
   (backend: Backend): MiddlewareHandler<OwnVehicle> =>
   async (context, next) => {
@@ -22,5 +22,5 @@ export const ownVehicle =
 export const findByPlate = (backend: Backend, plate = '') =>
   Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate.toUpperCase());
 
-/** What anybody may learn of a vehicle by its plate: everything but whose it is. */
+/** The data that anybody may see by the plate: everything except the owner. */
 export const withoutOwner = ({ ownerCpf, ...vehicle }: VehicleSeed) => vehicle;

@@ -9,7 +9,7 @@ const call = async (method: string, path: string) => {
   return (await (await fetchFromBackend(path, { method, headers })).json()) as Record<string, unknown>;
 };
 
-/** Ana registers the vehicle of that plate. */
+/** Ana registers the vehicle with that plate. */
 const register = (plate: string) => {
   const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
   backend.db.users = { [PHONE]: { id: 'ana', phone: PHONE, vehicleIds: [id], lastVehicleId: id } };

@@ -1,4 +1,4 @@
-/** A page of plain text as a PDF, for the documents that the services would make. */
+/** A page of plain text as a PDF. It stands for the documents that the services would make. */
 export const pdfOf = (title: string, lines: string[]) => {
   const text = [
     `/F1 18 Tf (${escape(title)}) Tj 0 -36 Td /F1 11 Tf`,

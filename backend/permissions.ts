@@ -12,7 +12,7 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 const MANAGER = '/permissions-manager-service/v1';
 
-/** Whose documents the person may use in the app, after a check of the owner's face, and which data they share. */
+/** The documents that the person may use in the app, after a check of the owner's face, and the data that they share. */
 export const permissions = (backend: Backend) => {
   const keep = (userId: string, permission: UserPermission) => {
     const others = (backend.db.permissions[userId] ?? []).filter(({ resource }) => resource !== permission.resource);
@@ -59,7 +59,7 @@ export const permissions = (backend: Backend) => {
     });
 };
 
-/** The phone's stand-in has written it into the picture. */
+/** The phone's stand-in has written the result into the picture. */
 const resultOf = (encrypted: string): PermissionStatus => {
   const picture = Buffer.from(encrypted, 'base64').toString();
   return (['DENIED', 'ERROR'] as const).find((result) => picture.includes(result)) ?? 'GRANTED';

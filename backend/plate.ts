@@ -18,7 +18,7 @@ export const plate = (backend: Backend) => {
     const { licensePlate, brand, model } = vehicle;
     const others = (user.lastSearchedVehicles ?? []).filter((one) => one.licensePlate !== licensePlate);
     user.lastSearchedVehicles = [...others, { licensePlate, brand, model }];
-    // Who has a vehicle whose debits take long is told not to wait for them.
+    // If a vehicle's debits take long, its owner's app is told not to wait for them.
     if (backend.db.lateDebits[wanted]) user.featureTags = [...new Set([...(user.featureTags ?? []), 'AsyncDebits'])];
     return context.json({});
   };

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 
-/** By a code's first digit, the city that it is taken to lie in. */
+/** The city for a postal code, by its first digit. */
 const cities = [
   ['São Paulo', 'SP'],
   ['Santos', 'SP'],
@@ -16,7 +16,7 @@ const cities = [
 
 const streets = ['Rua das Palmeiras', 'Avenida Brasil', 'Rua Sete de Setembro', 'Travessa do Comércio'];
 
-/** The public postal-code lookup. Every code has an address but those that begin with "00", which no place has. */
+/** The public look-up of postal codes. Every code has an address, except those that begin with "00". */
 export const postalCode = () =>
   new Hono().get('/ws/:code{\\d{8}}/json/', (context) => {
     const code = context.req.param('code');

@@ -4,8 +4,8 @@ import { stream } from 'hono/streaming';
 import type { Backend, PushMessage } from './backend.ts';
 
 /**
- * The stream that an app listens to for the messages of its topics, a line of JSON each. Every line says how many
- * messages there have been, so that an app whose connection broke can ask for those since.
+ * The stream on which an app gets the messages of its topics, one line of JSON for each. Every line has the number of
+ * messages so far. So an app whose connection broke can ask for those that it missed.
  */
 export const push = (backend: Backend) =>
   new Hono().get('/push', (context) => {

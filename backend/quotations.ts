@@ -13,10 +13,10 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 const SERVICE = '/vehicle-insurance-service/v1';
 
-/** How many days an offer holds, that of its making among them. */
+/** The number of days for which an offer is valid, with the day on which it was made. */
 const VALIDITY = 4;
 
-/** What insurers would take for a vehicle, and what becomes of an offer that somebody takes. */
+/** The insurers' prices for a vehicle, and what happens to an offer that the person accepts. */
 export const quotations = (backend: Backend) =>
   new Hono<SignedIn>()
     .use(`${SERVICE}/*`, signedIn(backend))
@@ -27,7 +27,7 @@ export const quotations = (backend: Backend) =>
       if (!saved) return notFound(context);
       const { params, quotation = [], createdAt } = saved;
       const { user } = params.data;
-      // One that came with a vehicle is whoever's registers that.
+      // A quotation that came with a vehicle belongs to the person who registers the vehicle.
       const phone = user.phone || context.var.user.phone;
       return context.json({
         params: { ...params, data: { ...params.data, user: { ...user, phone } } },
@@ -73,14 +73,17 @@ const notFound = (context: Context) => context.json({ error: { code: 'NOT_FOUND'
 const monthlyPrices = ({ quotations: offers }: { quotations: { princePerMonth: number }[] }) =>
   offers.map(({ princePerMonth }) => princePerMonth);
 
-/** What their own vehicle was quoted. */
+/** The last quotation for a person's own vehicle. */
 const findSaved = ({ db }: Backend, { var: { user } }: Context<SignedIn>, vehicleId: number) => {
   const saved = db.savedQuotations[vehicleId];
   const isTheirs = user.vehicleIds.includes(vehicleId) && (!saved?.userId || saved.userId === user.id);
   return isTheirs ? saved : undefined;
 };
 
-/** Somebody takes an offer. One that was refused a card is used up: the insurer has to be asked again. */
+/**
+ * The person accepts an offer. If their card was refused, the offer can't be used again, and the insurer has to make a new
+ * one.
+ */
 const propose = async (backend: Backend, context: Context<SignedIn>, proposal: SuhaiProposalRequest) => {
   const { db } = backend;
   const { user, payment, partner, protocol } = proposal;
@@ -128,7 +131,7 @@ const propose = async (backend: Backend, context: Context<SignedIn>, proposal: S
   });
   orders.unshift(order);
   delete db.savedQuotations[vehicleId];
-  // The order is there; that the app never hears of it is the worst that can happen.
+  // The order exists, but the app never gets the answer. Nothing worse can happen.
   if (outcome === 'silence') await new Promise(() => undefined);
   const pdf = pdfOf('Proposta de seguro', [
     `Proposta ${order.id}`,
@@ -143,7 +146,7 @@ const FIRST_ORDER = 9001;
 
 type CipherKey = { encKey: string; iv: string };
 
-/** A card's number, encrypted with one of the keys that the app has been given. */
+/** The number of a card, which the app has encrypted with one of its keys. */
 const decipher = (config: unknown, text = '') => {
   for (const { encKey, iv } of Object.values(config as Record<string, CipherKey>)) {
     try {
@@ -151,7 +154,7 @@ const decipher = (config: unknown, text = '') => {
       const number = cipher.update(text, 'base64', 'utf8') + cipher.final('utf8');
       if (/^\d{13,19}$/.test(number)) return number;
     } catch {
-      // It was the other one.
+      // It was encrypted with the other key.
     }
   }
   return undefined;

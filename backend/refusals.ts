@@ -3,10 +3,10 @@ import { withoutOwner } from './ownVehicle.ts';
 import { refusals } from './seed/refusals.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 
-/** Why the services won't take a plate as it was typed, in the form that look-ups and saves answer in. */
+/** Why the services refuse a plate as it was typed. The answer has the form that both look-ups and saves use. */
 export const findRefusal = (backend: Backend, plate: string, { renavam, isStateMissing }: Given = {}) => {
   const refusal = backend.db.refusedPlates[plate];
-  // Only the RENAVAM was missing, or the state, which few calls ask for.
+  // Only the RENAVAM was missing, or the state. Few requests need the state.
   if (refusal?.status === 303 && renavam) return undefined;
   if (refusal?.status === 412 && !isStateMissing) return undefined;
   if (refusal) return refusal;
@@ -18,7 +18,7 @@ export const findRefusal = (backend: Backend, plate: string, { renavam, isStateM
 
 type Given = { renavam?: string; isStateMissing?: boolean };
 
-/** The newer plates have a letter where the older ones have their second digit: ABC1323 is now ABC1D23. */
+/** Newer plates have a letter in place of the second digit: ABC1323 is now ABC1D23. */
 const toMercosul = (plate: string) => {
   const digit = Number(plate[4]);
   return Number.isNaN(digit) ? plate : plate.slice(0, 4) + 'ABCDEFGHIJ'[digit] + plate.slice(5);
@@ -27,7 +27,7 @@ const toMercosul = (plate: string) => {
 const plateConverted = (vehicle: VehicleSeed) => ({
   error: { code: 'MERCOSUL' },
   data: {
-    // The older calls read these names, the newer ones the vehicle.
+    // The older calls read these names. The newer calls read `vehicle`.
     id: vehicle.id,
     placa: vehicle.licensePlate,
     renavam: vehicle.renavam,

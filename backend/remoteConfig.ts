@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 
 import type { Backend } from './backend.ts';
 
-/** Remote values by key. Each travels as a text, whatever it is written as here. */
+/** The remote values by key. Each is sent as a text, whatever its type is here. */
 export const remoteConfig = (backend: Backend) =>
   new Hono().get('/remote-config', (context) => {
     const texts = Object.entries(backend.db.remoteConfig).map(([key, value]) => [

@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import type { Backend } from './backend.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** The cards that people have saved while they paid. */
+/** The cards that people saved while they paid. */
 export const savedCards = (backend: Backend) =>
   new Hono<SignedIn>()
     .use('/v2/me/creditcard/tokens', signedIn(backend))

@@ -7,12 +7,12 @@ import { FEES } from './seed/debits.ts';
 import type { VehicleSeed } from './seed/vehicles.ts';
 import { signedIn } from './signedIn.ts';
 
-/** The states whose vehicle document the app can issue. */
+/** The states in which the app can issue a vehicle's document. */
 const WITH_DOCUMENT = ['SP', 'PR', 'MG'];
 
 export const canIssueDocument = ({ uf, blocks }: VehicleSeed) => blocks.length === 0 && WITH_DOCUMENT.includes(uf);
 
-/** What can be done for a vehicle, and for which fee. Fees are centavos. */
+/** The services for a vehicle, with their fees in centavos. */
 export const services = (backend: Backend) => {
   const answer = (context: Context<OwnVehicle>) => {
     const { uf, blocks, licensePlate } = context.var.vehicle;

@@ -7,7 +7,7 @@ import type { User } from './seed/seed.ts';
 
 export type SignedIn = { Variables: { user: User } };
 
-/** Lets a call through with a token of ours, and says whose it is. */
+/** Allows a request only with one of our tokens, and finds out whose it is. */
 export const signedIn =
   (backend: Backend): MiddlewareHandler<SignedIn> =>
   async (context, next) => {
@@ -18,7 +18,7 @@ export const signedIn =
     await next();
   };
 
-// Users live in memory, so a token need not outlive the process either.
+// Users are only in memory, so their tokens needn't outlive the process either.
 const secret = randomBytes(32);
 
 const encode = (claims: object) => Buffer.from(JSON.stringify(claims)).toString('base64url');
@@ -29,7 +29,7 @@ export const makeToken = (userId: string) => {
   return `${unsigned}.${sign(unsigned)}`;
 };
 
-/** What a token of ours was made for. */
+/** The user for whom a token was made. */
 export const readToken = (token: string) => {
   const [header, payload, signature = ''] = token.split('.');
   const expected = Buffer.from(sign(`${header}.${payload}`));

@@ -17,7 +17,7 @@ import { simulationOf } from './simulation.ts';
 
 const PARTNER = '/refi-service/v1/partner/sim';
 
-/** SIM, the lender: takes a proposal, and whatever each step of it waits for. */
+/** SIM, the lender. It takes a proposal, and what each of its steps needs. */
 export const sim = (backend: Backend) => {
   const { print } = backend;
 
@@ -90,14 +90,14 @@ export const sim = (backend: Backend) => {
 
 const CODE_LIFETIME = 10 * 60_000;
 
-/** What each step of a proposal waits for. */
+/** What each step of a proposal needs. */
 const AWAITED: Partial<Record<SimLoan['status'], SimFileType[]>> = {
   DOCUMENTOS: ['DOC_IDENTIDADE_FRENTE', 'DOC_IDENTIDADE_VERSO', 'CRLV'],
   VISTORIA: ['FOTO_MOTOR_VEICULO', 'FOTO_TRASEIRA_VEICULO'],
   ASSINATURA_CONTRATO: ['DOC_SELFIE'],
 };
 
-/** The simulation that made this very offer, figure by figure. */
+/** The simulation that contains exactly this offer. */
 const quotedIn = (backend: Backend, user: User, details: ProposalDetails) =>
   user.vehicleIds
     .map((id) => simulationOf(backend, user, id))

@@ -10,9 +10,9 @@ import { offersOf } from './seed/offers.ts';
 import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
-/** Simulations of a loan with all lenders at once. The last one of each person and vehicle is kept. */
+/** Loan simulations with all lenders at once. The last one of each person and vehicle is kept. */
 export const simulation = (backend: Backend) => {
-  /** The lenders that were asked and take the vehicle. */
+  /** The requested lenders that accept the vehicle. */
   const takersOf = (vehicleId: number, asked: Partner[] = []) =>
     asked.filter((partner) => {
       const lender = backend.db.lenders[vehicleId]?.[partner];
@@ -108,7 +108,7 @@ export const simulation = (backend: Backend) => {
     });
 };
 
-/** What somebody simulated last with a vehicle of theirs. Whoever had it before them did so for themselves. */
+/** The person's last simulation with one of their vehicles. Simulations of a former owner don't count. */
 export const simulationOf = ({ db }: Backend, { id, vehicleIds }: User, vehicleId: number) =>
   db.simulations.find((one) => one.userId === id && one.vehicleId === vehicleId && vehicleIds.includes(vehicleId));
 
@@ -118,7 +118,7 @@ const REFUSED = { name: 'RejectForAllPartners' };
 const LARGEST_LOAN = 150_000;
 const USUAL_TERM = 36;
 
-/** What lenders want to know before they offer anything. */
+/** The answers that lenders need before they make an offer. */
 const ANSWERS = {
   user: {
     name: 'string',

@@ -11,10 +11,10 @@ const SITUATIONS = {
   'EM DIA': { title: 'Tudo em dia', color: 'GREEN' },
 };
 
-/** How a vehicle stands, from what is owed of it. The first that holds is told. */
+/** The situation of a vehicle, from its debits. The first one that is true counts. */
 export const situationOf = (isBlocked: boolean, { debits_groups, last_license_paid_year }: DebitsResponse) => {
   const debits = debits_groups.flatMap((group) => group.debits);
-  // Those in process have been paid: there is nothing left to do for them.
+  // Debits in process have been paid, so there is nothing left to do.
   const open = debits.filter(({ inProcess }) => !inProcess);
   const licensing = debits.find(({ debitType }) => debitType === 'LICENCIAMENTO');
   const isExpired = Boolean(licensing?.isOverdue);

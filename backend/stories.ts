@@ -5,7 +5,7 @@ import { signedIn } from './signedIn.ts';
 
 const SERIES: Record<string, number> = { licenciamento: 3, debitos: 3 };
 
-/** Short series of pictures about what a vehicle owes. */
+/** Short series of pictures about a vehicle's debits. */
 export const stories = (backend: Backend) =>
   new Hono().get('/v1/stories/:type', signedIn(backend), (context) => {
     const type = context.req.param('type');

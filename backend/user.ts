@@ -5,7 +5,7 @@ import type { User } from './seed/seed.ts';
 import { type SignedIn, signedIn } from './signedIn.ts';
 
 export const user = (backend: Backend) => {
-  /** What the app may know of its own user. */
+  /** The data about the user that the app may have. */
   const toRecord = ({ id, vehicleIds, ...record }: User) => ({
     ...record,
     searchedPlates: vehicleIds.map((vehicleId) => backend.db.vehicles[vehicleId]!.licensePlate),

@@ -6,7 +6,7 @@ import { debitsResponse } from './seed/debits.ts';
 import { signedIn } from './signedIn.ts';
 import { situationOf } from './situation.ts';
 
-/** What the services say of a vehicle to who has registered it. */
+/** The services' data about a vehicle, for the person who has registered it. */
 export const vehicle = (backend: Backend) => {
   const owner = [signedIn(backend), ownVehicle(backend)] as const;
   return new Hono<OwnVehicle>()
@@ -33,7 +33,7 @@ export const vehicle = (backend: Backend) => {
     });
 };
 
-/** Looks into the national register. Fines that only it knew are among the debits from then on, which are a new batch. */
+/** Looks into the national register. New fines from there join the debits, which then are a new batch. */
 const findNewRenainf = ({ db }: Backend, plate: string) => {
   const found = db.newRenainf[plate];
   if (!found) return false;

@@ -8,7 +8,7 @@ import { type SignedIn, signedIn } from './signedIn.ts';
 
 const PLATE = '/vehicle/license-plate/:plate';
 
-/** Vehicles by their plates: anybody's, for whoever is signed in. */
+/** Looks up any vehicle by its plate, for anybody who is signed in. */
 export const vehicleLookup = (backend: Backend) => {
   const refuse = (context: Context<SignedIn>, isStateMissing = false) => {
     const refusal = findRefusal(backend, context.req.param('plate')!.toUpperCase(), { isStateMissing });
@@ -42,7 +42,7 @@ export const vehicleLookup = (backend: Backend) => {
       const { plate, document } = context.req.param();
       const vehicle = findByPlate(backend, plate);
       const isUnknown = vehicle && backend.db.refusedPlates[vehicle.licensePlate]?.status === 303;
-      // With its papers the services know it from now on, and whose it is. The others have their owner.
+      // With these papers, the services know the vehicle and its owner from now on. Other vehicles already have an owner.
       if (isUnknown || vehicle?.hasDocumentInconsistency) {
         Object.assign(vehicle, { ownerCpf: document, hasDocumentInconsistency: false });
         if (isUnknown) delete backend.db.refusedPlates[vehicle.licensePlate];

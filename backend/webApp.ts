@@ -6,8 +6,8 @@ import { createBackend } from './app.ts';
 import type { Backend } from './backend.ts';
 
 /**
- * Serves an exported web build and its own back end from one address. A page's address is any that a browser opens as a
- * page; everything else is a file or a call.
+ * Serves an exported web build and its own back end from one address. If a browser opens an address as a page, it gets the
+ * app. Every other request is for a file or a service.
  */
 export const serveWebApp = async (folder: string, backend: Backend, port = 0) => {
   const page = serveStatic({ root: folder, path: 'index.html' });

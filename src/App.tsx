@@ -18,7 +18,7 @@ import { endedSignIn } from '@/startup/expiredSignIn';
 import { onReturn } from '@/startup/onReturn';
 
 type AppProps = {
-  /** Where to open; without it the start-up screen decides. */
+  /** Where the app opens. Without it, the start-up screen decides. */
   initialState?: InitialState;
 };
 
@@ -36,7 +36,7 @@ export const App = ({ initialState }: AppProps) => {
   return (
     <ErrorBoundary place="Error boundary App" fallback={() => <Failure />}>
       <SafeAreaProvider initialMetrics={windowMetrics} onStartShouldSetResponderCapture={takesPress}>
-        {/* Where nothing is said Android draws its signs in white, on white pages, too. */}
+        {/* By default, Android draws its status icons in white, even on white pages. */}
         <StatusBar barStyle="dark-content" />
         <Records />
         {ending ? <EndedSignIn how={ending} /> : <Entrance initialState={initialState} onStart={onStart} />}
@@ -48,17 +48,17 @@ export const App = ({ initialState }: AppProps) => {
   );
 };
 
-/** Without its records the app would only seem to open: somebody who is signed in would be asked to sign up. */
+/** Without its records, the app would only seem to open. A person who is signed in would be asked to sign up. */
 const Records = () => {
   useState(getMMKVInstance);
   return null;
 };
 
 const Failure = () => {
-  // It may come before the first screen, which else takes the phone's own picture away.
+  // The failure may come before the first screen, which normally removes the phone's launch picture.
   useEffect(() => splash.hide(), []);
 
-  // A module that failed while it was read stays broken until then.
+  // If a module failed while it was read, it stays broken until the app restarts.
   const openAnew = () => mendFastStore().then(restart, restart);
 
   return (
@@ -86,17 +86,17 @@ const ENDINGS = {
   deleted: { title: 'Conta apagada com sucesso!', text: 'Seus dados também saíram deste aparelho.', action: 'Ok' },
 };
 
-/** No screen of the app can do anything for the person now. */
+/** The sign-in has ended, so no screen of the app can do anything for the person now. */
 const EndedSignIn = ({ how }: { how: keyof typeof ENDINGS }) => {
-  // The start itself may find out.
+  // This may happen during the start, while the launch picture still shows.
   useEffect(() => splash.hide(), []);
   return <ScreenMessage {...ENDINGS[how]} onPress={() => void restart()} />;
 };
 
-/** The first screen has the phone to itself for a moment. */
+/** For this time, nothing else takes the phone's power from the first screen. */
 const HEAD_START = 1000;
 
-/** What comes after the first screen: nothing until then. */
+/** The parts that come after the first screen. Until then there are none. */
 const useAfterwards = (hasStarted: boolean) => {
   const [afterwards, setAfterwards] = useState<ReactNode>();
 

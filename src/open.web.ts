@@ -1,2 +1,2 @@
-// A moment after what is asked first: a slow phone would stand still for as long as both take.
+// This waits until the first requests have been sent. A slow phone would stand still if both ran together.
 setTimeout(() => require('./register'));

@@ -1,4 +1,4 @@
-/** What the browser's build uses of React's own renderer, whose types aren't among the app's packages. */
+/** The functions of React's own renderer that the browser's build uses. Their types aren't among the app's packages. */
 declare module 'react-dom' {
   import type { ReactNode, ReactPortal } from 'react';
 

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-// Before the screens are read: what goes wrong there is a crash, too.
+// This comes before the screens' code is read, because an error there is a crash too.
 import '@/platform/startCrashService';
 import { App } from '@/App';
 

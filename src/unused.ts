@@ -1,6 +1,6 @@
 /**
- * Agreed parts of the app that nothing uses today. They stay, as a switch, a partner or a next version may ask for them:
- * take one from this list when you use it. `npm run check` finds all else that nothing uses, and that can go.
+ * Agreed parts of the app that no code uses today. They stay because a switch, a partner or a next version may need them.
+ * When you use one, take it from this list. `npm run check` finds all other unused code, and that code can go.
  */
 export { sendUserPropertiesToFirebase, setUserPhoneBraze } from '@/analytics/analytics';
 export {

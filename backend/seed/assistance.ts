@@ -2,7 +2,7 @@ import type { VehicleAssistControl } from '../../src/api/assistance/vehicleAssis
 import { ASSISTANCE_PRICES } from './cards.ts';
 import { inDaysShown } from './dates.ts';
 
-/** Every plan that is sold, cheapest coverage first. */
+/** All plans for sale, those with the cheapest coverage first. */
 export const assistPlans = ASSISTANCE_PRICES.map((price, index) => {
   const distance = index < 4 ? 100 : 300;
   const months = [1, 3, 6, 12][index % 4]!;
@@ -20,7 +20,7 @@ const paidFor = (daysLeft: number): VehicleAssistControl => ({
   shouldRenew: daysLeft <= 5,
 });
 
-/** What somebody has who paid that price. Only who had no plan waits before it serves. */
+/** The plan of a person who paid that price. Only a person without a plan has a waiting period. */
 export const paidPlan = (vehicleId: number, price: number, former?: VehicleAssistControl): VehicleAssistControl => {
   const { planType, distance, months } = assistPlans.find((plan) => plan.price === price) ?? assistPlans[0]!;
   const left = former?.active ? (former.daysLeft ?? 0) : 0;
@@ -36,13 +36,13 @@ export const paidPlan = (vehicleId: number, price: number, former?: VehicleAssis
   };
 };
 
-/** What can become of a plan, one thing after another or instead of another. */
+/** The ways in which a plan can change, in sequence or as alternatives. */
 const MOVES: Record<string, VehicleAssistControl> = {
-  /** Its waiting period ends. */
+  /** The plan's waiting period ends. */
   serve: { ...paidFor(DAYS_A_MONTH), formattedStatus: 'Em dia' },
   remind: { ...paidFor(3), formattedStatus: 'Próximo do vencimento' },
   lapse: { ...paidFor(-3), formattedStatus: 'Atrasado' },
-  /** So long ago that nobody speaks of it any more. */
+  /** It expired so long ago that the app no longer mentions it. */
   expire: { ...paidFor(-16), formattedStatus: 'Vencido' },
   cancel: { active: false, shouldRenew: false, status: 'Cancelado', formattedStatus: 'Cancelado', nextPayment: '' },
 };

@@ -1,4 +1,4 @@
-/** Days counted from today, so that nothing in the seed goes stale. */
+/** Days are counted from today, so that the seed's dates never get old. */
 
 const dayFromNow = (days: number) => {
   const date = new Date();
@@ -8,13 +8,13 @@ const dayFromNow = (days: number) => {
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
-/** As the services write a day: "2027-01-09". */
+/** In the services' form: "2027-01-09". */
 export const inDays = (days: number) => {
   const date = dayFromNow(days);
   return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 };
 
-/** As people write it: "09/01/2027". */
+/** In the form for people: "09/01/2027". */
 export const inDaysShown = (days: number) => inDays(days).split('-').reverse().join('/');
 
 export const yearIn = (days: number) => Number(inDays(days).slice(0, 4));
@@ -22,8 +22,8 @@ export const yearIn = (days: number) => Number(inDays(days).slice(0, 4));
 /** The year whose IPVA is being paid: its first instalments are due in January. */
 export const ipvaYear = () => yearIn(20);
 
-/** When a vehicle that owes no licensing has to be licensed next, in days. */
+/** For a vehicle that owes no licensing: the days until its next licensing. */
 export const NEXT_LICENSING = 200;
 
-/** The year that such a vehicle was last licensed for. */
+/** The year of the last licensing of such a vehicle. */
 export const lastLicensed = () => yearIn(NEXT_LICENSING) - 1;

@@ -1,6 +1,6 @@
 import type { OrderDeadlineInfos } from '../../src/api/orders/order.ts';
 
-/** What happens to an order, and how long it takes: by whether it brings the vehicle's document and pays fines. */
+/** The steps of an order and how long they take. They depend on whether it brings the vehicle's document and pays fines. */
 export const deadlinesOf = (mainService = '', hasFines: boolean): OrderDeadlineInfos => {
   const bringsDocument = ['LICENCIAMENTO', 'ECRLV'].includes(mainService);
   const steps = [

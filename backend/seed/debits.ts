@@ -1,7 +1,7 @@
 import type { Debit, DebitGroup, DebitsResponse } from '../../src/api/debits/debits.ts';
 import { inDays, inDaysShown, ipvaYear, lastLicensed, yearIn } from './dates.ts';
 
-/** What the vehicles of the seed owe. Amounts are centavos, days are counted from today. */
+/** The debits of the seed's vehicles. Amounts are centavos, days are counted from today. */
 
 type Differences = Partial<Omit<Debit, 'id' | 'amount'>>;
 
@@ -82,7 +82,7 @@ export const renainfFine = (id: number, infraction: number, dueIn: number) => {
   return { ...rest, receita: 'DNIT', description: `[RENAINF] ${description.toUpperCase()}` };
 };
 
-/** The whole at once, or five instalments: who chooses one way can't pay the other. */
+/** The whole IPVA at once, or five instalments. A person who chooses one way can't pay the other. */
 export const ipvaChoice = (firstId: number, firstDueIn: number) => {
   const installments = [1, 2, 3, 4, 5].map((quota) =>
     installment(firstId + quota, quota, firstDueIn + 30 * (quota - 1), { exclusions: [firstId] }),
@@ -103,14 +103,14 @@ const GROUPS: { type: DebitGroup['type']; title: () => string; holds: Debit['deb
   { type: 'DEBITS', title: () => 'Multas e outros débitos', holds: ['MULTA', 'MULTA_RENAINF'] },
 ];
 
-/** What the app's own service costs. It comes once, with the licensing or else with RENAINF fines. */
+/** The fees of the app's own service. There is one fee, for the licensing or otherwise for RENAINF fines. */
 export const FEES = { licensing: 3990, renainf: 2990 };
 
-/** The year of the licensing that stands among the debits. */
+/** The year of the licensing among the debits. */
 export const licensingYear = (debits: Debit[]) =>
   Number(debits.find(({ debitType }) => debitType === 'LICENCIAMENTO')?.ano_exercicio) || undefined;
 
-/** The debits as the service answers them. */
+/** The debits in the form of the service's answer. */
 export const debitsResponse = (
   debit_batch_id: number,
   debits: Debit[],
@@ -119,7 +119,7 @@ export const debitsResponse = (
   const ruledOut = ruledOutBy(debits.filter(({ inProcess }) => inProcess));
   for (const one of debits) {
     one.debits_batch_id = debit_batch_id;
-    // Who is paying the whole at once can't pay its instalments, too.
+    // If the person is paying the whole IPVA at once, they can't pay its instalments too.
     if (one.exclusions?.length) one.isPayable = !ruledOut.has(String(one.id));
   }
   const debits_groups = GROUPS.map(({ type, title, holds }): DebitGroup => {
@@ -154,10 +154,10 @@ const feeOf = ({ type, debits: own }: DebitGroup, all: Debit[]) => {
   return needsUnblocking && !all.some(({ debitType }) => debitType === 'LICENCIAMENTO') ? FEES.renainf : 0;
 };
 
-/** The ids of those that can't be paid together with these. */
+/** The ids of the debits that can't be paid together with these. */
 export const ruledOutBy = (debits: Debit[]) => new Set(debits.flatMap(({ exclusions = [] }) => exclusions.map(String)));
 
-/** What is left to pay. Of debits that rule each other out only the first counts. */
+/** The amount that is left to pay. If debits rule each other out, only the first one counts. */
 const sum = (debits: Debit[]) => {
   const excluded = ruledOutBy(debits.filter(({ inProcess }) => inProcess));
   return debits.reduce((total, { id, amount, inProcess, exclusions = [] }) => {

@@ -1,15 +1,15 @@
 import type { VehicleSeed } from './vehicles.ts';
 
-/** What the price table knows of a plate. */
+/** The price table's data for a plate. */
 export type FipeSeed = {
   versions: { label: string; value: string; price: number }[];
-  /** Which year it is needn't be asked. */
+  /** The app needn't ask for the year. */
   isYearKnown: boolean;
-  /** 0 where the table doesn't know the vehicle. */
+  /** 0 if the table doesn't know the vehicle. */
   vehicleType: number;
 };
 
-/** The versions that a vehicle can be. Without any it isn't in the table. */
+/** The possible versions of a vehicle. Without any, the vehicle isn't in the table. */
 export type FipeVersions = { names?: string[]; isYearKnown?: boolean };
 
 const TYPES: Record<string, number> = { AUTOMOVEL: 1, MOTOCICLETA: 2, CAMINHAO: 3 };

@@ -8,7 +8,7 @@ import type {
 import { HERE } from '../here.ts';
 import { inDays, inDaysShown } from './dates.ts';
 
-/** An order with what the insurer knows beside it. */
+/** An order, with the insurer's own data about it. */
 export type InsuranceSeed = Insurance & { lastPolicy?: LastPolicy };
 
 const STEPS = [
@@ -18,7 +18,7 @@ const STEPS = [
   ['POLICY', 'Emissão da apólice'],
 ] as const;
 
-/** The first step that isn't finished, or none; a step that failed says why. */
+/** `reached` is the first step that isn't finished. If it failed, `errorMessage` says why. */
 const timeline = (reached: number, errorMessage?: string) => ({
   steps: STEPS.map(([name, description], index) => ({
     name,
@@ -47,7 +47,7 @@ const policy = (status: LastPolicy['status'], rest?: Partial<LastPolicy>) => (or
   lastPolicy: { id: (order.id ?? 0) + 500, status, ...rest },
 });
 
-/** What can become of an order, one thing after another or instead of another. */
+/** The ways in which an order can change, in sequence or as alternatives. */
 const MOVES: Record<string, (order: InsuranceSeed) => Partial<InsuranceSeed>> = {
   inspect: () => inspection('SUHAI_VISTORIA'),
   sendPhotoLink: () => inspection('SUHAI_VISTORIA', photoLink),
@@ -99,7 +99,7 @@ const MOVES: Record<string, (order: InsuranceSeed) => Partial<InsuranceSeed>> = 
 
 const MONTH = 30;
 
-/** The boletos of a policy: one is paid, and what becomes of the next one hangs on how the policy stands. */
+/** The boletos of a policy. The first one is paid. The state of the next one depends on the policy. */
 export const installmentsOf = ({ installments = 12, lastPolicy }: InsuranceSeed): InsuranceInstallment[] => {
   const next = { SUSPENSA: 'Atrasado', CANCELADA: 'Cancelado', EXPIRADA: 'Pago' } as const;
   const open = (lastPolicy && next[lastPolicy.status as keyof typeof next]) ?? 'Em aberto';
@@ -123,13 +123,13 @@ export const movedInsurance = (order: InsuranceSeed, move: string): InsuranceSee
   updatedAt: new Date().toISOString(),
 });
 
-/** An order as it begins. */
+/** An order at its start. */
 export const newInsurance = (order: Pick<Insurance, 'id' | 'partner'> & Partial<Insurance>): InsuranceSeed => {
   const now = new Date().toISOString();
   return { status: 'NOVO', createdAt: now, updatedAt: now, timeline: timeline(0), ...order };
 };
 
-/** What the insurers say of a vehicle that some of them would take. */
+/** What the insurers say about a vehicle. Those in `partners` accept it. */
 export const insurersOf = (...partners: InsurancePartner[]): InsuranceEligibility['partners'] => {
   const all: InsurancePartner[] = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK', 'JUSTOS'];
   return Object.fromEntries(

@@ -4,10 +4,13 @@ import type { JustosFipeVehicle, JustosPlan, JustosQuotation } from '../../src/a
 import type { FipeSeed } from './fipe.ts';
 import type { VehicleSeed } from './vehicles.ts';
 
-/** Somebody's request for a price, by its token. One that came with a vehicle is whoever's registers that. */
+/**
+ * A person's request for a price, by its token. A request that came with a vehicle belongs to the person who registers the
+ * vehicle.
+ */
 export type JustosRequest = { phone?: string; vehicleId?: number; fipeCode?: string; isAnswered?: boolean };
 
-/** What somebody has proposed to buy, and whether it is paid. */
+/** The insurance that a person has proposed to buy, and whether it is paid. */
 export type JustosPolicy = { phone: string; vehicleId: number; plan: string; price: number; paid: boolean };
 
 const PLANS: (Omit<JustosPlan, 'price'> & { share: number })[] = [
@@ -50,7 +53,7 @@ export const justosQuotationOf = (price: number): JustosQuotation & { createdAt:
   plans: PLANS.map(({ share, ...plan }) => Object.assign(plan, { price: Number((price * share).toFixed(2)) })),
 });
 
-/** The versions that a vehicle can be. The first one is sold with two fuels. */
+/** The possible versions of a vehicle. The first one is sold with two fuels. */
 export const justosVersionsOf = ({ brand, modelYear }: VehicleSeed, { versions }: FipeSeed): JustosFipeVehicle[] =>
   versions.flatMap(({ label, value }, index) =>
     (index === 0 ? ['Flex', 'Gasolina'] : ['Flex']).map((fuel) => ({

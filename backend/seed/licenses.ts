@@ -10,7 +10,7 @@ type Situation = { cpf: string; license?: Partial<DriverLicenseRecord>; refusal?
 
 export type LicenseRefusal = { status: number; body: DriversLicenseError };
 
-/** One CPF for every situation of a driver's licence. Any other CPF has a licence with a few points. */
+/** One CPF for each situation of a driver's licence. Any other CPF has a licence with a few points. */
 export const licenseSituations = (): Record<string, Situation> => ({
   'Perto do limite de pontos': { cpf: '11122233396', license: points('ATTENTION', [2, 3, 2, 3, 1, 1, 0]) },
   'CNH suspensa': {
@@ -112,7 +112,7 @@ export const licenseRefusals = {
   }),
 };
 
-/** What the traffic department tells of somebody's licence. */
+/** The traffic department's data about a licence. */
 export const licenseOf = (cpf: string, state: string, registrationNumber: string): DriverLicenseRecord => ({
   id: Number(cpf.slice(0, 9)),
   registrationNumber,

@@ -3,7 +3,7 @@ import { states } from '../../src/utils/states.ts';
 type Option = { value: string | number; label: string };
 type Lists = Record<string, Option[] | { section: string; data: Option[] }[] | { jobs: Option[] }>;
 
-/** Options whose values are the places in their list. */
+/** Options whose values are their places in the list. */
 const numbered = (...labels: string[]): Option[] => labels.map((label, index) => ({ value: String(index + 1), label }));
 
 const ufs = states.map(({ label, value }) => ({ label, value: String(value) }));
@@ -19,7 +19,7 @@ const PROFESSIONS = numbered('Advogado', 'Cozinheira', 'Eletricista', 'Enfermeir
 
 const MARITAL_STATUSES = numbered('Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)');
 
-/** BV's values are numbers where the others' are texts. */
+/** BV uses numbers as values, and the others use texts. */
 const withNumbers = (options: Option[]) => options.map(({ value, label }) => ({ value: Number(value), label }));
 
 const BANKS = [
@@ -71,7 +71,7 @@ const OWNERS = optionsOf({
   terceiro: 'Outra pessoa',
 });
 
-/** What borrowers choose from, by the address of each list. */
+/** The lists from which borrowers choose, by their addresses. */
 export const loanLists = (): Lists => ({
   '/v1/partner/sim/marital-status': MARITAL_STATUSES,
   '/v1/partner/sim/professions': [{ section: 'Profissões', data: PROFESSIONS }],
@@ -102,7 +102,7 @@ const MODELS: Record<string, string[]> = {
   VW: ['Gol', 'Polo'],
 };
 
-/** The vehicles that Creditas lends on, where the table of prices doesn't know somebody's. */
+/** The vehicles for which Creditas gives loans. The app needs them if the price table doesn't know the person's vehicle. */
 export const creditasBrands = () => ({ brands: named(...Object.keys(MODELS)) });
 
 export const creditasModels = (brand: string) => ({
@@ -119,7 +119,7 @@ export const creditasModels = (brand: string) => ({
   ),
 });
 
-/** The same vehicles as BV's catalogue has them. */
+/** The same vehicles in the form of BV's catalogue. */
 export const bvBrands = () => named(...Object.keys(MODELS));
 
 export const bvModels = (brand: string) =>

@@ -1,10 +1,10 @@
 import type { Partner, RefiDTO, RefiEligibility, RefiStep, SimTimelineStep } from '../../src/api/loans/refi.ts';
 import { HERE } from '../here.ts';
 
-/** Where a loan stands: its status and, at Creditas, the step under way. */
+/** The state of a loan: its status and, at Creditas, the current step. */
 type Stage = { status: RefiDTO['status']; step?: string };
 
-/** The way from the proposal to the money. Whoever sends what a stage waits for goes on to the next. */
+/** The stages from the proposal to the money. When the person sends what a stage needs, the loan moves to the next one. */
 const WALKS: Record<Partner, Stage[]> = {
   CREDITAS: [
     { status: 'PENDENTE' },
@@ -32,15 +32,15 @@ const WALKS: Record<Partner, Stage[]> = {
   ],
 };
 
-/** What can become of a loan. */
+/** The ways in which a loan can change. */
 const MOVES = {
-  /** To the next stage of its way. */
+  /** Moves to the next stage. */
   advance: (loan: RefiDTO) => at(loan, stageOf(loan) + 1),
   deny: (loan: RefiDTO) => ({ ...loan, status: 'NEGADO' }) as RefiDTO,
-  /** Creditas only. */
+  /** Only at Creditas. */
   expire: (loan: RefiDTO) => ({ ...loan, status: 'EXPIRADO' }) as RefiDTO,
   dropout: (loan: RefiDTO) => ({ ...loan, status: 'DROPOUT' }) as RefiDTO,
-  /** SIM only: some photos are to be sent again, in its own app. */
+  /** Only at SIM: the person has to send some photos again, in SIM's own app. */
   askAgain: (loan: RefiDTO) => ({ ...loan, status: 'PENDENCIAS' }) as RefiDTO,
   conclude: (loan: RefiDTO) => at(loan, WALKS[loan.partner].length - 1),
 };
@@ -55,7 +55,7 @@ export const movedLoan = (loan: RefiDTO, move: LoanMove): RefiDTO => ({
   updatedAt: new Date().toISOString(),
 });
 
-/** A proposal as it begins. */
+/** A proposal at its start. */
 export const newLoan = (loan: Pick<RefiDTO, 'partner'> & Partial<RefiDTO>): RefiDTO => {
   const now = new Date().toISOString();
   return at({ createdAt: now, updatedAt: now, ...loan } as RefiDTO, 0);
@@ -84,7 +84,7 @@ const at = (loan: RefiDTO, index: number): RefiDTO => {
 
 const IN_A_WEEK = 7 * 86_400_000;
 
-/** The lender grants what was asked for, on the terms of its quotation where there was one. */
+/** The lender grants the amount that the person asked for. If there was a quotation, its terms count. */
 const approvedTerms = ({ amount = 20_000, installment = 36, ...loan }: RefiDTO) => {
   const approvedInstallmentValue =
     loan.approvedInstallmentValue ?? Math.round(((amount * 1.45) / installment) * 100) / 100;
@@ -140,7 +140,7 @@ const simTimeline = (place: number): SimTimelineStep[] =>
 
 const taken = { eligible: true, visible: true };
 
-/** What the lenders say of a vehicle. */
+/** What the lenders say about a vehicle. */
 export const lenders = {
   all: { CREDITAS: taken, BV: taken, SIM: taken },
   creditasOnly: { CREDITAS: taken },

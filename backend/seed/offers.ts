@@ -1,14 +1,14 @@
 import type { Partner } from '../../src/api/loans/refi.ts';
 import type { LoanOffer } from '../../src/api/loans/simulation.ts';
 
-/** What each lender takes a month, in percent, and the terms that it offers. */
+/** Each lender's monthly interest, in percent, and its terms. */
 const LENDERS: Record<Partner, { rate: number; terms: number[] }> = {
   CREDITAS: { rate: 1.99, terms: [24, 36, 48, 60] },
   BV: { rate: 1.89, terms: [12, 24, 36, 48] },
   SIM: { rate: 2.29, terms: [12, 24, 36] },
 };
 
-/** What a loan costs beside its interest. */
+/** The costs of a loan besides its interest. */
 const IOF = 3;
 const TARIFF = 450;
 const REGISTER = 180;
@@ -17,7 +17,7 @@ const REGISTRATION_SERVICE = 120;
 /** The largest part of an income that the instalments may take. */
 const MOST_OF_INCOME = 0.5;
 
-/** What a lender offers for an amount: each term whose instalments the person can pay. */
+/** A lender's offers for an amount: one for each term whose instalments the person can pay. */
 export const offersOf = (partner: Partner, amount: number, income: number): LoanOffer[] =>
   LENDERS[partner].terms
     .map((term) => offerFor(partner, amount, term))
@@ -75,7 +75,7 @@ const installmentOf = (amount: number, rate: number, term: number) =>
 
 const yearly = (monthly: number) => cents(((1 + monthly / 100) ** 12 - 1) * 100);
 
-/** What the loan really costs a month, all fees counted: the rate at which its instalments pay back what the person got. */
+/** The real monthly cost of a loan, with all fees. At this rate, the instalments pay back the money that the person got. */
 const rateOf = (amount: number, installment: number, term: number) => {
   let [low, high] = [0.01, 50];
   for (let step = 0; step < 40; step += 1) {

@@ -1,7 +1,7 @@
 import { lastLicensed } from './dates.ts';
 import { concludedOn, type Move, moved, newOrder, noon, type Purchase } from './orders.ts';
 
-/** One order for each way that one can stand: how many days old it is, what it pays, and what became of it. */
+/** One order for each possible state: its age in days, what it pays, and its changes. */
 const EXAMPLES = (): [daysAgo: number, purchase: Purchase, moves?: Move[]][] => [
   [0, { main_service: 'MULTA', payment_method: 'PIX', items: [fine] }],
   [0, { ...licensing, payment_method: 'BOLETO' }],

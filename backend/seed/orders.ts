@@ -4,19 +4,21 @@ import type { Order, OrderItem, OrderTimelineStep } from '../../src/api/orders/o
 import { HERE } from '../here.ts';
 import { inDays, inDaysShown } from './dates.ts';
 
-/** An order as the services keep it. Who made it isn't told; those of the seed are of whoever has the vehicle. */
+/**
+ * An order in the services' form. The app doesn't get `userId`. The seed's orders belong to the person who has the vehicle.
+ */
 export type OrderSeed = Order & { userId?: string };
 
-/** What is bought, and how it is paid. Amounts are centavos. */
+/** The items and the way to pay. Amounts are centavos. */
 export type Purchase = {
   main_service: string;
   payment_method: NonNullable<Order['payment_method']>;
-  /** A debit comes with its id. */
+  /** An item that is a debit has the debit's id. */
   items: OrderItem[];
   service_fee?: number;
   service_fee_label?: string;
   payment_installments?: number;
-  /** With the interest of a card; else the items and the fee. */
+  /** For a card this includes the interest. Otherwise it is the sum of the items and the fee. */
   total_price?: number;
   user_email?: string;
   shipping_address?: string;
@@ -24,7 +26,7 @@ export type Purchase = {
   nextOrderItems?: Order['nextOrderItems'];
 };
 
-/** An order as it begins: a card has paid, everything else is awaited. */
+/** An order at its start. A card has already paid. All other payments are still awaited. */
 export const newOrder = (id: number, { items, ...purchase }: Purchase): OrderSeed => {
   const { payment_method, service_fee = 0 } = purchase;
   const isPaid = payment_method === 'CARTAO';
@@ -80,7 +82,7 @@ const waysToPay = (id: number, method: Purchase['payment_method']) => {
   };
 };
 
-/** Who has the address may read the document, as with one sent by e-mail: nobody can guess it. */
+/** Anybody who has the address may read the document, as with one sent by e-mail. Nobody can guess the address. */
 const documentOf = (kind: string) => `${HERE}/order-documents/${kind}/${randomUUID()}`;
 
 const CANCELLED = {
@@ -92,7 +94,7 @@ const CANCELLED = {
   orderSchedulerId: undefined,
 };
 
-/** What can become of an order, one thing after another or instead of another. */
+/** The ways in which an order can change, in sequence or as alternatives. */
 export const MOVES = {
   pay: (order: Order) => ({
     status: 'EM_ANDAMENTO',
@@ -102,7 +104,7 @@ export const MOVES = {
       total_gateway_value: Math.round((order.total_price ?? 0) * 1.1),
     }),
   }),
-  /** RENAINF fines turn up that hold the document back until they are paid. */
+  /** New RENAINF fines hold the document back until they are paid. */
   block: () => ({ status: 'BLOQUEADO', pipedrive_status: 'AGUARDANDO_PAGAMENTO_DO_CLIENTE' }),
   unblock: () => ({ status: 'EM_ANDAMENTO', pipedrive_status: 'DEBITOS_A_SEREM_PAGOS' }),
   conclude: (order: Order) => ({
@@ -122,7 +124,7 @@ export const MOVES = {
       {
         id: `${order.id}-${(order.refunds?.length ?? 0) + 1}`,
         orderId: order.id,
-        // The fee is given back, or all of it where there was none.
+        // The refund is the fee. Without a fee, it is the whole price.
         refundType: order.service_fee ? ('PARTIAL' as const) : ('TOTAL' as const),
         totalValue: order.service_fee || order.total_price,
         refundLink: documentOf('estorno'),

@@ -13,7 +13,10 @@ import type {
 import type { FipeSeed } from './fipe.ts';
 import type { VehicleSeed } from './vehicles.ts';
 
-/** What a vehicle was quoted last, and to whom; one that comes with the vehicle is whoever's registers it. */
+/**
+ * The last quotation for a vehicle, and the person who got it. If it came with the vehicle, it belongs to the person who
+ * registers the vehicle.
+ */
 export type QuotationSeed = Pick<FindQuotationOutput, 'params' | 'quotation'> & { createdAt: string; userId?: string };
 
 const PLANS = [
@@ -40,7 +43,7 @@ const MOST_INSTALLMENTS = 10;
 const MONTHLY_INTEREST = 0.0149;
 const IOF = 0.0738;
 
-/** Interest from the second instalment on, all in whole centavos. */
+/** Interest starts with the second instalment. All amounts are whole centavos. */
 const installmentsOf = (yearly: number): InstallmentSuhai[] =>
   Array.from({ length: MOST_INSTALLMENTS }, (_, index) => {
     const number = index + 1;
@@ -59,7 +62,7 @@ const installmentsOf = (yearly: number): InstallmentSuhai[] =>
 
 const money = (reais: number) => Number(reais.toFixed(2));
 
-/** What the insurers ask for a vehicle of this price. */
+/** The insurers' offers for a vehicle of this price. */
 export const plansOf = (partners: InsurancePartner[], price: number): QuotationsResponse[] =>
   PLANS.map(({ title, description, coverage, share, hasCollision }) => ({
     sectionTitle: title,
@@ -105,7 +108,7 @@ const OWNER = {
   gender: 2,
 };
 
-/** One that was asked for with the first version of the vehicle in the price table. */
+/** A quotation for the first version of the vehicle in the price table. */
 export const quotationExample = (
   { id, brand, manufacturerYear, modelYear }: VehicleSeed,
   [version]: FipeSeed['versions'],
@@ -149,7 +152,7 @@ export const quotationExample = (
 const numbered = (labels: Record<number, string>, useType: number | null, tags: string[] = []) =>
   Object.entries(labels).map(([value, label]) => ({ label, value: Number(value), useType, tags }));
 
-/** What vehicles are used for, by the codes of their registration. */
+/** The uses of a vehicle, with the codes from its registration. */
 export const usagesOf = (type?: string) =>
   type === 'MOTO'
     ? [

@@ -1,9 +1,9 @@
-/** Why the services won't take a plate, in the words and the form they say it in. */
+/** Why the services refuse a plate, in their own words and form. */
 export type Refusal = { status: number; body: object };
 
 const refusal = (status: number, code: string, title: string, msg: string): Refusal => ({
   status,
-  // Look-ups tell it inside the error, saves beside it.
+  // Look-ups have the text inside the error, and saves have it beside the error.
   body: { error: { code, user_error: { title, msg } }, user_error_title: title, user_error_msg: msg },
 });
 

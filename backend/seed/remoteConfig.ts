@@ -9,9 +9,9 @@ import type { RemoteKey } from '../../src/config/remoteRecord.ts';
 import { HERE } from '../here.ts';
 import { ipvaYear } from './dates.ts';
 
-/** Every remote value by key, with its default: what the app does where nobody set anything else. */
+/** All remote values by key, with their defaults. The app uses them until somebody sets others. */
 export const seedRemoteConfig = (): Record<string, unknown> =>
-  // A copy, as these can be patched and some of them are the app's own.
+  // This must be a copy: the values can be changed, and some of them are the app's own.
   structuredClone({ ...experiments(), ...SWITCHED_ON, ...values() });
 
 const experiments = () => Object.fromEntries(Object.values(EXPERIMENTS).map(({ key, before }) => [key, before]));
@@ -27,8 +27,8 @@ const aboutFines = (screen: string) => ({
 });
 
 /**
- * Without these the app shows nothing of the communications, the order news, the assistance, the stories and the reminders
- * of the licensing that this back end knows, and no Android phone reads a licence's QR code.
+ * Without these values, the app doesn't show this back end's communications, order news, assistance, stories and licensing
+ * reminders. Android phones couldn't read a licence's QR code, either.
  */
 const SWITCHED_ON = {
   feature_flag_drawer_low_code: true,
@@ -104,5 +104,5 @@ const page = (title: string) => `${HERE}/outside/${encodeURIComponent(title)}`;
 
 const DOWNLOAD = page('Baixe o Tarvio');
 
-/** What card data is encrypted with: made anew at each start, so that no key stands in the code. */
+/** The keys for card data. Each start makes new ones, so that no key stands in the code. */
 const cipherKey = () => ({ encKey: randomBytes(32).toString('hex'), iv: randomBytes(16).toString('hex') });

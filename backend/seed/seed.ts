@@ -25,15 +25,15 @@ export type User = {
   lastVehicleId?: number;
   completedOnboarding?: boolean;
   featureTags?: string[];
-  /** The newest last. */
+  /** The newest is last. */
   lastSearchedVehicles?: { licensePlate: string; brand: string; model: string }[];
   [field: string]: unknown;
 };
 
-/** Who bought it, if anybody did. */
+/** The buyer, if a person bought the document. */
 export type CrlvSeed = CrlvRecord & { userId?: string };
 
-/** Something that a person is told, in a list that waits for them. */
+/** News for a person, in a list that they can read later. */
 export type Notice = {
   id: string;
   status: string;
@@ -50,89 +50,89 @@ export type Notice = {
 export type Database = {
   /** By phone. */
   users: Record<string, User>;
-  /** The code last sent to each phone. */
+  /** The last code sent to each phone. */
   codes: Record<string, string>;
   vehicles: Record<string, VehicleSeed>;
   /** By plate. */
   debits: Record<string, DebitsResponse>;
-  /** By plate: fines that only the national register knows so far. */
+  /** By plate: fines that are so far only in the national register. */
   newRenainf: Record<string, Debit[]>;
   /** By plate. */
   orders: Record<string, OrderSeed[]>;
   /** By user id. */
   savedCards: Record<string, TokenizedCard[]>;
-  /** What the card gateway says when a card is tried before its order. */
+  /** The card gateway's answer when a card is tried before its order. */
   preAuth: { resultCode: string; refusalReasonCode?: string };
-  /** Checkouts that a link leads to, by the link's id. */
+  /** Checkouts that a link opens, by the link's id. */
   deeplinkCheckouts: Record<string, DeeplinkInfos>;
-  /** What was answered to each order that was made, by the id of the attempt. */
+  /** The answer to each order, by the id of the attempt. */
   placedOrders: Record<string, object>;
-  /** Plates whose buyers know that blocks keep the document back. */
+  /** Plates whose buyers already know that blocks hold the document back. */
   toldOfBlocks: Record<string, true>;
-  /** How the next IPVA instalments will be paid, by the id that the order names. */
+  /** How the next IPVA instalments will be paid, by the id in the order. */
   orderSchedules: Record<string, OrderSchedule>;
-  /** Plates whose debits take a while where the app doesn't wait for them. */
+  /** Plates whose debits take some time if the app doesn't wait for them. */
   lateDebits: Record<string, { seconds: number; isAnnounced: boolean; isComputing?: boolean }>;
-  /** Plates whose look-up takes a while where the app doesn't wait for it; without seconds it never ends. */
+  /** Plates whose look-up takes some time if the app doesn't wait for it. Without `seconds` it never ends. */
   lateLookups: Record<string, { seconds?: number }>;
-  /** How the app reminds of a licensing by itself, by plate. */
+  /** The reminder of the licensing that the app opens by itself, by plate. */
   licensingReminders: Record<string, 'dialog' | 'drawer'>;
-  /** Plates for which a service has nothing but failures. */
+  /** Plates for which one service always fails. */
   outages: Record<string, 'vehicle' | 'debits'>;
-  /** How the service answers to plates that it won't register. */
+  /** The service's answers to plates that it refuses to register. */
   refusedPlates: Record<string, Refusal>;
-  /** By id. Each is shown once to everybody, unless it is a draft. */
+  /** By id. Each is shown to everybody once, unless it is a draft. */
   communications: Record<string, { isDraft?: boolean; readBy?: string[]; [field: string]: unknown }>;
   /** By user id. */
   notices: Record<string, Notice[]>;
   permissions: Record<string, UserPermission[]>;
-  /** The decisions on the licence's data by user id, the newest first. */
+  /** The decisions about the licence's data by user id, the newest first. */
   consents: Record<string, ConsentEntry[]>;
-  /** What the check of the next face finds; "CAMERA" has the camera itself fail. */
+  /** The result of the next face check. With "CAMERA", the camera itself fails. */
   nextSelfie: 'GRANTED' | 'DENIED' | 'ERROR' | 'CAMERA';
-  /** How long the check of a face takes. */
+  /** The duration of a face check. */
   secondsToCheckFace: number;
   /** By vehicle id. */
   assistance: Record<string, VehicleAssistControl>;
-  /** The loan under way, the one that ran out, and the insurance orders, the newest first, by phone. */
+  /** By phone: the current loan, the expired loan, and the insurance orders with the newest first. */
   loans: Record<string, RefiDTO>;
   expiredLoans: Record<string, RefiDTO>;
-  /** The kinds of documents that its lender has for the loan of each phone. */
+  /** The kinds of documents that the lender already has, by phone. */
   loanDocuments: Record<string, string[]>;
-  /** The code that SIM last sent to each phone, and when. */
+  /** The last code that SIM sent to each phone, and when. */
   simCodes: Record<string, { code: string; sentAt: string }>;
-  /** The last simulation of a loan that each person made with each vehicle. */
+  /** The last loan simulation of each person with each vehicle. */
   simulations: SimulationEntity[];
   insurances: Record<string, InsuranceSeed[]>;
-  /** Those that come with a vehicle, by its id, until somebody registers it. */
+  /** Loans and insurance orders that come with a vehicle, by its id, until a person registers it. */
   loanExamples: Record<string, RefiDTO>;
   insuranceExamples: Record<string, InsuranceSeed>;
-  /** What each lender and insurer says of a vehicle, by its id. */
+  /** What each lender and insurer says about a vehicle, by its id. */
   lenders: Record<string, RefiEligibility['partners']>;
   insurers: Record<string, InsuranceEligibility['partners']>;
-  /** What Justos has offered, by vehicle id; who asked it, by token, and what they have taken, by number. */
+  /** Justos's offers by vehicle id, the requests for them by token, and the policies by number. */
   quotations: Record<string, object>;
   justosRequests: Record<string, JustosRequest>;
   justosPolicies: Record<string, JustosPolicy>;
-  /** What the other insurers have, by vehicle id. */
+  /** The other insurers' quotations, by vehicle id. */
   savedQuotations: Record<string, QuotationSeed>;
-  /** Vehicles whose model the insurer reads from the chassis: their code in the price table, by vehicle id. */
+  /** By vehicle id: the code in the price table, for vehicles whose model the insurer reads from the chassis. */
   chassisModels: Record<string, string>;
   /** The digital vehicle documents, the newest first. */
   crlvs: CrlvSeed[];
   /** Plates whose document is sold only after a check of the owner's face. */
   faceChecks: Record<string, true>;
-  /** The orders whose document has been issued. */
+  /** The orders whose document was issued. */
   issuedOrders: Order['id'][];
-  /** What the price table knows, by plate. */
+  /** The price table's data, by plate. */
   fipe: Record<string, FipeSeed>;
-  /** The version that was last chosen for a vehicle, by its id. */
+  /** The last version chosen for a vehicle, by its id. */
   fipeChoices: Record<string, FipeCodes>;
   /** By user id. */
   driversLicenses: Record<string, DriverLicenseRecord>;
-  /** The phones that push messages reach, by their tokens. */
+  /** The phones that get push messages, by their tokens. */
   devices: Record<string, object>;
-  /** The experiments that somebody was last seen in, by user id. */
+  /** The experiments in which each person was last seen, by user id. */
   activities: Record<string, object>;
   onboarding: object;
   appUpdate: object;

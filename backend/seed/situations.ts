@@ -14,39 +14,39 @@ import type { VehicleSeed } from './vehicles.ts';
 
 type Situation = {
   plate: string;
-  /** Without it the services have no such vehicle. */
+  /** Without it, the services don't know the vehicle. */
   vehicle?: Partial<VehicleSeed>;
   debits?: Debit[];
   orders?: Omit<Order, 'vehicle_id' | 'license_plate'>[];
   documents?: Omit<CrlvRecord, 'plate'>[];
-  /** Its document is sold only after a check of the owner's face. */
+  /** The document is sold only after a check of the owner's face. */
   faceCheck?: boolean;
-  /** Without it there is one version, of a known year. */
+  /** Without it, there is one version, and its year is known. */
   fipe?: FipeVersions;
-  /** Fines that only the national register knows so far. */
+  /** Fines that are so far only in the national register. */
   newRenainf?: Debit[];
   refusal?: Refusal;
-  /** How the app reminds of its licensing by itself. */
+  /** The reminder of the licensing that the app opens by itself. */
   licensingReminder?: 'dialog' | 'drawer';
-  /** The service that has nothing but failures for it. */
+  /** The service that always fails for this vehicle. */
   outage?: 'vehicle' | 'debits';
-  /** Its debits take so many seconds where the app doesn't wait for them. */
+  /** Its debits take this many seconds if the app doesn't wait for them. */
   lateDebits?: { seconds: number; isAnnounced: boolean };
-  /** So does its look-up; without seconds its end never comes. */
+  /** The same for its look-up. Without `seconds` it never ends. */
   lateLookup?: { seconds?: number };
-  /** What lenders and insurers say of it. */
+  /** What lenders and insurers say about it. */
   lenders?: RefiEligibility['partners'];
   insurers?: InsuranceEligibility['partners'];
-  /** One of them has named its price already. It knows the model from the chassis: the last version of the vehicle. */
+  /** This insurer has already made a quotation. It reads the model from the chassis: the last version of the vehicle. */
   quotedBy?: InsurancePartner;
-  /** Who registers it has these. */
+  /** The person who registers the vehicle gets these. */
   loan?: RefiDTO;
   insurance?: InsuranceSeed;
-  /** It has the plan of the 24-hour assistance that costs so much. */
+  /** The price of its plan of the 24-hour assistance, if it has one. */
   planPrice?: number;
 };
 
-/** One plate for every situation: all that the seed knows of vehicles. */
+/** One plate for each situation. This is everything that the seed knows about vehicles. */
 export const situations = (): Record<string, Situation> => ({
   'Licenciamento vencido e parcelas do IPVA': {
     plate: 'ABC1D23',
@@ -236,7 +236,7 @@ export const situations = (): Record<string, Situation> => ({
   },
   'Veículo com apólice': {
     plate: 'APO8H36',
-    // Once its insurance is over, or was refused.
+    // They make offers after its insurance has ended or was refused.
     insurers: insurersOf('SUHAICAR'),
     vehicle: { brand: 'FORD', model: 'ECOSPORT SE', color: 'PRATA' },
     insurance: movedInsurance(

@@ -114,7 +114,7 @@ const usualVehicle = () => ({
 
 const WEIGHTS = [3, 2, 9, 8, 7, 6, 5, 4, 3, 2];
 
-/** Its last digit checks the others. */
+/** The last digit checks the others. */
 const renavamOf = (index: number) => {
   const digits = String(1_012_345_678 + index * 7919);
   const weighted = WEIGHTS.reduce((total, weight, place) => total + weight * Number(digits[place]), 0);
