@@ -14,8 +14,8 @@ export type Sent = {
 };
 
 /**
- * What went out to a service that may not have answered yet. All windows see the list, and the device keeps it, for the app may be
- * closed, or the page loaded anew, before an answer comes. `read` takes what an earlier version kept, too.
+ * A list of what was sent to a service that may not have answered yet. The device keeps it, because the app may be closed
+ * before an answer comes. All windows see it. `read` turns what an earlier version has kept into the form of today.
  */
 export const sentList = <One extends Sent>(
   key: string,
@@ -33,7 +33,7 @@ export const keepSent = (key: string, value: unknown) => {
   try {
     getMMKVInstance().set(key, JSON.stringify(value));
   } catch (error) {
-    // A full device says nothing about what was sent.
+    // The device may be full. What was sent counts all the same.
     reportError(`Erro ao guardar o que foi enviado: ${key}`, error);
   }
 };

@@ -9,27 +9,27 @@ import type { CheckoutPaymentMethod } from './checkoutRecords';
 /** What is bought, as an order lists it. A debit has an id. */
 export type SentItem = Pick<OrderItem, 'id' | 'description' | 'price'>;
 
-/** An attempt to pay, as its order could be told from the others. */
+/** An attempt to pay, with all that is needed to find its order in the list. */
 export type Attempt = Sent & {
   plate: string;
   items: SentItem[];
   method: CheckoutPaymentMethod;
   /** Centavos. */
   total: number;
-  /** When the checkout was opened in which the person pressed. */
+  /** When the person opened the checkout. */
   openedAt: number;
-  /** When the person pressed. No two attempts share it, not even those of two windows. */
+  /** When the person pressed. It serves as the attempt's id: no two are the same, even in two windows. */
   startedAt: number;
   knownIds: string[];
-  /** Its answer got lost, and no bank can be at work on it: another may follow. */
+  /** Its answer got lost, and no bank is still working on it. The person may try again. */
   isGivenUp?: boolean;
-  /** Its order, once the person has got it. */
+  /** The id of its order, once the person has that. */
   orderId?: string;
-  /** There is no order of it, and the person has read so. */
+  /** It led to no order, and the person has read that. */
   isToldLost?: boolean;
 };
 
-/** The attempts whose order went out, but for those that were refused. */
+/** The attempts that were sent, without those that were refused. */
 export const sentAttempts = sentList<Attempt>(
   OPEN_PAYMENTS,
   ({ startedAt }) => startedAt > Date.now() - KEPT.payment,
@@ -37,13 +37,13 @@ export const sentAttempts = sentList<Attempt>(
 );
 
 /**
- * The attempt that the checkout of this window has sent, for as long as that is open. Who loads the page anew meanwhile has
- * seen no order yet.
+ * The attempt that this window's checkout has sent. It is kept while the checkout is open. After a reload it tells that the
+ * person may have an order that they haven't seen.
  */
 export const sentHere = {
   set: ({ startedAt }: Attempt) => keepSent(SENT_HERE, startedAt),
   forget: () => void getMMKVInstance().remove(SENT_HERE),
-  /** Whether there may be an order of it. */
+  /** Whether it may have led to an order. */
   isOpen: () => {
     const startedAt = getMMKVInstance().getString(SENT_HERE);
     return sentAttempts.get().some((one) => String(one.startedAt) === startedAt && !one.isGivenUp);

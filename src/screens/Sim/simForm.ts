@@ -38,18 +38,17 @@ const BRAZILIAN = '23';
 
 /** What goes out: the answers given here, with those that the offer was made from. */
 export const proposalOf = (values: SimProposalFormValues): SimProposal => {
-  const { simulationPayload, proposalDetails, user, bank } = values as Filled<SimProposalFormValues>;
+  const { simulationPayload, ...answers } = values as Filled<SimProposalFormValues>;
   const { name, cpf, phone, email, dateOfBirth, monthlyIncome, professionalStatus } = simulationPayload.user;
   const asked = { name, cpf, phone, email, birthDate: dateOfBirth, incomeAmount: monthlyIncome };
   return {
+    ...answers,
     user: {
-      ...user,
+      ...answers.user,
       ...asked,
       professionalType: professionalStatus,
       nationality: BRAZILIAN,
-      address: { ...user.address, complement: '' },
+      address: { ...answers.user.address, complement: '' },
     },
-    proposalDetails,
-    bank,
   };
 };

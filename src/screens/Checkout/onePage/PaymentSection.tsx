@@ -22,10 +22,10 @@ import { useBoughtKinds } from './useBoughtKinds';
 
 type PaymentSectionProps = {
   method: CheckoutPaymentMethod;
-  /** What must hold something before the button can be pressed. */
+  /** The fields that must be filled before the button can be pressed. */
   required: string[];
   isHeldBack?: boolean;
-  /** Has the last word before the order is summed up. */
+  /** A last check before the summary opens. */
   isReady?: () => boolean;
   /** Stands under the total. */
   total?: ReactNode;
@@ -36,7 +36,7 @@ export const ADDRESS = ['cep', 'address', 'addressNumber', 'addressNeighborhood'
   (key) => `address.0.${key}`,
 );
 
-/** The form of one way to pay, with all that leads from there to the order. */
+/** The form of one way to pay, its total, and the button that pays. */
 export const PaymentSection = ({ method, required, isHeldBack, isReady, total, children }: PaymentSectionProps) => {
   const { type, servicesPayload } = useCheckout();
   const { handleSubmit } = usePaymentForm();
@@ -47,10 +47,10 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { agree, ...order } = useAgreedOrder();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
   const hasQuestions = useAdditionalQuestions().length > 0;
-  // What was summed up for one way to pay says nothing about another.
+  // The way to pay whose summary is open.
   const [summedUp, setSummedUp] = useState<CheckoutPaymentMethod>();
 
-  // A service is one thing at one price: nothing to sum up.
+  // A service is one thing at one price, so it needs no summary.
   const isPaidAtOnce = method === 'BOLETO' || method === 'INSTALLMENT_BILLET' ? type === 'SERVICE' : servicesPayload;
 
   const finalize = handleSubmit(() => {
@@ -69,7 +69,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   });
 
   const pay = () => {
-    // It may have changed since it was summed up: they have seen that by now.
+    // The summary shows the order as it is now, even if it has changed since it opened.
     agree();
     void processPayment();
   };

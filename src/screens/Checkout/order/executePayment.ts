@@ -16,7 +16,7 @@ export const executePayment = async (input: PaymentExecutionInput, payments: Pay
   if (second) return send('/v4/checkout/payment', await buildCheckoutPayload(input, payments));
 
   const { isUsingTokenizedCard, tokenizeCard } = first.cardData?.card_token_data ?? {};
-  // The older body can't name a saved card, nor one to be saved.
+  // The older body has no place for a saved card, or for one that is to be saved.
   const isNewer = getTestABConfig().testABNewCheckoutPayload || isUsingTokenizedCard || tokenizeCard;
   const body = await (isNewer ? buildCheckoutPayload(input, payments) : buildOldCheckoutPayload(input, first));
   sendEventFirebase('app_event_orderGenerated', {

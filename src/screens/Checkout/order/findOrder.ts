@@ -12,20 +12,20 @@ import { ORDER_NOT_FOUND, ORDER_UNDER_WAY, ORDER_UNKNOWN, PAYMENT_ERROR_MESSAGE 
 export const toItems = (items: CheckoutItem[]): SentItem[] =>
   items.map(({ id, description, amount }) => ({ id, description, price: amount }));
 
-/** Of two attempts for one vehicle, whether anything is bought in both. */
+/** Whether two attempts buy the same thing for the same vehicle. */
 const sharesItems = (own: Attempt, { plate, items }: Attempt) =>
   plate === own.plate && items.some((item) => own.items.some((one) => isSameItem(one, item)));
 
 /**
- * One that may have bought, or be buying, the same. A debit is bought once; of anything else, what was placed before this
- * checkout was opened is another purchase.
+ * Whether another attempt may have bought the same already. A debit, which has an id, is bought only once. Anything else can
+ * be bought again: an order that was there before this checkout opened doesn't count.
  */
 const mayHaveBoughtSame = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
   sharesItems(own, one) &&
   (one.madeAt === undefined || one.madeAt >= own.openedAt || one.items.some(({ id }) => id));
 
-/** Nothing where they can't be read. */
+/** Returns nothing if the list can't be read. */
 const readOrders = async () => {
   try {
     return await withinTime(ordersClient.fetchOrders({ useCase: 'CHECKOUT' }), WAITS.orders);
@@ -38,11 +38,23 @@ const idsOf = ({ knownIds, orderId }: Attempt) => (orderId ? [...knownIds, order
 
 const wait = (pause: number) => new Promise((resolve) => setTimeout(resolve, pause));
 
+/** From now on the attempt counts as sent, in all windows. `orders` are those that were there before it. */
+const noteSent = (own: Attempt, orders?: Order[]) => {
+  const sent = sentAttempts.get();
+  // An order that the person has may still be missing in the list.
+  const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
+  Object.assign(own, { knownIds: [...new Set(known)], hasReadList: Boolean(orders), sentAt: Date.now() });
+  // It replaces earlier attempts at the same that led to no order.
+  sentAttempts.set([...sent.filter((one) => one.orderId || !sharesItems(own, one)), own]);
+  sentHere.set(own);
+};
+
 /**
- * The last step before an order goes out: gives the order of a former attempt at the same, one from another window included,
- * or says that nobody can tell yet. Only where there is neither the attempt counts as sent, at once for all windows.
+ * The last step before an order goes out. It looks for the order of an earlier attempt at the same, in other windows too. It
+ * returns that order, or says that nobody knows yet. If there is neither, it notes this attempt as sent and returns nothing:
+ * only then may the order go out.
  */
-export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | undefined> => {
+export const findFormerOrNoteSent = async (own: Attempt): Promise<PaymentOutcome | undefined> => {
   let outcome: PaymentOutcome | undefined;
   for (const pause of WAITS.looks) {
     // oxlint-disable-next-line no-await-in-loop -- one look after another is the point
@@ -58,13 +70,7 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
     const isGone = ({ orderId }: Attempt) => orders?.some(({ id }) => String(id) === orderId);
     const underWay = formers.find((one) => !isGone(one) && isUnderWay(one, askedAt));
     if (!underWay && (orders || formers.length === 0)) {
-      const sent = sentAttempts.get();
-      // One that somebody got may not be listed yet.
-      const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
-      Object.assign(own, { knownIds: [...new Set(known)], hasReadList: Boolean(orders), sentAt: Date.now() });
-      // It takes the place of whatever was tried in vain before it.
-      sentAttempts.set([...sent.filter((one) => one.orderId || !sharesItems(own, one)), own]);
-      sentHere.set(own);
+      noteSent(own, orders);
       return undefined;
     }
     outcome = underWay
@@ -75,8 +81,8 @@ export const findFormerOrder = async (own: Attempt): Promise<PaymentOutcome | un
 };
 
 /**
- * Looks for the order of an attempt whose answer got lost, more than once: it may take a moment to be listed. What the
- * service said in place of an answer shows where there is none.
+ * Looks for the order of an attempt whose answer got lost. It looks more than once, as a new order may be listed late. If
+ * there is none, the person reads `words`: what the service said, if it said anything.
  */
 export const lookForOrder = async (startedAt: number, words?: string): Promise<PaymentOutcome> => {
   let outcome = unconfirmed(ORDER_UNKNOWN, startedAt);
@@ -86,7 +92,7 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
     const askedAt = Date.now();
     // oxlint-disable-next-line no-await-in-loop
     const orders = await readOrders();
-    // As all windows know it by now. Whoever has signed in meanwhile has other orders.
+    // Another window may have changed it. It is gone if somebody else has signed in meanwhile.
     const attempt = sentAttempts.get().find((one) => one.startedAt === startedAt);
     if (!attempt) break;
     const own = orders?.filter((one) => isOrderOf(attempt, one)) ?? [];
@@ -95,7 +101,7 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
 
     const isCard = attempt.method === 'CREDIT_CARD';
     if (!isCard && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
-    // A refused card may be that of an earlier attempt, listed late.
+    // An order with a refused card may belong to an earlier attempt. So it says nothing while this one is under way.
     if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
     else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
     else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, startedAt);
@@ -103,13 +109,13 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
   return outcome;
 };
 
-/** The person gets it now: other windows shall know. */
+/** The person gets this order now. Other windows must know that. */
 const found = (order: Order, attempt: Attempt): PaymentOutcome => {
   settle(attempt, order);
   return { kind: 'placed', order, method: attempt.method, isFoundLater: true };
 };
 
-/** Its order went out, and nobody has said what became of it. */
+/** The order was sent, and nobody knows whether it was made. */
 export const isUnconfirmed = (outcome: PaymentOutcome) =>
   outcome.kind === 'refused' && outcome.lostAttempt !== undefined;
 

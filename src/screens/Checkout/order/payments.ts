@@ -42,7 +42,7 @@ export type PaymentEntry = {
   cardData?: CardData;
 };
 
-/** What an order says of a card: nothing that could be paid with. The gateways alone can read the encrypted fields. */
+/** What an order says of a card. Nobody could pay with it: only the gateways can read the encrypted fields. */
 export type CardData = {
   cs: { bin: string; last_four_digits: string; validityDate: string };
   enc_cardData: EncryptedCard['checkoutData'] & { holderName: string };
@@ -58,11 +58,11 @@ export type CardData = {
   expirationDate: string;
 };
 
-/** Whose the vehicle is. What was typed for another order, and isn't asked for this one, is none of its business. */
+/** The CPF or CNPJ of the vehicle's owner. Empty if this order doesn't ask for it, even if an earlier one did. */
 export const ownerDocumentOf = ({ asked, form }: PaymentExecutionInput) =>
   asked.ownerDocument ? form.vehicle.vehicleOwnerDocument : '';
 
-/** Typed cards stay in the form, but only as many as were chosen are of any concern. */
+/** The form may still hold a second card that is no longer used. */
 const typedCards = ({ checkout, form }: PaymentExecutionInput) =>
   form.card.slice(0, checkout.selectedPaymentMethods.length);
 
@@ -135,7 +135,7 @@ const cardPayment = (input: PaymentExecutionInput, index: number, encrypted: Enc
 
 const UNKNOWN = 'N/A';
 
-/** The back end knows the card: it gets the record back that it gave, and the security code. */
+/** The back end knows the card. So it gets only its own record of it, and the security code. */
 const savedCardPayment = ({ checkoutData }: EncryptedCard, cardData?: TokenizedCard) => ({
   paymentInfos: { name: UNKNOWN, email: UNKNOWN, cpf: UNKNOWN },
   chargeAddress: {
@@ -174,7 +174,7 @@ const toChargeAddress = (typed: AddressValues): ChargeAddress => ({
   complement: typed.addressComplement,
 });
 
-/** Whose name the person's record gets where it has none: the one that was asked for, else that of who pays. */
+/** Name and e-mail for a person's record that has none. If no name was asked for, it is the payer's. */
 export const typedIdentity = ({ form, checkout }: PaymentExecutionInput) => {
   const [method] = checkout.selectedPaymentMethods;
   const payer: Partial<Record<CheckoutPaymentMethod, string>> = {

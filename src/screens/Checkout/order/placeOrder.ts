@@ -9,7 +9,7 @@ import { paymentApi } from '../api/paymentApi';
 import { CardFailure } from '../card/cardEncryption';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import { executePayment } from './executePayment';
-import { findFormerOrder, isUnconfirmed, lookForOrder, toItems } from './findOrder';
+import { findFormerOrNoteSent, isUnconfirmed, lookForOrder, toItems } from './findOrder';
 import { notInProcess } from './orderBody';
 import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 import { type PaymentOutcome, readAnswer, recordOf, type Refusal } from './readAnswer';
@@ -17,7 +17,7 @@ import { GATEWAY_ERROR_MESSAGE, paymentMethodErrorMessageDefault, preAuthErrorMs
 
 type Encrypt = (cards: CardToEncrypt[], uf: string) => Promise<EncryptedCard[]>;
 
-/** Makes the order, and always ends. It fails only by its outcome. */
+/** Makes the order. It never throws: the outcome says what went wrong. */
 export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt): Promise<PaymentOutcome> => {
   const { checkout, vehicle } = input;
   const method = checkout.selectedPaymentMethods[0]!;
@@ -49,7 +49,7 @@ const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt
   if (refusal) return { kind: 'refused', ...refusal };
 
   const payments = buildPayments(input, encrypted);
-  const former = await findFormerOrder(attempt);
+  const former = await findFormerOrNoteSent(attempt);
   if (former) return former;
 
   if (checkout.installments.includes(12)) sendEventFirebase('app_event_maxInstallmentsPayment');
@@ -61,19 +61,19 @@ const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt
   return outcome;
 };
 
-/** What the service answered, a refusal included; nothing where its answer got lost. */
+/** The service's answer, even if it is a refusal. Nothing if the answer got lost. */
 const answerOf = async (request: ReturnType<typeof executePayment>) => {
   try {
     return await request;
   } catch (error) {
     if (error instanceof HttpError) return error.response;
-    // The order may have been sent all the same: only its answer tells.
+    // The order may have been sent all the same.
     reportError('[ERROR] Error executing payment', error);
     return undefined;
   }
 };
 
-/** Has the gateway try the card first, where the experiment says so. Only a refusal whose reason is known stops the order. */
+/** The gateway tries the card first, if the experiment is on. Only a refusal with a known reason stops the order. */
 const preAuthorise = async ({ preAuthData }: EncryptedCard): Promise<Refusal | undefined> => {
   if (!getTestABConfig().testABPreAuthCheckout || !preAuthData) return undefined;
   try {

@@ -18,7 +18,7 @@ export type PaymentOutcome =
   /** Blocks keep the document from being issued; the order can be placed without it. */
   | { kind: 'withoutEmission'; description: string }
   | ({ kind: 'refused' } & Refusal)
-  /** Nobody said whether there is an order now. The service may have words for the person all the same. */
+  /** Nobody knows whether there is an order now. `words` are what the service said, if it said anything. */
   | { kind: 'unclear'; words?: string };
 
 export type Refusal = {
@@ -28,19 +28,19 @@ export type Refusal = {
   /** What went wrong, for the analytics. */
   name?: string;
   http?: string;
-  /** Person, debits and vehicle aren't what the app holds of them. */
+  /** The app's data of person, debits and vehicle are outdated. */
   shouldRefreshApp?: boolean;
-  /** Nobody knows yet how it ended: this attempt's order may still turn up. */
+  /** This attempt's order may still turn up: its `startedAt`. */
   lostAttempt?: number;
-  /** Blocks keep the document from being issued, and nobody was asked whether they want the licensing without it. */
+  /** Blocks keep the document from being issued. The checkout on one page doesn't offer the licensing without it. */
   isBlocked?: boolean;
 };
 
 type Answer = { status: number; data: unknown };
 
 /**
- * What the checkout service says of an order; no answer at all is one that got lost. Only a plain yes counts as an order,
- * and only a plain no as none.
+ * Reads what the checkout service says of an order. `answer` is missing if it got lost. Only a clear yes counts as an order,
+ * only a clear no as a refusal. All else is unclear.
  */
 export const readAnswer = (
   answer: Answer | undefined,
@@ -56,7 +56,7 @@ export const readAnswer = (
   const error = recordOf(body.error);
   const order = recordOf(response.order);
   const isRejected = response.status === 'rejected';
-  // The sign-in may have expired only after the bank was asked.
+  // The sign-in may have expired after the bank was asked, so the card may have been charged.
   const isSignInRefused = isCard && status === 401;
   const isRefused = isRejected || WRONG_PAPERS.includes(String(body.code)) || (isReason(error) && !isSignInRefused);
   const unclear = { kind: 'unclear', words: textOf(body.user_error_msg) } as const;
@@ -89,11 +89,11 @@ export const readAnswer = (
   };
 };
 
-/** A gateway that has lost the service's answer writes an error itself: a number, and words that are for nobody. */
+/** A reason that comes from the service. A gateway's own errors have only a number, and a text for developers. */
 const isReason = ({ name, code, suggestedMessage, suggested_message }: Record<string, unknown>) =>
   Boolean(textOf(name) ?? textOf(suggestedMessage) ?? textOf(suggested_message)) || typeof code === 'string';
 
-/** The order was never made, whatever status says so. */
+/** With these codes no order was made, whatever the status is. */
 const WRONG_PAPERS = ['WRONG_OWNER_CPF', 'WRONG_INPUT_RENAVAM'];
 
 const BLOCKED = CustomErrsInCheckoutPayment.VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR;

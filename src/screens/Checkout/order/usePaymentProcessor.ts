@@ -40,18 +40,18 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
 
   const tell = async (outcome: PaymentOutcome) => {
     if (outcome.kind === 'placed') {
-      // Of an order that was found later nobody has said that all is well.
+      // If the order was only found in the list, the payment itself may have failed.
       if (!outcome.isFoundLater) await end('success');
       return showPlacedOrder(outcome);
     }
     await end('error');
     if (outcome.kind === 'refused') {
       if (outcome.isBlocked) lookForBlocks(vehicle.id);
-      // It may be because somebody has deleted the card.
+      // Perhaps the saved card was deleted in the meantime.
       if (store.getState().checkout.tokenCardData.isUsingTokenizedCard) void lookAgainForCards();
       return tellError(outcome);
     }
-    // Nothing else shall stop the person for these blocks, nor take the licensing from them, once the attempt has ended.
+    // From here on these blocks don't stop the person again, and the licensing stays selected.
     store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
     const { description } = outcome as { description: string };
     return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
@@ -59,7 +59,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
 
   const processPayment = () =>
     runPayment(async () => {
-      // What follows changes nothing of it: the person pays what they saw when they pressed.
+      // A copy, because the person pays what they saw when they pressed.
       const { checkout } = store.getState();
       const input = {
         isInSteps,
@@ -87,7 +87,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
   return { processPayment, lookForLostOrder };
 };
 
-/** The licensing isn't sent again before the services have told of no block. */
+/** The licensing can be sent again only after the services have said that there are no more blocks. */
 const lookForBlocks = (vehicleId: number) => {
   refuseLicensing(vehicleId);
   const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;

@@ -8,8 +8,8 @@ import { paymentApi } from '../api/paymentApi';
 /** What the person decides about the payment. The amounts follow by themselves: see `prices.ts`. */
 
 /**
- * Begins the choice of how to pay anew: shares, instalments, interest and card of an earlier one are gone. None means
- * undecided.
+ * Sets how the order is paid, and clears shares, instalments and card of an earlier choice. An empty list means that nothing
+ * is chosen yet.
  */
 export const choosePaymentMethods =
   (selectedPaymentMethods: CheckoutPaymentMethod[]): Thunk<void> =>
@@ -47,7 +47,7 @@ export const splitTotal = (firstShare: number) => updateCheckoutState({ totalByP
 export const chooseSavedCard =
   (selectedTokenizedCard: TokenizedCard): Thunk<void> =>
   (dispatch) => {
-    // What this one lacks, as its brand, would else stay from the one before.
+    // Records are merged: without this, a field that the new card lacks would keep the old card's value.
     dispatch(updateCheckoutState({ tokenCardData: { selectedTokenizedCard: undefined } }));
     dispatch(
       updateCheckoutState({

@@ -20,12 +20,12 @@ type Rates = {
 export const LEAST_SHARE = 100;
 
 /**
- * Every amount of the checkout, from what is bought and how it is paid. They are worked out together, so that none of them
- * is ever that of another choice. In centavos.
+ * All amounts of the checkout, in centavos. They follow from what is bought and how it is paid, and are computed together, so
+ * that they always fit each other.
  */
 export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => {
   const { debits, deeplinkInfos, selectedPaymentMethods: methods } = choice;
-  // The way to pay decides the fee; before it is chosen there is that of the licensing, or of RENAINF fines.
+  // The way to pay decides the fee. Before it is chosen, the fee of the licensing or of RENAINF fines counts.
   const fee = methods.length > 0 ? { feeOverride: tariff } : { fee: services.licenseService?.fee.value, services };
   const { total, serviceFee } = calculateTotals(debits, { deeplinkInfos, ...fee });
   const shares = sharesOf(total, methods, choice.totalByPaymentMethod);
@@ -43,7 +43,7 @@ export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => 
     totalByPaymentMethod: shares,
     totalWithInterestByPaymentMethod: withInterest,
     totalWithInterests: withInterest.length > 0 ? withInterest.reduce((sum, amount) => sum + amount) : total,
-    // A number of instalments that is no longer offered is none.
+    // If the number of instalments is no longer offered, the person has to choose again.
     installments: methods.length > 0 ? chosen.map((rule) => rule?.installment ?? 0) : [0],
     interestFeeByPaymentMethod: chosen.map((rule) => Number(((rule?.interests ?? 0) / 100).toFixed(6))),
   };

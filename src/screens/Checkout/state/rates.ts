@@ -43,8 +43,8 @@ export const useTariffService = (isNeeded = true) => {
 };
 
 /**
- * The fee of the chosen way to pay; nothing where it has none. While nobody knows it (`isLoading`, `isError`) nothing can be
- * paid, for it isn't free. Nobody does while the vehicle's debits are outdated, either.
+ * The fee of the chosen way to pay. `data` is missing if there is no fee, but also as long as the fee isn't known: then
+ * nothing can be paid. It isn't known either while the vehicle's debits are being fetched.
  */
 export const useCurrentTariffValue = () => {
   const [method] = useCheckout().selectedPaymentMethods;
@@ -59,7 +59,7 @@ export const useCurrentTariffValue = () => {
   };
 };
 
-/** The percentages that hold until the service has told its own, over the whole amount. */
+/** Interest on the whole amount, in percent. It counts until the service has sent its own. */
 const defaultCreditCardRules = [6, 9, 11.5, 13.5, 16, 18, 20, 22, 24, 26.5, 28.36, 30.87].map(
   (interests, index): InstallmentRule => ({ id: index + 1, installment: index + 1, interests }),
 );
@@ -73,7 +73,7 @@ export const useCreditCardInstallmentRules = () => {
   const query = useQuery({
     queryKey: ['creditcard-installment-rules'],
     queryFn: () => paymentApi.fetchCreditcardInstallments({ useCase: 'CHECKOUT_CREDITCARD_RULES' }),
-    // The service takes no amount by other rules than its own.
+    // An amount by other rules than the service's own is refused.
     retryOnMount: true,
   });
   const isAtOnce = type === 'SERVICE' || type === 'ASSIST';
@@ -99,7 +99,7 @@ export const useInstallmentOptions = (card = 0): InstallmentOption[] => {
   });
 };
 
-/** Has the checkout's amounts follow every choice, and every answer that comes late, but never during a payment. */
+/** Updates the checkout's amounts after each choice and each answer, but never during a payment. */
 export const useKeepPrices = () => {
   const dispatch = useAppDispatch();
   const checkout = useCheckout();

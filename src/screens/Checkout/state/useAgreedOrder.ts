@@ -7,12 +7,12 @@ import { store } from '@/store/store';
 import { notInProcess } from '../order/orderBody';
 import { useCurrentTariffValue } from './rates';
 
-/** Nobody has read a new amount before, in milliseconds. */
+/** How long somebody needs to read a new amount, in milliseconds. */
 const READING = 1000;
 
 /**
- * Only what the person saw when they began to pay may go out. Debits and fees follow the services meanwhile, also under a
- * drawer that covers the summary.
+ * Sees to it that only an order goes out that the person has seen. Debits and fees may change while the summary is open, even
+ * under a drawer that covers it.
  */
 export const useAgreedOrder = () => {
   const { isKnown } = useCurrentTariffValue();
@@ -26,7 +26,7 @@ export const useAgreedOrder = () => {
   useEffect(() => {
     if (!isKnown || isAgreed) return undefined;
     const note = () => {
-      // The first one is no news. The amounts may have been brought in step since it was drawn.
+      // The first order counts as seen. Its amounts may be newer than those of this render.
       if (isFirst) setAgreed(textsOf(store.getState().checkout));
       else setRead(whole);
     };
@@ -35,13 +35,13 @@ export const useAgreedOrder = () => {
   }, [isKnown, isAgreed, isFirst, whole]);
 
   return {
-    /** The person sees the order as it stands, and wants it. */
+    /** Call it when the person accepts the order as it shows now. */
     agree: () => setAgreed(order),
-    /** It is no longer the one that they agreed to: nothing is sent, and a word says so. */
+    /** The order isn't the one that they accepted. Then nothing is sent, and a message says so. */
     hasChanged: isKnown && !isFirst && !isAgreed,
-    /** Other debits. The fee and the instalments hang on the way to pay, which is still being chosen. */
+    /** The debits have changed. Fee and instalments don't count here, as the person may still choose how to pay. */
     hasOtherItems: isKnown && !isFirst && order.items !== agreed.items,
-    /** A press that was meant for the amounts before counts for nothing. */
+    /** They had time to read the new amounts. Before that a press doesn't count. */
     isRead: isFirst || isAgreed || whole === read,
   };
 };
