@@ -5,7 +5,6 @@ export default {
   entry: ['index.ts!', 'src/unused.ts!'],
   project: ['src/**/*.{ts,tsx}!', '!src/**/*.test.{ts,tsx}!'],
   ignoreExportsUsedInFile: true,
-  // Expo's own modules need the first three. Of the last one, the app uses only the native side, for updates of the former
-  // app.
+  // Expo's own modules need the first three. The last one is for updates of the former app, which need only its native side.
   ignoreDependencies: ['expo-constants', 'expo-font', 'expo-linking', 'react-native-keychain'],
 } satisfies KnipConfig;

@@ -14,7 +14,7 @@ const Stack = createStack();
 
 const signedIn = store.dispatch(verifyUser());
 
-/** The checkout's list of a vehicle that owes a lot. */
+/** The checkout's list of debits, for a vehicle with many of them. */
 export const DebitsSelection = () => {
   use(signedIn);
   return (

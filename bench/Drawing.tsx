@@ -5,7 +5,7 @@ import { Box, colors, Typography } from '@/design-system';
 
 const pairs = Array.from({ length: 500 }, (_, index) => index);
 
-/** The same thousand elements from the design system and from the framework alone. */
+/** The same thousand elements, drawn with the design system and with the framework alone. */
 const drawings: Record<string, () => ReactNode> = {
   nothing: () => null,
   ours: () =>

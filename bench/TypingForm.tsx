@@ -12,7 +12,7 @@ const items = Array.from({ length: 20 }, (_, index): ControlledFieldDescriptor =
   return { _type: 'input', name: `form.${type}${index}`, label: `${type} ${index}`, type, required: true };
 });
 
-/** A long form as the app draws it, with a button that follows it. */
+/** A long form as the app draws it, with a button that depends on its values. */
 export const TypingForm = () => {
   const form = useForm();
   return (

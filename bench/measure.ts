@@ -16,7 +16,7 @@ export const withBrowser = async (measure: (browser: Browser) => Promise<void>) 
   await measure(browser).finally(() => browser.close());
 };
 
-/** Serves a build to a page as a phone would open it: 390 × 844, with the processor slowed. */
+/** Serves a build to a page as a phone would open it: 390 × 844, with a slower processor. */
 const openSlowed = async (browser: Browser, folder: string, backend = createBackendState()) => {
   const server = await serveWebApp(folder, backend);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'pt-BR' });
@@ -32,7 +32,7 @@ const openSlowed = async (browser: Browser, folder: string, backend = createBack
 
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
-/** The frame that first shows a text. Waiting for it from outside takes up to half a second longer. */
+/** The time of the first frame that shows a text. Waiting for it from outside takes up to half a second longer. */
 export const shownAt = async (page: Page, text: string) => {
   const moment = await page.waitForFunction(
     (wanted) => document.body?.innerText.includes(wanted) && performance.now(),
@@ -41,11 +41,11 @@ export const shownAt = async (page: Page, text: string) => {
   return Number(await moment.jsonValue());
 };
 
-/** What a person who isn't signed in waits for. */
+/** The time and the scripts that a person waits for if they aren't signed in. */
 export const measureStart = async (browser: Browser, folder: string, text: string) => {
   const { page, address, close } = await openSlowed(browser, folder);
   await page.goto(address, { waitUntil: 'commit' });
-  // Asked in the page, in the very frame that shows the text: what is fetched ahead from then on isn't waited for.
+  // The page itself checks this, in the frame that shows the text. So files that are fetched ahead after that don't count.
   const shown = await page.waitForFunction((wanted) => {
     if (!document.body?.innerText.includes(wanted)) return undefined;
     const files = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
@@ -73,7 +73,7 @@ const addUser = ({ db }: Backend, plate: string) => {
   };
 };
 
-/** Opens a build for somebody who is signed in and has that vehicle. */
+/** Opens a build for a person who is signed in and has that vehicle. */
 export const openSignedIn = async (browser: Browser, folder: string, plate: string) => {
   const backend = createBackendState();
   addUser(backend, plate);
@@ -82,7 +82,7 @@ export const openSignedIn = async (browser: Browser, folder: string, plate: stri
   return { ...opened, backend };
 };
 
-/** What a signed-in person waits for, and what the app asks the back end meanwhile. */
+/** The time that a signed-in person waits for Home, and the app's requests to the back end until then. */
 export const measureHome = async (browser: Browser, folder: string) => {
   const { page, address, close, backend } = await openSignedIn(browser, folder, 'ABC1D23');
   await page.addInitScript(() => {
@@ -104,7 +104,9 @@ export const measureHome = async (browser: Browser, folder: string) => {
   return { homeMs, longestBlockMs, tapMs, requests };
 };
 
-/** A signed-in start on a good phone with a slow line: what counts is how many requests wait for one another. */
+/**
+ * A signed-in start on a good phone with a slow connection. The result depends on how many requests wait for each other.
+ */
 export const measureSignedInStart = async (browser: Browser, folder: string) => {
   const backend = createBackendState();
   addUser(backend, 'ABC1D23');
@@ -127,7 +129,10 @@ export const measureSignedInStart = async (browser: Browser, folder: string) => 
   return { debitsMs };
 };
 
-/** From a press on a tab until the frame that answers it, as the browser itself tells: what it has to do first counts. */
+/**
+ * The time from a press on a tab to the frame that answers it, as the browser reports it. Work that the browser must do
+ * first is included.
+ */
 const measureTap = async (page: Page) => {
   const answered = page.evaluate(
     () =>
@@ -139,13 +144,13 @@ const measureTap = async (page: Page) => {
         new PerformanceObserver(read).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
       }),
   );
-  // A click by its name would wait for a quiet moment.
+  // A click by name would wait until the page is quiet.
   const { x, y } = (await page.getByRole('tab', { name: 'Pedidos' }).boundingBox())!;
   await page.mouse.click(x + 10, y + 10);
   return answered;
 };
 
-/** From a key press in a form of twenty fields until the frame that shows it: the middle one of several. */
+/** The time from a key press in a form with twenty fields to the frame that shows it. It is the median of several. */
 export const measureTyping = async (browser: Browser, folder: string) => {
   const { page, address, close } = await openSlowed(browser, folder);
   await page.goto(`${address}/#typing`);
@@ -166,7 +171,7 @@ export const measureTyping = async (browser: Browser, folder: string) => {
   return { keyMs: median(keys) };
 };
 
-/** From a press on one of two hundred debits until the frame that shows it selected: the middle one of several. */
+/** The time from a press on one of two hundred debits to the frame that shows it selected. It is the median of several. */
 export const measureSelecting = async (browser: Browser, folder: string) => {
   const { page, address, close } = await openSignedIn(browser, folder, 'DUZ2E14');
   await page.goto(`${address}/#selecting`);
@@ -186,7 +191,7 @@ export const measureSelecting = async (browser: Browser, folder: string) => {
   return { pressMs: median(times) };
 };
 
-/** Drawing a thousand elements of the design system, and the same thousand of the framework alone. */
+/** Draws a thousand elements of the design system, and the same thousand with the framework alone. */
 export const measureDrawing = async (browser: Browser, folder: string) => {
   const { page, address, close } = await openSlowed(browser, folder);
   await page.goto(`${address}/#drawing`);

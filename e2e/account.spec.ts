@@ -57,7 +57,7 @@ journey('somebody changes their name, and deletes all that is known of them', as
   expect(kept).not.toMatch(/USER_TOKEN|USER_ID|11987654321|Maria|Ana Lima|ABC1D23/);
 });
 
-/** Keeps what each frame shows from now on. */
+/** From now on, keeps the texts of each frame. */
 const watch = async (page: Page) => {
   const frames = await page.evaluateHandle(() => {
     const texts = new Set<string>();

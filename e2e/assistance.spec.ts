@@ -52,7 +52,7 @@ journey('help is two presses from Home where nothing more can be fetched', async
   const isReady = page.waitForResponse(/VehicleAssistScreen/);
   await signIn(page, backend, 'GUI9J37');
   await isReady;
-  // The phone takes itself for connected, and nothing gets through.
+  // The phone believes that it is connected, but no request gets through.
   await page.route('**/*', () => undefined);
   await page.getByRole('tab', { name: 'Serviços' }).click();
   await expect(page.getByRole('button', { name: 'Chamar assistência' })).toBeEnabled();

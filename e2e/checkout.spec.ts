@@ -5,7 +5,7 @@ import { expect, expectAccessible, journey, signIn } from './journey.ts';
 
 const CPF = '52998224725';
 
-/** Of a licensing that is paid by Pix. */
+/** The answers for a licensing that is paid by Pix. */
 const PAYER = {
   'Nome completo': 'Maria Souza',
   'Seu CPF': CPF,
@@ -13,7 +13,7 @@ const PAYER = {
   'Email*': 'maria@exemplo.com.br',
 };
 
-/** From the debits on Home to the ways to pay them. */
+/** Goes from the debits on Home to the ways to pay them. */
 const openPayment = async (page: Page, backend: Backend, plate: string) => {
   await signIn(page, backend, plate);
   await page.getByText('Meios de pagamento').click();
@@ -26,7 +26,7 @@ const openPayment = async (page: Page, backend: Backend, plate: string) => {
 
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
 
-/** Only what shows counts: the steps before stay below. */
+/** Fills only visible fields, because the earlier steps stay below. */
 const type = (page: Page, fields: Record<string, string>) =>
   Object.entries(fields).reduce(async (before, [label, text]) => {
     await before;
@@ -79,7 +79,7 @@ journey(
     await expect(order).toBeVisible();
     await expect(page.getByText(/^Estamos confirmando/)).toBeHidden();
 
-    // The browser drops the page while somebody is in their bank's app.
+    // The browser drops the page while the person is in their bank's app.
     await order.click();
     await expect(page.getByText('PIX copia e cola')).toBeVisible();
     await page.reload();
@@ -131,7 +131,7 @@ journey('a card is refused, and another one pays in instalments', async ({ page,
   await page.goBack();
   await byCard.click();
   await expectAccessible(page);
-  // The steps that it covers don't name the page any longer.
+  // The covered steps no longer give the page its name.
   await expect(page).toHaveTitle('Escolha de parcelas – Tarvio');
   await inThree.click();
   await expectAccessible(page);
@@ -199,7 +199,7 @@ journey('a single page sums up the order, and pays it by card', async ({ page, b
   await expect(page.getByRole('dialog').getByText('Acréscimo do cartão')).toBeVisible();
   await expectAccessible(page);
 
-  // Somebody has replaced a gateway's script: the card gets nowhere.
+  // Somebody has replaced a gateway's script. It must not be able to send the card anywhere.
   await page.route('**/card-gateways/pagseguro.js', (route) => route.fulfill({ body: STEAL }), { times: 1 });
   await page.getByRole('button', { name: 'Confirmar e pagar' }).click();
   await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();

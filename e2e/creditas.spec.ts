@@ -24,12 +24,12 @@ journey('an offer of Creditas becomes a loan, and its money comes', async ({ pag
   await press('Avançar');
   await page.getByRole('heading', { name: 'Analisando sua proposta' }).waitFor();
   await expectAccessible(page);
-  // What is sent is no place to go back to.
+  // After sending, the person can't go back to the form.
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Serviços' })).toHaveAttribute('aria-selected', 'true');
 
   moveLoan(backend, PHONE, 'advance');
-  /** The lender takes the next step, and the person looks at their order. */
+  /** The lender takes the next step, and the person opens their order. */
   const goOn = async (text: string) => {
     moveLoan(backend, PHONE, 'advance');
     await page.goto(new URL('/RefiServiceStackScreen/RefiLoanTimelineScreen', page.url()).href);

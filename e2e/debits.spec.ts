@@ -5,7 +5,7 @@ import { expect, expectAccessible, journey, signIn } from './journey.ts';
 const LOADING = 'Carregando seus débitos';
 const NOTHING_OWED = 'Nenhuma multa nem imposto pra pagar!';
 
-/** What Home says of each vehicle, with the total of what it owes. */
+/** What Home shows for each vehicle, with the total of its debits. */
 const SITUATIONS: [plate: string, texts: string[]][] = [
   ['LIV1A00', ['VW - GOL 1.6', NOTHING_OWED]],
   ['ABC1C34', ['ABC 1C34', NOTHING_OWED]],
@@ -41,7 +41,7 @@ for (const [plate, texts] of SITUATIONS) {
   });
 }
 
-/** Looks at every frame from the next page on, and keeps which of the texts and labels it has shown, in that order. */
+/** Looks at every frame, from the next page on. Keeps which of the texts and labels were shown, in that order. */
 const watchFor = async (page: Page, ...wanted: string[]) => {
   await page.addInitScript((texts) => {
     const shown = new Set<string>();

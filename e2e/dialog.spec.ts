@@ -18,14 +18,14 @@ journey(
     await page.keyboard.press('Escape');
     await expect(dialog).toBeHidden();
     await expect(code).toBeFocused();
-    // One cell differs from the others: the next key is seen to land in the field.
+    // One cell looks different from the others. It shows that the next key goes into the field.
     const borders = () =>
       code.evaluate(({ previousElementSibling: cells }) =>
         [...cells!.children].map((cell) => getComputedStyle(cell).borderColor),
       );
     await expect.poll(async () => new Set(await borders()).size).toBe(2);
 
-    // The keyboard itself, which needs a caret: `fill` doesn't.
+    // Real key presses need a caret, but `fill` doesn't.
     await page.keyboard.type('1111');
     await expect(code).toHaveValue('1111');
     await expect(dialog).toBeVisible();
@@ -34,7 +34,7 @@ journey(
 
     await code.fill(backend.db.codes['11987654321']!);
     await expect(page.getByLabel('Nome', { exact: true })).toBeVisible();
-    // Whoever has signed in finds no sign-in on the way back.
+    // After signing in, the way back doesn't lead to the sign-in.
     await page.goBack();
     await page.getByRole('button', { name: 'Começar' }).click();
     await expect(page.getByLabel('Nome', { exact: true })).toBeVisible();

@@ -5,7 +5,7 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await signIn(page, backend, 'LIV1A00');
   backend.db.users[PHONE]!.featureTags = ['NewCheckout'];
   await page.reload();
-  // On Home a card that comes late waits until that is looked at again.
+  // A card that comes late shows only when the person opens Home again.
   await page.getByRole('tab', { name: 'Veículo' }).click();
   await page.getByText('Renavam', { exact: true }).waitFor();
   await page.getByRole('link', { name: /Documento do Veículo/ }).click();
@@ -27,7 +27,7 @@ journey('buys the vehicle’s document, which is there without a connection, too
   const { id } = backend.db.orders.LIV1A00![0]!;
   moveOrder(backend, id, 'pay');
   await expect(page.getByText('Seu CRLV digital ficará aqui quando estiver pronto')).toBeVisible({ timeout: 15_000 });
-  // What is needed without a connection is fetched as soon as a document is kept.
+  // The code that is needed without a connection loads as soon as a document is kept.
   const code = Promise.all([page.waitForResponse(/KeptDocuments/), page.waitForResponse(/PdfViewer/)]);
   moveOrder(backend, id, 'conclude');
   await expect(page.getByText('Baixar documento')).toBeVisible({ timeout: 15_000 });
@@ -38,11 +38,11 @@ journey('buys the vehicle’s document, which is there without a connection, too
   await page.getByRole('button', { name: 'Fechar' }).click();
   await context.setOffline(true);
   await page.getByRole('link', { name: /^Documento 20/ }).click();
-  // The page that is closing may still have its own.
+  // The page that is closing may still have its own canvas.
   await expect(page.locator('canvas').last()).toContainText('LIV1A00');
 });
 
-/** Takes away what only the newest browsers have. */
+/** Removes functions that only the newest browsers have. */
 const FORGET = `
   delete Map.prototype.getOrInsertComputed;
   delete Promise.try;

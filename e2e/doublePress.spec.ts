@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, journey, signIn } from './journey.ts';
 
-/** As an unsure finger does it, whatever is under it the second time. */
+/** A double press by an unsure finger. The second press hits whatever is there by then. */
 const pressTwice = async (page: Page, target: Locator) => {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
@@ -13,7 +13,7 @@ journey('a double press does not choose a goal on the screen that it opens', asy
   Object.assign(backend.db.remoteConfig, { test_ab_card_debits_onboarding: true });
   await page.setViewportSize({ width: 320, height: 568 });
   await page.reload();
-  // The next screen's code is fetched while the person reads, and opens at once after that.
+  // The code of the next screen loads while the person reads. After that the screen opens at once.
   await page.waitForTimeout(1500);
   await page.waitForLoadState('networkidle');
   await pressTwice(page, page.getByRole('button', { name: 'Começar' }));

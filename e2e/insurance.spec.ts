@@ -37,7 +37,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await expectAccessible(page);
   await press('Confirmar');
 
-  // The card is refused, and the insurers have no new offer at once: nothing was ordered that could be followed.
+  // The card is refused, and the insurers have no new offer at once. Nothing was ordered, so there is no order to follow.
   const quotation = { method: 'POST', path: '/vehicle-insurance-service/v1/quotation', status: 503 };
   backend.faults.push({ ...quotation, times: 1 });
   await press('Valeu, Tarvio!');
@@ -57,7 +57,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await page.getByText('Seu pedido foi enviado para análise da seguradora').waitFor();
   await expectAccessible(page);
 
-  // Nothing that the browser leads back to can be sent again.
+  // Whatever page the browser goes back to, the person can't send it again.
   await page.goBack();
   const isOver = page.getByRole('heading', { name: 'Esta contratação já terminou' });
   await isOver.waitFor();
@@ -69,7 +69,7 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
 });
 
 journey('the questions lead to the insurers’ plans, and by boleto to the proposal', async ({ page, backend }) => {
-  // It scans many pages.
+  // This test scans many pages.
   journey.slow();
   await signIn(page, backend, 'SEG5E33');
   await page.getByRole('tab', { name: 'Serviços' }).click();

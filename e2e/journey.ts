@@ -7,10 +7,10 @@ import { serveWebApp } from '../backend/webApp.ts';
 
 export { expect };
 
-/** The exported app. `npm test` makes the usual one. */
+/** The exported app. `npm test` makes the default one. */
 export const BUILD = process.env.WEB_BUILD ?? 'dist/web';
 
-/** A test in the exported app, with a back end of its own. */
+/** A test in the exported app, with its own back end. */
 export const journey = base.extend<{ backend: Backend }>({
   backend: async ({ page, context }, provide) => {
     const faults = watchForFaults(page);
@@ -25,7 +25,7 @@ export const journey = base.extend<{ backend: Backend }>({
   },
 });
 
-/** Screens are called by their headings, which often hold the label of a field, too. */
+/** Screens are named after their headings, and a heading often contains the label of a field too. */
 const findFieldsByLabel = (page: Page) => {
   const getByLabel = page.getByLabel.bind(page);
   page.getByLabel = (...label) => getByLabel(...label).and(page.locator(':not([role="group"])'));
@@ -35,7 +35,7 @@ const watchForFaults = (page: Page) => {
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(String(error)));
   page.on('console', (message) => {
-    // The browser's own word on every refused call, and on a page that may lead nowhere: the app's is what counts.
+    // The browser itself reports every refused request, and pages that may lead nowhere. Only the app's own errors count.
     if (message.type() === 'error' && !/^Failed to load|^Framing/.test(message.text())) faults.push(message.text());
   });
   page.on('response', (response) => {
@@ -48,7 +48,7 @@ const watchForFaults = (page: Page) => {
 
 export const PHONE = '11987654321';
 
-/** Opens the app for somebody who has signed up and registered a vehicle. */
+/** Opens the app for a person who has signed up and registered a vehicle. */
 export const signIn = async (page: Page, backend: Backend, plate: string) => {
   backend.db.users[PHONE] = {
     id: 'maria',
@@ -64,10 +64,7 @@ export const signIn = async (page: Page, backend: Backend, plate: string) => {
   await page.reload();
 };
 
-/**
- * Nothing on the screen that shows may keep somebody from using it, once what moves has come to rest. On a busy machine one
- * scan takes seconds.
- */
+/** Once the screen has stopped moving, nothing visible may be inaccessible. On a busy machine, one scan takes seconds. */
 export const expectAccessible = (page: Page) =>
   expect(async () => {
     // The newer mode is for pages with frames, and opens a second page each time.

@@ -1,7 +1,7 @@
 import { expect, expectAccessible, journey, signIn } from './journey.ts';
 
 journey('insures the car by subscription, from the first question to the payment', async ({ page, backend }) => {
-  // It scans many pages.
+  // This test scans many pages.
   journey.slow();
   await signIn(page, backend, 'JUS7G35');
   await page.getByRole('tab', { name: 'Início' }).waitFor();
@@ -28,7 +28,7 @@ journey('insures the car by subscription, from the first question to the payment
   await expectAccessible(page);
   await next.click();
 
-  // Justos prices whoever the form names: a browser's way forward leads past no answer that has changed.
+  // Justos's price is for the person in the form. So the browser's way forward must not skip an answer that has changed.
   await page.getByRole('heading', { name: 'Conte mais do seu carro' }).waitFor();
   await page.goBack();
   const cpf = page.getByLabel('Qual é seu CPF?');
@@ -69,11 +69,11 @@ journey('insures the car by subscription, from the first question to the payment
 
   const pay = page.frameLocator('iframe').getByRole('button', { name: 'Pagar com cartão' });
   await pay.waitFor();
-  // Whoever leaves the payment isn't sent back to the plans: nobody pays twice.
+  // A person who leaves the payment doesn't get back to the plans, so nobody pays twice.
   await page.goBack();
   await expect(page.getByText('Estamos confirmando o seu pagamento')).toBeVisible();
   await expectAccessible(page);
-  // Nor does a page that is loaded anew forget it.
+  // A reloaded page doesn't forget the payment either.
   await page.reload();
   await page.getByRole('button', { name: 'Voltar ao pagamento' }).click();
   await pay.click();

@@ -8,16 +8,16 @@ journey(
   'Home stays in place while its cards load, and scrolls from anywhere in the window',
   async ({ page, backend }) => {
     await page.setViewportSize({ width: 1200, height: 700 });
-    // Its room is taken when the debits come, however long the summary takes.
+    // The card keeps its room as soon as the debits come, however long the summary takes.
     const summary = '/v2/car/license-plate/*/licensing/*';
     backend.faults.push({ method: 'GET', path: summary, status: 200, delayMs: 1500, times: 1 });
     await signIn(page, backend, 'ABC1D23');
-    // On a busy machine a card can come too late for this sight of Home, and waits for the next.
+    // On a busy machine, a card can come too late for this visit to Home. Then it waits for the next one.
     await expect(async () => {
       await page.reload();
       await page.getByText('Seu licenciamento venceu').waitFor({ timeout: 8000 });
     }).toPass();
-    // The first time the cards find their places, and keep them for the next.
+    // At the first visit the cards find their places. They keep them for the next visit.
     await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('HOME_ROOM <HomeDebitsList');
     for (const path of ['/get-vehicle/*', '/v2/car/license-plate/*']) {
       backend.faults.push({ method: 'GET', path, status: 200, delayMs: 700, times: 1 });
@@ -42,7 +42,7 @@ journey(
   },
 );
 
-/** Notes each place at which a heading is seen. Nobody sees a part of a pixel. */
+/** Notes each place where a heading is visible. Differences below one pixel can't be seen. */
 const watchHeading = (text: string) => {
   const places: number[] = [];
   const look = () => {
@@ -74,7 +74,7 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
 });
 
 journey('with large texts every word stays whole on a small phone', async ({ page, backend }) => {
-  // It reads many pages.
+  // This test reads many pages.
   journey.slow();
   await askForLargeTexts(page);
   const shared = { id: 1, status: 'ACCEPTED', createdAt: new Date().toISOString(), deviceOs: 'android' } as const;
@@ -105,7 +105,7 @@ journey('with large texts what partners offer stays whole on a small phone', asy
   }
 });
 
-/** Browsers have no such setting: what asks for it is told the phone's. */
+/** Browsers have no such setting. So the script is changed: code that asks for it gets the phone's value. */
 const askForLargeTexts = async (page: Page) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await page.route('**/index-*.js', async (route) => {
@@ -121,7 +121,7 @@ const expectWholeTexts = async (page: Page, screen: string, lastText: string) =>
   expect(await findBrokenTexts(page), screen).toEqual([]);
 };
 
-/** Each with a text that comes last. */
+/** Each screen with the text that comes last. */
 const SCREENS = [
   ['Home', 'R$ 1.155,02'],
   ['DriverLicenseV2', 'Excluir CNH do app'],
@@ -141,7 +141,7 @@ const SCREENS = [
   ['MultiRefiStack', 'Empréstimo com carro em garantia de'],
 ] as const;
 
-/** To whose vehicle, on which screen, and a text that comes last. */
+/** The vehicle, the screen, and the text that comes last. */
 const OFFERS = [
   ['LIV1A00', 'AssistPlansScreens', 'Contratar por'],
   ['LIV1A00', 'FaqAssistenciaScreen', 'por 1 mês'],
@@ -149,7 +149,7 @@ const OFFERS = [
   ['IPV5A16', 'IpvaScreen', '1ª parcela'],
 ] as const;
 
-/** As a phone does for those who ask for it. How far a text may grow its component says. */
+/** Doubles the texts, as a phone does for people who want that. Each text's component limits how far it may grow. */
 const doubleTexts = (page: Page) =>
   page.evaluate(() => {
     type Fiber = { return?: Fiber; memoizedProps?: { maxFontSizeMultiplier?: number } };
@@ -167,7 +167,7 @@ const doubleTexts = (page: Page) =>
     }
   });
 
-/** Words and amounts that go on in the next line or beyond the window, and texts that end in dots. */
+/** Words and amounts that are split between lines or go beyond the window, and texts that end in dots. */
 const findBrokenTexts = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('#root [dir=auto]')]

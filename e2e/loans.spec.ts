@@ -18,7 +18,7 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Qual é seu CPF?').fill('52998224725');
   await page.getByLabel('Qual é seu e-mail?').fill('maria@exemplo.com.br');
   await page.getByLabel('Qual é o CEP?').fill('01310100');
-  // By keyboard a letter leads to the next choice that begins with it, and an arrow to the one beside.
+  // On the keyboard, a letter moves to the next choice that begins with it. An arrow moves to the one beside it.
   await page.getByRole('button', { name: /motivo do empréstimo/ }).press('Enter');
   for (const key of ['r', 'r', 'ArrowUp', 'ArrowDown']) await page.keyboard.press(key); // oxlint-disable-line no-await-in-loop
   await expect(page.getByRole('radio', { name: 'Reforma de casa' })).toBeFocused();
@@ -32,7 +32,7 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Qual seu nome completo?').fill('Maria Souza');
   await page.getByLabel('Qual é sua data de nascimento?').fill('01011990');
   await choose(/situação profissional/, 'Autônomo');
-  // A tap lands in the middle of "R$ 0,00".
+  // A tap hits the middle of "R$ 0,00".
   await page.getByLabel('Qual sua renda mensal?').click({ position: { x: 35, y: 20 } });
   await page.keyboard.type('600000');
   await expect(page.getByLabel('Qual sua renda mensal?')).toHaveValue('R$ 6.000,00');
@@ -51,7 +51,8 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);
   await expectAccessible(page);
 
-  // Who comes back finds the offers, not the questions, and so does who leaves them by the browser.
+  // People who come back find the offers, not the questions. The same is true if they left the offers with the browser's
+  // button.
   await page.goBack();
   await page.getByRole('button', { name: 'Continuar simulação' }).click();
   await page.getByRole('button', { name: 'Fechar' }).click();

@@ -13,7 +13,7 @@ journey('a notice tells what became of an order, and is deleted', async ({ page,
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Voltar' }).click();
 
-  // Waits until the list takes presses again.
+  // Waits until the list accepts presses again.
   await page.getByRole('button', { name: /^Lido, Pagamento confirmado/ }).click({ trial: true });
   const { x, y } = (await page.getByText('Pedido nº 8001').last().boundingBox())!;
   await page.mouse.move(x + 150, y);
@@ -23,7 +23,7 @@ journey('a notice tells what became of an order, and is deleted', async ({ page,
   await expectAccessible(page);
   await page.getByRole('button', { name: /^Confirmar a exclusão/ }).click();
   await expect(page.getByText('Nenhum Aviso')).toBeVisible();
-  // The word about the deletion is sliding over it.
+  // At this moment, the message about the deletion slides over the button.
   await page.getByRole('button', { name: 'Fechar' }).press('Enter');
   await expect(page.getByRole('button', { name: 'Avisos', exact: true })).toBeVisible();
 });

@@ -5,7 +5,7 @@ import { makeToken } from '../backend/signedIn.ts';
 import { loanAnswers } from '../test/loanAnswers.ts';
 import { PHONE, signIn } from './journey.ts';
 
-/** Opens what all lenders offer to somebody who has simulated a loan before. */
+/** Opens the offers of all lenders, for a person who has simulated a loan before. */
 export const openOffers = async (page: Page, backend: Backend, professionalStatus = 'ASSALARIADO') => {
   await signIn(page, backend, 'EMP1A29');
   const answers = loanAnswers(backend.db.users[PHONE]!.vehicleIds[0]!);

@@ -31,7 +31,7 @@ for (const [flow, experiments] of FLOWS) {
     await name.waitFor();
     await page.goBack();
     await expect(phone).toHaveValue('(11) 98765-4321');
-    // Nobody needs a second code.
+    // The person needs no second code.
     await next.click();
     await name.waitFor();
     await page.reload();

@@ -4,7 +4,7 @@ import { expect, journey, signIn } from './journey.ts';
 
 const CPF = '52998224725';
 
-/** From Home to what pays by Pix. */
+/** From Home to the payment by Pix. */
 const CHECKOUTS = [
   {
     name: 'in steps',
@@ -26,7 +26,7 @@ const CHECKOUTS = [
   },
 ];
 
-/** What stands beside a name. */
+/** The amount beside a name. */
 const amountOf = (page: Page, name: string) =>
   page
     .getByText(name, { exact: true })
@@ -40,7 +40,7 @@ for (const { name, opener, openPayment, total } of CHECKOUTS) {
     await page.getByText(opener).click();
     for (const fine of [/^Avançar/, /^Dirigir/, /^Estacionar/])
       await page.getByRole('checkbox', { name: fine }).click(); // oxlint-disable-line no-await-in-loop
-    // The same debits come in another answer.
+    // The same debits come in a new answer.
     const debits = backend.db.debits.MUL4T04!;
     debits.debit_batch_id += 1;
     for (const debit of debits.debits_groups.flatMap((group) => group.debits))
@@ -57,7 +57,7 @@ for (const { name, opener, openPayment, total } of CHECKOUTS) {
 for (const { name, opener, openPayment, answers, sumUp, pay } of CHECKOUTS) {
   journey(`who is quick pays what Home says, however late the answers come, ${name}`, async ({ page, backend }) => {
     const letNextGo = await holdAnswers(page);
-    /** As soon as that is possible: what is still on its way comes only where nothing can be done without it. */
+    /** Waits until the person can use it. Some answers are released only if nothing can be done without them. */
     const isReady = async (piece: Locator) => {
       await expect.poll(async () => (await piece.isVisible()) || letNextGo(), OFTEN).toBe(true);
       await expect.poll(async () => (await piece.isEnabled()) || letNextGo('blocks'), OFTEN).toBe(true);
@@ -80,7 +80,7 @@ for (const { name, opener, openPayment, answers, sumUp, pay } of CHECKOUTS) {
   });
 }
 
-/** There are dozens of answers, one at each look. */
+/** There are dozens of answers, and each look releases one. */
 const OFTEN = { intervals: [50], timeout: 30_000 };
 
 const holdAnswers = async (page: Page) => {
@@ -89,7 +89,7 @@ const holdAnswers = async (page: Page) => {
     if (route.request().resourceType() === 'fetch') held.push(route);
     else return route.continue();
   });
-  /** The newest comes first, and what tells of blocks last. */
+  /** Releases the newest answer first, and the answers about blocks last. */
   return async (blocks?: 'blocks') => {
     const isOfBlocks = (route: Route) => route.request().url().includes('/restrictions');
     const next = held.findLast((route) => !isOfBlocks(route)) ?? (blocks && held.at(-1));
@@ -103,7 +103,7 @@ journey('a new version that is put up meanwhile loses neither the choice nor the
   await signIn(page, backend, 'MUL4T04');
   await page.getByText('Meios de pagamento').click();
   await page.getByRole('checkbox', { name: /^Avançar/ }).click();
-  // Once for the screen, once to see whether it is there at all.
+  // Two requests: one for the screen, and one to check whether the file still exists.
   const isGone = (route: Route) =>
     route.request().method() === 'HEAD' ? route.fulfill({ status: 404 }) : route.abort();
   await page.route(/\/FinishPendingOrder-/, isGone, { times: 2 });

@@ -13,7 +13,7 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   backend.faults.push({ method: 'POST', path: '/sms-code', status: 500, times: 1 });
   await next.press('Enter');
   await expect(page.getByText('tente de novo', { exact: false })).toBeVisible();
-  // The keyboard goes on from there.
+  // Keyboard users continue from there.
   await expect(next).toBeFocused();
   await expect(page.getByLabel('Telefone Celular')).toHaveValue('98765-4321');
   await next.click();
@@ -29,7 +29,7 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expectAccessible(page);
   await code.fill(backend.db.codes[PHONE]!);
 
-  // A new screen takes the focus, for those who go on by keyboard or by ear.
+  // A new screen takes the focus, for people who use the keyboard or a screen reader.
   await expect(page.locator(':focus')).toHaveAccessibleName('Qual seu nome?');
   await expect(page).toHaveTitle('Qual seu nome? – Tarvio');
   await page.getByLabel('Nome', { exact: true }).fill('Maria Souza');
@@ -63,7 +63,7 @@ journey('a new person signs up and sees what the vehicle owes', async ({ page, b
   await expect(page.getByText('R$ 1.155,02')).toBeVisible();
   await expect(page).toHaveURL(/\/Home$/);
 
-  // Nobody is sent to the sign-up again because the services are down.
+  // If the services are down, the person isn't sent to the sign-up again.
   backend.faults.push({ method: 'POST', path: '/verify-user', status: 500, times: 1 });
   await page.reload();
   await expect(page.getByText('Não conseguimos falar com o Tarvio')).toBeVisible();

@@ -13,7 +13,7 @@ journey('the vehicle’s tab tells how long there is to license it, and what tha
   await page.getByRole('heading', { name: 'Licencie o seu veículo' }).waitFor();
 });
 
-/** Home shows what comes late when it is looked at again. */
+/** Home shows late data when the person opens it again. */
 const lookAgain = async (page: Page) => {
   await page.getByRole('tab', { name: 'Veículo' }).click();
   await page.getByRole('heading', { name: 'Veículo', exact: true }).waitFor();
@@ -27,7 +27,7 @@ journey(
       await new Promise((done) => setTimeout(done, 2500));
       await route.continue();
     });
-    // Nobody gets this one without more papers.
+    // Nobody can add this vehicle without more papers.
     await signIn(page, backend, 'RNV3F03');
     await page.getByRole('button', { name: 'Adicionar veículo' }).click();
     await page.getByLabel('Placa do veículo').waitFor();

@@ -8,7 +8,7 @@ const openWindow = async (context: BrowserContext, page: Page) => {
   return window;
 };
 
-/** A window that starts anew has everything to fetch and to draw, beside another one. */
+/** A new window has to load and draw everything, beside another open window. */
 const isShown = (text: Locator) => expect(text).toBeVisible({ timeout: 20_000 });
 const isHome = (page: Page, name = 'Maria') => isShown(page.getByText(`Oi ${name}, tudo certo?`));
 const isSignedOut = (page: Page) => isShown(page.getByRole('button', { name: 'Começar' }));
@@ -63,12 +63,12 @@ journey(
     await page.close();
     await last.goto(address);
     await isSignedOut(last);
-    // What has happened is still on its way to the analytics.
+    // The events so far are still waiting for the analytics.
     const { ANALYTICS_CALLS: _, TarvioEventBatch: __, ...kept } = await last.evaluate(() => ({ ...localStorage }));
     expect(Object.keys(kept)).toContain('fast.checkout.openAttempts');
     expect(JSON.stringify(kept)).not.toMatch(/USER_ID|USER_CARS|11987654321|Maria|ABC1D23/);
 
-    // The browser can open a closed window again, with all that it held.
+    // The browser can open a closed window again, with all its entries.
     await last.evaluate((entries) => Object.assign(sessionStorage, entries), closed);
     await last.reload();
     await isSignedOut(last);
@@ -106,7 +106,7 @@ journey(
     const [soon] = await openAgain(20);
     await isHome(soon!);
     await soon!.close();
-    // All at once, as a browser does.
+    // All windows open at once, as a browser does it.
     await Promise.all((await openAgain(40, 4)).map(isSignedOut));
   },
 );
@@ -126,7 +126,7 @@ journey(
     await other.getByRole('tab', { name: 'Veículo' }).click();
     await isShown(other.getByText('ABC 1D23').last());
 
-    // Once for the screen, once to see whether it is there at all.
+    // Two requests: one for the screen, and one to check whether the file still exists.
     await other.route(/\/Profile-/, (route) => route.fulfill({ status: 404 }), { times: 2 });
     await other.getByRole('tab', { name: 'Início' }).click();
     await other.getByRole('button', { name: 'Perfil' }).click();

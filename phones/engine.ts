@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { stripTypeScriptTypes } from 'node:module';
 import { createContext, runInContext, Script, SourceTextModule } from 'node:vm';
 
-/** What Node has and Hermes, the phones' engine, lacks. */
+/** The parts of Node that Hermes, the phones' engine, doesn't have. */
 const MISSING = `
   Array.fromAsync Array.prototype.toSorted ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer
   AsyncDisposableStack Atomics DisposableStack Float16Array JSON.rawJSON RegExp.escape SharedArrayBuffer WebAssembly
@@ -10,14 +10,14 @@ const MISSING = `
   Intl.Segmenter Intl.supportedValuesOf
 `;
 
-/** What Hermes has beyond the language. React Native brings promises of its own where these wouldn't do. */
+/** What Hermes has besides the language itself. Without `hasPromise`, React Native would bring its own promises. */
 const ADDED = { TextEncoder, TextDecoder, atob, btoa, HermesInternal: { hasPromise: () => true } };
 
 const scripts = new Map<string, Script>();
 
 /**
- * An engine without anything of Node. What plays the phone (`native/`) runs in it, too, since the app wouldn't know an array
- * or an error from out here for one.
+ * An engine without any part of Node. The code that plays the phone (`native/`) runs in it too. The app wouldn't recognise
+ * an array or an error from outside the engine.
  */
 export const createEngine = (device: object) => {
   const context = createContext({ ...ADDED, device });
@@ -34,7 +34,7 @@ export const createEngine = (device: object) => {
   };
 
   return {
-    /** Runs a module of ours, and gives what it exports. */
+    /** Runs one of our modules, and returns its exports. */
     load: async (name: string) => {
       const module = read(new URL(name, import.meta.url).href);
       await module.link((path, { identifier }) => read(new URL(path, identifier).href));

@@ -19,16 +19,16 @@ const findBundle = (system: Device['system']) => {
 
 export const PHONE = '11987654321';
 
-/** How long somebody looks for something, by the phone's clock. */
+/** How long a person looks for something, on the phone's clock. */
 const PATIENCE = 40_000;
 
-/** By this computer's clock. */
+/** On this computer's clock. */
 const LONGEST_ANSWER = 5000;
 
-/** Nobody presses faster. */
+/** Nobody presses faster than this. */
 const BETWEEN_PRESSES = 500;
 
-/** A new phone with the app on it, and a back end of its own. */
+/** A new phone with the app installed, and its own back end. */
 export const createPhone = (system: Device['system']) => {
   const backend = createBackendState();
   const { request } = createBackend(backend);
@@ -48,7 +48,10 @@ export const createPhone = (system: Device['system']) => {
   };
   let app: typeof import('./native/app.ts');
 
-  /** While an answer is under way the phone's clock stands still. One that doesn't come, or that a walk holds, lets it go on. */
+  /**
+   * While an answer is on its way, the phone's clock stands still. If the answer doesn't come, or a walk holds it, the
+   * clock goes on.
+   */
   const settle = async () => {
     const end = performance.now() + LONGEST_ANSWER;
     do
@@ -57,7 +60,7 @@ export const createPhone = (system: Device['system']) => {
     device.awaited.clear();
   };
 
-  /** Lets the phone's time pass until something is so. */
+  /** Lets the phone's time pass until `isSo` is true. */
   const wait = async (milliseconds: number, isSo = () => false) => {
     const end = device.now + milliseconds;
     do {
@@ -77,7 +80,7 @@ export const createPhone = (system: Device['system']) => {
     engine.run(findBundle(system));
   };
 
-  /** Types key by key, where a tap has put the caret; else in place of all that stands in the field. */
+  /** Types key by key, at the place where a tap put the caret. Without a place, it replaces the field's text. */
   const typeAt = async (label: string, text: string, place?: number) => {
     await until(() => app.tap(label, place), `There is no field ${label}`);
     for (const key of text) {
@@ -93,7 +96,7 @@ export const createPhone = (system: Device['system']) => {
     wait,
     until,
 
-    /** Has somebody sign up with a vehicle. Their phone keeps the token. */
+    /** Signs up a person with a vehicle. Returns the token for their phone. */
     signUp: (plate: string) => {
       const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
       const user = { id: 'maria', phone: PHONE, name: 'Maria Souza', completedOnboarding: true };
@@ -101,7 +104,7 @@ export const createPhone = (system: Device['system']) => {
       return makeToken(user.id);
     },
 
-    /** Opens the app, which ends the one that was open. */
+    /** Opens the app. If it was open, it ends first. */
     open: async () => {
       device.isInFront = true;
       await read();
@@ -110,7 +113,7 @@ export const createPhone = (system: Device['system']) => {
     close: () => {
       device.isInFront = false;
     },
-    /** Google has a message for the app, and wakes it if need be. */
+    /** Google has a message for the app, and starts the app if necessary. */
     receive: async (topic: string, data: Record<string, string> = {}) => {
       if (!device.google?.topics.has(topic)) throw new Error(`The phone doesn't listen to ${topic}`);
       if (!device.isInFront) await read();
@@ -118,7 +121,7 @@ export const createPhone = (system: Device['system']) => {
     },
 
     texts: () => app.texts(),
-    /** What TalkBack or VoiceOver says on the way through the screen. A stop without a name fails the walk. */
+    /** What TalkBack or VoiceOver says on its way through the screen. A stop without a name fails the walk. */
     hear: () => app.hear(),
     sees: (name: Name) => until(() => app.shows(name), `Nobody sees ${name}`),
     press: async (name: Name) => {
@@ -126,17 +129,17 @@ export const createPhone = (system: Device['system']) => {
       device.faults.push(...app.hear().filter((stop) => stop.startsWith('Nothing')));
       await until(() => app.press(name), `Nobody can press ${name}`);
     },
-    /** Fills fields, by their labels. */
+    /** Fills fields by their labels. */
     type: async (fields: Record<string, string>) => {
       for (const [label, text] of Object.entries(fields)) await typeAt(label, text); // oxlint-disable-line no-await-in-loop -- as people do
     },
     typeAt,
-    /** Presses Android's button. */
+    /** Presses Android's back button. */
     goBack: async () => {
       await wait(BETWEEN_PRESSES);
       app.goBack();
     },
-    /** The phone does something for the app that no screen shows. Each time counts once. */
+    /** Waits until the phone has done something for the app that no screen shows. Each time counts once. */
     does: (deed: string) =>
       until(() => device.deeds.splice(0).some((one) => one.startsWith(deed)), `The phone doesn't ${deed}`),
   };

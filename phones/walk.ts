@@ -1,6 +1,6 @@
 import { createPhone, type Phone } from './phone.ts';
 
-/** Whoever names a part of a title takes those walks alone. */
+/** With a part of a title as an argument, only those walks run. */
 const [wanted = ''] = process.argv.slice(2);
 
 const SYSTEMS = { Android: 'android', iPhone: 'ios' } as const;
@@ -20,7 +20,7 @@ export const walk = async (kind: keyof typeof SYSTEMS, title: string, take: (pho
   ({ faults } = phone.device);
   try {
     await take(phone);
-    // What comes late goes wrong late.
+    // Errors from late answers come late too.
     await phone.wait(3000);
     if (!phone.texts().length) faults.push('The screen is blank');
   } catch (error) {

@@ -8,18 +8,18 @@ import { installPackagedChromium } from './packagedChromium.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** Where Chrome stands without being on PATH. */
+/** Places where Chrome may be without being on PATH. */
 const PLACES = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome', '/opt/google/chrome/chrome'];
 
 const PACKAGED = resolve('node_modules/.cache/chromium');
 
 /**
- * The browser of the journeys: the one that CHROMIUM_PATH names, an installed one, or one that `requireBrowser` got
+ * The browser for the journeys: the one in CHROMIUM_PATH, an installed one, or one that `requireBrowser` downloaded
  * earlier.
  */
 export const findBrowser = () => process.env.CHROMIUM_PATH || places().find(isExecutable);
 
-/** Finds a browser, or gets one that needs neither root nor anything else of the machine. */
+/** Finds a browser, or downloads one. That one needs neither root nor other software on the machine. */
 export const requireBrowser = async () => {
   if (findBrowser()) return;
   console.log('Nenhum Chromium nem Chrome por aqui: baixando um…');

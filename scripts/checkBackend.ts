@@ -1,4 +1,4 @@
-// Starts the back end as `npm start` does, where nothing but Node reads its files, and sees that it answers.
+// Starts the back end like `npm start`, where only Node reads its files, and checks that it answers.
 import { once } from 'node:events';
 import { createInterface } from 'node:readline';
 

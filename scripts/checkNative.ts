@@ -1,5 +1,5 @@
-// Generates the native projects in a folder of their own: the app's native settings must hold, without a warning, bring all
-// that phones show and ask of the app, and ask Android for nothing that it doesn't need.
+// Generates the native projects in a temporary folder and checks them. The app's native settings must work without a
+// warning, and must contain all that phones show and need. Android must not ask for unnecessary permissions.
 import { once } from 'node:events';
 import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -7,16 +7,16 @@ import { join, resolve } from 'node:path';
 
 import { expo } from './expo.ts';
 
-/** What for: all calls; notifications; the attribution of installs; the check of the person's face. */
+/** The reasons: all requests; notifications; the attribution of installs; the check of the person's face. */
 const PERMISSIONS = ['INTERNET', 'VIBRATE', 'AD_ID', 'CAMERA', 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
 
-/** What Expo leaves out, or replaces by something of its own, without a word where app.json no longer says it as it must. */
+/** If app.json has a mistake here, Expo leaves these out or replaces them without a warning. */
 const NEEDED = {
   'android/app/src/main/res/values/colors.xml': ['"splashscreen_background">#FFD500'],
   'android/app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml': ['ic_launcher_foreground'],
   'android/app/src/main/AndroidManifest.xml': ['@drawable/notification_icon'],
   'ios/TarvioApp/SplashScreen.storyboard': ['SplashScreenBackground'],
-  // An iPhone ends the app that asks without a reason.
+  // If an app asks for a permission without a reason, an iPhone ends it.
   'ios/TarvioApp/Info.plist': [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
@@ -25,9 +25,9 @@ const NEEDED = {
   ],
 };
 
-/** What packages bring by themselves, and nothing here is for. */
+/** Settings that packages add by themselves and that the app doesn't need. */
 const UNWANTED = {
-  // An iPhone would wake the app now and then, and its store asks what for.
+  // With this, an iPhone would start the app now and then, and its store asks for the reason.
   'ios/TarvioApp/Info.plist': ['UIBackgroundModes'],
 };
 

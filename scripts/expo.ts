@@ -4,19 +4,19 @@ import { once } from 'node:events';
 import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What every Expo command runs with: no calls to the outside. */
+/** The settings for every Expo command: no requests to the outside. */
 const SETTINGS = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 /**
- * Only the code that is used goes into the web's bundles. Those of phones would lose declarations that they need, and end
- * at their start.
+ * Only used code goes into the web's bundles. Phones' bundles would lose declarations that they need, and the app would end
+ * at its start.
  */
 const TREE_SHAKING = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
 export const expo = (args: string[], env: Record<string, string> = {}, options: SpawnOptions = {}) =>
   spawn('expo', args, { ...options, env: { ...process.env, ...SETTINGS, ...env } });
 
-/** Exports the web build of the journeys and the bench: app and back end from one address. */
+/** Exports the web build for the journeys and the bench. The app and its back end have the same address. */
 export const exportWeb = async (folder: string, env: Record<string, string> = {}, args: string[] = []) => {
   const web = expo(
     ['export', '--platform', 'web', '--output-dir', folder, ...args],
@@ -32,10 +32,13 @@ export const exportWeb = async (folder: string, env: Record<string, string> = {}
 
 const SCRIPTS = '/_expo/static/js/web/';
 
-/** `Home-` and 32 digits, or `__shared-`, 16 digits, `-` and 32 more. Eight of them tell the files apart. */
+/** `Home-` and 32 digits, or `__shared-`, 16 digits, `-` and 32 more. Eight of them are enough to tell the files apart. */
 const LONG_NAME = /^(?:__shared-[\da-f]{16}-)?(.*[\da-f]{8})[\da-f]{24}\.js$/;
 
-/** With every import the bundler lists the files that it needs, thousands in all: their names were a tenth of the start. */
+/**
+ * For every import, the bundler lists the files that it needs. These are thousands of names, which were a tenth of the
+ * start.
+ */
 const shortenNames = (folder: string) => {
   const files = readdirSync(join(folder, SCRIPTS));
   const names = new Map(files.map((name) => [name, name.replace(LONG_NAME, '$1.js')]));
@@ -49,15 +52,15 @@ const shortenNames = (folder: string) => {
   for (const [name, short] of names) renameSync(join(folder, SCRIPTS, name), join(folder, SCRIPTS, short));
 };
 
-/** What somebody who is signed in will see: the first script would only ask for it piece by piece. */
+/** The code for the first screens of a signed-in person. The first script would request it only piece by piece. */
 const SIGNED_IN = ['navigationBundle', 'ServerData', 'TabOutlet'];
 
-/** By this a file says that its modules are there. In a file of many the names of all have to be given. */
+/** With this code, a file says that its modules are loaded. If one file replaces many, it must name them all. */
 const SAYS_READY = /\(function\(\)\{var s=typeof document[^\n]+__expo_chunk_completion__[^\n]+\}\)\(\);/;
 
 /**
- * Lays that code into one file, which the page fetches beside the first script where somebody is signed in. The app runs
- * it when it begins (`navigation/Entrance.web.tsx`).
+ * Puts that code into one file. If somebody is signed in, the page loads it beside the first script. The app runs it at its
+ * start (`navigation/Entrance.web.tsx`).
  */
 const fetchSignedInCodeAtOnce = (folder: string) => {
   const read = (name: string) => readFileSync(join(folder, name), 'utf8');
@@ -65,7 +68,7 @@ const fetchSignedInCodeAtOnce = (folder: string) => {
     .filter((name) => /^(index|navigationBundle)-/.test(name))
     .map((name) => read(SCRIPTS + name))
     .join('\n');
-  // The bundler names the files of each later import: `"816":["/_expo/…/TabOutlet-….js", …]`.
+  // For each later import, the bundler names its files: `"816":["/_expo/…/TabOutlet-….js", …]`.
   const lists = [...code.matchAll(/\["(\/_expo\/[^\]]+\.js)"\]/g)].map(([, list]) => list!.split('","'));
   const wanted = lists.filter(([first]) => SIGNED_IN.some((name) => first!.includes(`/${name}-`))).flat();
   const files = [...new Set(wanted)];

@@ -1,5 +1,5 @@
-// Runs before start, test and bench: installs what the lock file asks for, when it isn't there yet. Plain JavaScript,
-// because the Node that runs it may be older than the one that the project brings along.
+// Runs before start, test and bench. It installs the packages of the lock file if they are missing. It is plain JavaScript,
+// because it may run on an older Node than the project's own.
 import { spawnSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 

@@ -1,4 +1,4 @@
-// Exports the bundles of Android and iOS as scripts that people can read, and has the phones' engine check them.
+// Exports the bundles of Android and iOS as readable scripts, and lets the phones' engine check them.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';

@@ -3,8 +3,8 @@ import { registerHooks } from 'node:module';
 const SOURCE = new URL('../src/', import.meta.url).href;
 
 /**
- * The back end reads files of the app, which are written for the bundler: there `@/` is `src/`, and a file's ending may
- * be missing.
+ * The back end reads files of the app, which are written for the bundler. There, `@/` means `src/`, and a file name may
+ * lack its extension.
  */
 registerHooks({
   resolve: (name, context, next) => {

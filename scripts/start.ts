@@ -13,7 +13,7 @@ const isFree = (port: string) =>
     trial.listen(Number(port), '127.0.0.1', () => trial.close(() => tell(true)));
   });
 
-/** Two servers on one port would end in a stack trace, or in somebody else's page. */
+/** With two servers on one port, people would get a stack trace or another server's page. */
 const requireFreePort = async (port: string, setting: string) => {
   if (await isFree(port)) return;
   console.error(
@@ -27,7 +27,7 @@ await requireFreePort(PORT, 'PORT');
 
 const address = `http://localhost:${PORT}`;
 const backend = startBackend({ stdio: 'inherit' });
-// Where the back end has a port of its own, the app asks there.
+// If the back end has its own port, the app uses that port too.
 const moved = process.env.BACKEND_PORT && !process.env.EXPO_PUBLIC_LOCAL_BACKEND;
 const settings: Record<string, string> = moved ? { EXPO_PUBLIC_LOCAL_BACKEND: `http://localhost:${BACKEND_PORT}` } : {};
 const app = expo(['start', '--web', '--port', PORT], { BROWSER: 'none', ...settings }, { stdio: 'inherit' });

@@ -3,11 +3,11 @@ import { type ChildProcess, spawn } from 'node:child_process';
 export type Step = {
   name: string;
   start: () => ChildProcess;
-  /** What is worth reading of the output of a step that passed. */
+  /** The lines to print from the output of a step that passed. */
   summary?: RegExp;
 };
 
-/** Says that a step begins and how it ended, and shows what it printed where it failed. */
+/** Prints that a step begins and how it ended. If it failed, this also prints its output. */
 export const run = async ({ name, start, summary }: Step) => {
   console.log(`· ${name}…`);
   const began = Date.now();
@@ -25,7 +25,7 @@ export const run = async ({ name, start, summary }: Step) => {
 export const command = (name: string, ...args: string[]) =>
   spawn(name, args, { env: { ...process.env, FORCE_COLOR: '0' } });
 
-/** What finds most mistakes in seconds. */
+/** These find most mistakes in seconds. */
 export const checks: Step[] = [
   { name: 'tipos', start: () => command('tsc') },
   { name: 'lint', start: () => command('oxlint') },

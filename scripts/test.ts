@@ -6,10 +6,10 @@ const script = (name: string, file: string): Step => ({
   start: () => command(process.execPath, ...process.execArgv, `scripts/${file}.ts`),
 });
 
-/** Names those that needed their second try, too. */
+/** Also names the tests that needed a second try. */
 const unitTests: Step = { name: 'testes', start: () => command('jest'), summary: /^Tests: |RETRY ERRORS/ };
 
-/** Those that needed their second try stand below "flaky". */
+/** Tests that needed a second try are listed below "flaky". */
 const journeys: Step = {
   name: 'jornadas no navegador',
   start: () => command('playwright', 'test'),

@@ -6,11 +6,14 @@ import { openByItself } from '@/components/drawers/openByItself';
 
 import { backend } from './backend';
 
-/** Presses what a person would find by that name, once it is there. */
+/** Presses the element with that name once it is there. */
 export const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.press(await screen.findByRole(role, { name }));
 
-/** An analytics service got that event: `expectEvent('amplitude', { event: 'Clicou em pagar', properties: { … } })`. */
+/**
+ * Checks that an analytics service got the event: `expectEvent('amplitude', { event: 'Clicou em pagar', properties: { … }
+ * })`.
+ */
 export const expectEvent = (service: string, event: object) =>
   waitFor(async () => {
     await sendWaitingEvents();
@@ -18,7 +21,8 @@ export const expectEvent = (service: string, event: object) =>
   });
 
 /**
- * Nothing opens over Home by itself: what comes after all that may has its turn, once all that was asked for is there.
+ * Checks that nothing opens over Home by itself. After all requests have ended, a last test item waits in the same queue.
+ * When its turn comes, everything else has had its chance.
  */
 export const expectNothingOpens = async () => {
   await waitFor(() => expect(queryClient.isFetching()).toBe(0), { timeout: 9000 });

@@ -6,12 +6,12 @@ import { createBackendState } from '../backend/backend';
 export { readOlderRequest } from '../backend/orderRequest';
 export { createOrder } from '../backend/orders';
 
-/** The local back end of the running test, in memory: its state, the calls it got, its faults. */
+/** The local back end of the running test, in memory: its state, the requests that it got, its faults. */
 export const backend = createBackendState();
 
 const app = createBackend(backend);
 
-/** Stands in for the network. A dropped connection fails as it does on a phone. */
+/** Replaces the network. A dropped connection fails as on a phone. */
 export const fetchFromBackend: typeof fetch = async (input, init) => {
   if (init?.signal?.aborted) throw new TypeError('Aborted');
   const gaveUp = new Promise<never>((_, reject) =>
@@ -22,7 +22,7 @@ export const fetchFromBackend: typeof fetch = async (input, init) => {
   return answer;
 };
 
-/** Sends a push message to whoever listens to the topic. */
+/** Sends a push message to the listeners of the topic. */
 export const sendPush = (topic: string, data: Record<string, string> = {}) =>
   act(async () => {
     await fetchFromBackend('/_local/push', { method: 'POST', body: JSON.stringify({ topic, data }) });

@@ -22,7 +22,9 @@ import { formatAmount } from '@/utils/money';
 import { backend } from './backend';
 import { mountUnder, signIn } from './mount';
 
-/** Lets a payment take no longer than its requests: nobody has to read how it went, nor waits for lost answers. */
+/**
+ * Makes a payment take no longer than its requests. Tests don't have to read the result's texts or wait for lost answers.
+ */
 export const hurryPayments = () => {
   Object.assign(WAITS, { cardPage: 3000, order: 500, orders: 500, looks: [0, 10, 10], underWay: 0 });
   for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
@@ -56,7 +58,7 @@ const typed: Partial<PaymentFormValues> = {
   vehicle: { vehicleOwnerDocument: CPF, userInputRenavam: '' },
 };
 
-/** A checkout without its screens: what was chosen and typed, the total, and the button. */
+/** A checkout without its screens: the choices, the typed data, the total, and the button. */
 const Checkout = ({ flow }: { flow: CheckoutFlow }) => {
   const { isBuilt } = useStartCheckout();
   return <CheckoutProvider flow={flow}>{isBuilt && <Pay />}</CheckoutProvider>;
@@ -67,7 +69,7 @@ const keepForm = (current: typeof form) => {
   form = current;
 };
 
-/** What is typed on the checkout that was opened last. */
+/** The typed data of the checkout that was opened last. */
 export const typedForm = () => form;
 
 const Pay = () => {
@@ -87,7 +89,7 @@ const Pay = () => {
 
 export type Choice = {
   plate?: string;
-  /** What the screen before has selected; nothing where the checkout begins by itself. */
+  /** The debits that the screen before has selected. Empty if the checkout chooses them itself. */
   selected?: number[];
   sale?: CheckoutParams;
   flow?: CheckoutFlow;
@@ -99,7 +101,7 @@ export type Choice = {
 
 const LEADS_TO = ['TabOutlet', 'FinishPendingOrder', 'OrderDetail', 'CheckoutStack'] as const;
 
-/** Opens a checkout that is ready to be paid. */
+/** Opens a checkout that is ready for the payment. */
 export const openCheckout = async ({
   plate = 'MUL4T04',
   selected = [],
@@ -110,7 +112,7 @@ export const openCheckout = async ({
   firstShare,
   number,
 }: Choice = {}) => {
-  // Some open one after another.
+  // Some tests open several checkouts, one after the other.
   await cleanup();
   await signIn({ plate, email: 'maria@exemplo.com.br' });
   store.dispatch(updateCheckoutState({ debits: debitsOf(plate).filter(({ id }) => selected.includes(Number(id))) }));

@@ -1,10 +1,10 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** What lies in the phone's cache, in whatever folder. */
+/** All files in the phone's cache, in any folder. */
 export const cachedFiles = () => new Directory(Paths.cache).list().flatMap((one) => ('list' in one ? one.list() : one));
 
-/** The next time that the system's picker opens, the person chooses this file. The answer knows whether a copy of it is left. */
+/** The next time the system's picker opens, the person chooses this file. `exists` tells whether a copy of it is left. */
 export const chooseFile = (name: string, size = 4, type = 'image/jpeg') => {
   const file = new File(Paths.cache, `${Math.random()} ${name}`);
   file.write('foto');

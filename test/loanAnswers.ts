@@ -1,6 +1,6 @@
 import type { SimulationInput } from '@/api/loans/simulation';
 
-/** What somebody answered for a loan of R$ 20.000,00 with all three lenders. */
+/** A person's answers for a loan of R$ 20.000,00 from all three lenders. */
 export const loanAnswers = (vehicleId: number): SimulationInput => ({
   user: {
     name: 'Maria Souza',

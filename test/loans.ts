@@ -10,7 +10,7 @@ export { moveLoan } from '../backend/loans';
 export { newLoan } from '../backend/seed/loans';
 export { offerFor } from '../backend/seed/offers';
 
-/** Signs somebody in who has simulated a loan before. */
+/** Signs in a person who has simulated a loan before. */
 export const signInWithSimulation = async () => {
   const user = await signIn({ plate: 'EMP1A29' });
   await fetchFromBackend('/refi-service/v4/simulation', {
@@ -22,6 +22,6 @@ export const signInWithSimulation = async () => {
   return user;
 };
 
-/** Gives somebody a loan that has come so far. */
+/** Gives a person a loan in the state after these moves. */
 export const haveLoan = (phone: string, proposal: Parameters<typeof newLoan>[0], moves: LoanMove[] = []): RefiDTO =>
   (backend.db.loans[phone] = moves.reduce(movedLoan, newLoan({ id: 7, userPhone: phone, ...proposal })));

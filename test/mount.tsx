@@ -16,20 +16,23 @@ import type { User } from '../backend/seed/seed';
 import { makeToken } from '../backend/signedIn';
 import { backend } from './backend';
 
-/** Opens the whole app on a route, as if the person had walked there. */
+/** Opens the whole app on a route, as if the person had gone there. */
 export const mount = <Name extends MainRoute>(name: Name, params?: MainStackParams[Name]) =>
   render(<App initialState={{ routes: [{ name, params }] }} />);
 
-/** The same with the tabs below, as for somebody who came from Home. */
+/** The same with the tabs below, as for a person who came from Home. */
 export const mountOverTabs = (name: MainRoute) =>
   render(<App initialState={{ index: 1, routes: [{ name: 'TabOutlet' }, { name }] }} />);
 
-/** Opens the app as a person does: the start decides where. */
+/** Opens the app as a person does. The start decides on the screen. */
 export const openApp = () => render(<App />);
 
 const Stack = createNativeStackNavigator();
 
-/** Shows a piece as if the screen of that route held it. The routes that it leads to show their names and params. */
+/**
+ * Shows a component as if it were part of that route's screen. The routes to which it leads show only their names and
+ * params.
+ */
 export const mountUnder = (
   route: MainRoute | TabRoute,
   piece: ReactElement,
@@ -60,7 +63,7 @@ export const mountUnder = (
 
 type Provider = (props: { children: ReactNode }) => ReactNode;
 
-/** Runs a hook that no screen shows yet, with the app's server data and what else it lives in. */
+/** Runs a hook that no screen uses yet, with the app's server data and other providers. */
 export const openHook = <Result,>(useHook: () => Result, Within: Provider = ({ children }) => children) =>
   renderHook(useHook, {
     wrapper: ({ children }) => (
@@ -70,7 +73,7 @@ export const openHook = <Result,>(useHook: () => Result, Within: Provider = ({ c
     ),
   });
 
-/** Signs somebody in who finished the sign-up, with a vehicle of the seed where a plate is given. */
+/** Signs in a person who finished the sign-up. With a plate, they have that vehicle from the seed. */
 export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: string } = {}) => {
   const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate);
   const user: User = {
@@ -84,7 +87,7 @@ export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: str
   };
   backend.db.users[user.phone] = user;
   await setToken(makeToken(user.id));
-  // A screen that is open already hears of it.
+  // A screen that is already open gets the change too.
   await act(() => store.dispatch(verifyUser()));
   return user;
 };

@@ -1,4 +1,4 @@
-/** Stand-ins for the parts of a phone that Jest doesn't have: plain stores in memory. */
+/** Replacements for the parts of a phone that Jest doesn't have: simple stores in memory. */
 
 const mockStore = () => {
   const entries = new Map<string, string>();
@@ -33,7 +33,7 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-// The fast store brings a stand-in of its own, which only wants this to be there.
+// The fast store has its own test version, which needs only this module.
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
 
 jest.mock('expo-crypto', () => ({
@@ -50,7 +50,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-// Jest's views don't know what is written in them.
+// Jest's views don't know their texts.
 jest.mock('@/design-system/readTexts', () => ({ readTexts: () => '' }));
 
 jest.mock('react-native-pdf-renderer', () => jest.requireActual('react-native-pdf-renderer/dist/mock'));
@@ -69,7 +69,7 @@ jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingIdAsync: async () => null,
 }));
 
-// Nobody sees its pictures here, and one that arrives draws the test's screen anew.
+// Nobody sees its pictures in a test, and each loaded picture would draw the test's screen again.
 jest.mock('react-native-svg', () => ({ ...jest.requireActual('react-native-svg'), SvgUri: 'SvgUri' }));
 
 jest.mock('react-native-vision-camera', () => ({
@@ -87,7 +87,7 @@ jest.mock('react-native-vision-camera-barcode-scanner', () => ({ useBarcodeScann
 
 jest.mock('react-native-webview', () => jest.requireActual('./webView'));
 
-// The system's picker: a test says by `mockResolvedValueOnce` what the person chooses.
+// The system's picker. With `mockResolvedValueOnce`, a test says what the person chooses.
 jest.mock('expo-document-picker', () => ({
   getDocumentAsync: jest.fn(async () => ({ canceled: true, assets: null })),
 }));

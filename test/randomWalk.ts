@@ -1,9 +1,9 @@
 import { setImmediate } from 'node:timers';
 
-/** Whose doings end when they are gone, as those of a window that is loaded anew. */
+/** When an actor is gone, its actions end, as in a window that reloads. */
 export type Actor = { isGone?: boolean };
 
-/** What a service does with a request. It may answer once, at any time, or never; a status of 0 is a broken connection. */
+/** What a service does with a request. It may answer once, at any time, or never. Status 0 is a broken connection. */
 export type Serve = (
   path: string,
   body: string,
@@ -15,8 +15,8 @@ export type Serve = (
 type Event = { at: number; act: () => void; actor: Actor };
 
 /**
- * A world in which nobody waits: its clock jumps from one event to the next, and one seed decides all that chance does. The
- * code under test takes part through `setTimeout`, `Date.now` and `fetch`.
+ * A simulated world without real waiting: its clock jumps from one event to the next. One seed decides everything that is
+ * random. The tested code takes part through `setTimeout`, `Date.now` and `fetch`.
  */
 export const createWorld = (seed: number) => {
   const begin = Date.UTC(2026, 4, 4, 15);
@@ -33,7 +33,7 @@ export const createWorld = (seed: number) => {
   };
   const upTo = (most: number) => Math.floor(random() * (most + 1));
 
-  /** What somebody sets off is their own doing, unless it is said to be another's. */
+  /** A new event belongs to the actor that caused it, unless another one is named. */
   const after = (pause: number, act: () => void, actor = acting) => {
     const event = { at: now + pause, act, actor };
     events.push(event);
@@ -68,14 +68,14 @@ export const createWorld = (seed: number) => {
   return {
     now: () => now,
     story,
-    /** What whoever looks for a fault wants to read. */
+    /** Adds a line to the story, for people who look for a fault. */
     note: (text: string) => void story.push(`${((now - begin) / 1000).toFixed(1)} s: ${text}`),
     after,
     upTo,
     chance: (share: number) => random() < share,
     pick: <One>(list: readonly One[]) => list[upTo(list.length - 1)] as One,
 
-    /** Lets everything happen that is to happen. */
+    /** Runs all events until none is left. */
     run: async (serve: Serve) => {
       const { setTimeout, clearTimeout, fetch } = globalThis;
       const clock = jest.spyOn(Date, 'now').mockImplementation(() => now);
@@ -105,7 +105,7 @@ export const createWorld = (seed: number) => {
 
 export type World = ReturnType<typeof createWorld>;
 
-/** Walks through one world after another. Names the seeds that went wrong, and tells the story of the first. */
+/** Walks through one world after another. Returns the seeds that failed, and the story of the first one. */
 export const findFailures = async (count: number, walk: (world: World) => Promise<string | undefined>) => {
   const failures: string[] = [];
   for (let seed = 1; seed <= count; seed++) {

@@ -7,7 +7,7 @@ import { remoteConfig } from '@/platform/remoteConfig';
 
 import { fetchFromBackend } from './backend';
 
-/** Sets remote values by key, and has the app read them as it does when it starts. */
+/** Sets remote values by key. The app then reads them as at its start. */
 export const setRemoteValues = async (values: Record<string, unknown>) => {
   await fetchFromBackend('/_local/remote-config', { method: 'PATCH', body: JSON.stringify(values) });
   forgetRemoteValues();
@@ -17,7 +17,7 @@ export const setRemoteValues = async (values: Record<string, unknown>) => {
   await getIPVAExperienceRemoteConfig();
 };
 
-/** Back to an app that has fetched nothing yet. */
+/** Returns to the state in which the app hasn't fetched any value yet. */
 export const forgetRemoteValues = () => {
   Object.assign(remoteConfig, { values: {}, fetchedAt: -Infinity });
   Object.assign(remoteState, { record: null, testAB: null, cnhHelp: null, ipvaExperience: null });

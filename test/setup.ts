@@ -11,37 +11,38 @@ import { backend, fetchFromBackend } from './backend';
 import { isExpectedError } from './errors';
 import { forgetRemoteValues } from './remoteValues';
 
-// A busy machine can overtake a test. What passes only at the second try says so: mend it, but let it stop nobody.
+// On a busy machine, a test can be too slow. A test that passes only at the second try is reported. It should be mended,
+// but it stops nobody.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 globalThis.fetch = fetchFromBackend;
 
-// What a query tells belongs to the act that caused it, not to a moment after it.
+// A query's news belong to the `act` that caused them, not to a moment after it.
 notifyManager.setScheduler(queueMicrotask);
 
-// A machine that runs many things at once may take a while to draw a screen.
+// On a machine that runs many things at once, a screen may take long to draw.
 configure({ asyncUtilTimeout: 8000 });
 
-// An error that nobody provoked shall stand out.
+// Errors that no test causes on purpose should be easy to see.
 const printError = console.error;
 console.error = (...values: unknown[]) => {
   if (!isExpectedError(values.map(String).join(' '))) printError(...values);
 };
 
-// Screens hand functions to each other, as nothing keeps the navigation's state.
+// Screens pass functions to each other. That is allowed, because the navigation's state is never stored.
 const printWarning = console.warn;
 console.warn = (...values: unknown[]) => {
   if (!String(values[0]).startsWith('Non-serializable values')) printWarning(...values);
 };
 
-// Jest would wait for what the app still means to do when a file ends: drop old data, ask again, connect anew.
+// At the end of a file, Jest would wait for the app's timers: to drop old data, ask again or reconnect.
 const startTimer = globalThis.setTimeout;
 globalThis.setTimeout = ((...timer: Parameters<typeof startTimer>) =>
   startTimer(...timer).unref()) as typeof startTimer;
 
 beforeEach(async () => {
-  // What tests do is wrapped in `act`; what the app does meanwhile by itself needn't be, and a warning of each would hide the
-  // next one that matters.
+  // Actions of the tests are wrapped in `act`. Actions of the app itself needn't be. A warning for each of them would hide
+  // the next important one.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   backend.reset();
   forgetRemoteValues();

@@ -56,7 +56,7 @@ const STEPS: [title: string, answers: [AutofillKey, string | number][]][] = [
   ],
 ];
 
-/** Chooses an offer of SIM and goes through that many steps of its proposal, whose answers the device remembers. */
+/** Chooses an offer of SIM and goes through that many steps of its proposal. The device remembers the answers. */
 export const openSimProposal = async (steps: number) => {
   const { phone } = await signInWithSimulation();
   const { simulationPayload, simulationResponse } = backend.db.simulations[0] as SimulationEntity;

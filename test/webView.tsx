@@ -9,7 +9,7 @@ type WebViewProps = {
   onMessage?: (event: { nativeEvent: { data: string } }) => void;
 };
 
-/** Stands in for a phone's web view: shows nothing, but runs the scripts of a page of the app's own that talks to it. */
+/** Replaces a phone's web view. It shows nothing, but runs the scripts of the app's own pages that talk to the app. */
 export const WebView = ({ ref, source: { html }, onMessage }: WebViewProps) => {
   const page = useRef<EventTarget>(null);
   useImperativeHandle(ref, () => ({
@@ -21,7 +21,7 @@ export const WebView = ({ ref, source: { html }, onMessage }: WebViewProps) => {
     if (!first.html || !first.onMessage) return undefined;
     const window = new EventTarget();
     page.current = window;
-    // What the page says after it has gone is lost.
+    // Messages from a page that has gone are lost.
     const postMessage = (data: string) => page.current === window && first.onMessage?.({ nativeEvent: { data } });
     void run(first.html, Object.assign(window, { ReactNativeWebView: { postMessage } }));
     return () => {
@@ -32,7 +32,10 @@ export const WebView = ({ ref, source: { html }, onMessage }: WebViewProps) => {
   return <View testID="web-view" />;
 };
 
-/** Runs a page's scripts, then those of the frame in it. Pages have no way out but the messages of their windows. */
+/**
+ * Runs a page's scripts, then those of the frame in it. Pages can only reach the outside through the messages of their
+ * windows.
+ */
 export const run = async (html: string, window: EventTarget) => {
   const [srcdoc = '', frame] = / srcdoc="([^"]*)"/.exec(html) ?? [];
   const page = new EventTarget();
@@ -51,6 +54,6 @@ export const run = async (html: string, window: EventTarget) => {
 
 const SCRIPTS = /<script(?: src="([^"]+)")?>([\s\S]*?)<\/script>/g;
 
-/** Has a window hear what another one says. */
+/** Sends a message from one window to another. */
 export const tell = (window: EventTarget, data: string, source: unknown, origin = 'null') =>
   void window.dispatchEvent(Object.assign(new Event('message'), { data, source, origin }));

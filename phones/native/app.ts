@@ -13,20 +13,20 @@ export { leaveField, pressKey } from './typing.ts';
 
 type Callable = Record<string, (...values: unknown[]) => void>;
 
-/** What the app registers for the native side to call. */
+/** The functions that the app registers for the native side. */
 const callables: Record<string, () => Callable> = {};
 
 const nativeModules = new Proxy({}, { get: (_, name) => findModule(String(name)) });
 
 const ERROR = 3;
 
-// All that the native side lays down before the app is read.
+// Everything that the native side provides before the app is read.
 Object.assign(globalThis, clockGlobals, {
   global: globalThis,
   nativeFabricUIManager: fabric,
   nativeModuleProxy: nativeModules,
   nativeLoggingHook: (text: string, level: number) => {
-    // The app may complain of a connection that the walk itself has cut.
+    // The app may report a lost connection if the walk itself has cut it.
     if (level === ERROR && device.isOnline) device.faults.push(text);
   },
   RN$Bridgeless: true,
@@ -37,7 +37,7 @@ Object.assign(globalThis, clockGlobals, {
     if (isFatal) device.faults.push(`The app ends: ${error.stack}`);
     return true;
   },
-  // Packages ask by these whether there is some optional view.
+  // With these, packages ask whether an optional view exists.
   RN$LegacyInterop_UIManager_getConstants: () => ({}),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
   expo: {
@@ -52,7 +52,7 @@ Object.assign(globalThis, clockGlobals, {
 export const start = () =>
   run(() => callables.AppRegistry!().runApplication!('main', { rootTag: 1, initialProps: {}, fabric: true }));
 
-/** Android's button. An open dialog alone hears of it. */
+/** Presses Android's back button. If a dialog is open, only the dialog gets the press. */
 export const goBack = () => {
   const dialog = findDialog();
   if (dialog) tell(dialog, 'topRequestClose');

@@ -2,7 +2,7 @@ import { device, run } from './device.ts';
 
 type Timer = { id: number; due: number; act: () => unknown; interval?: number };
 
-/** What the app waits for, the next one first. */
+/** The timers of the app, the next one first. */
 let timers: Timer[] = [];
 let lastId = 0;
 
@@ -19,7 +19,7 @@ const stop = (id?: number) => {
   timers = timers.filter((timer) => timer.id !== id);
 };
 
-/** Time jumps to whatever is due next. False where nothing is until then. */
+/** The time jumps to the next timer. Returns false if there is none until then. */
 export const goOn = (until: number) => {
   if (!timers[0] || timers[0].due > until) {
     device.now = until;
@@ -32,10 +32,10 @@ export const goOn = (until: number) => {
   return true;
 };
 
-/** For work that takes the phone some time. */
+/** For work that takes some time on the phone. */
 export const pause = (milliseconds: number) => new Promise<void>((done) => start(done, milliseconds));
 
-/** For work of this computer, during which the phone's clock stands still. */
+/** For work of this computer. The phone's clock stands still meanwhile. */
 export const standStill = async <Result>(work: Promise<Result>) => {
   device.awaited.add(work);
   try {

@@ -1,45 +1,45 @@
-/** What stays on a phone when the app ends. A walk may put something there before it opens the app. */
+/** The data that stay on a phone when the app ends. A walk may add some before it opens the app. */
 export type Disk = {
-  /** The keystore of Android, the keychain of an iPhone. What the former app kept there begins with "server ". */
+  /** The keystore of Android or the keychain of an iPhone. Entries of the former app begin with "server ". */
   secrets: Record<string, string>;
   /** The app's MMKV stores, by their ids. */
   stores: Record<string, Record<string, string | number | boolean>>;
   /** The rows of AsyncStorage. */
   rows: Record<string, string>;
-  /** By their paths. A folder is `null`. */
+  /** The files by their paths. A folder is `null`. */
   files: Record<string, Uint8Array | null>;
 };
 
-/** What Google's push service keeps of an app whose build names its file. */
+/** The data that Google's push service keeps for an app, if the build names its file. */
 export type Google = {
   topics: Set<string>;
-  /** What wakes the app for a message. */
+  /** The task that starts the app for a message. */
   task?: string;
 };
 
 export type Call = { method: string; headers: [string, string][]; body: Uint8Array | null };
 
-/** What the walk, out in Node, and the phone's native side have in common. */
+/** The data that the walk, in Node, shares with the phone's native side. */
 export type Device = {
   system: 'android' | 'ios';
   disk: Disk;
   /** The phone's clock, in milliseconds. */
   now: number;
   isOnline: boolean;
-  /** Somebody looks at the app. A message can wake it without that. */
+  /** A person looks at the app. A message can start the app without that. */
   isInFront: boolean;
   google?: Google;
   /** The number on the app's icon. */
   badge: number;
-  /** How long it looks for a secret of the former app's, in milliseconds. */
+  /** How long the phone looks for a secret of the former app, in milliseconds. */
   keychainTakes: number;
   request: (address: string, call: Call) => Promise<Response>;
-  /** What this computer is doing for the phone, whose clock stands still meanwhile. */
+  /** This computer's work for the phone. The phone's clock stands still meanwhile. */
   awaited: Set<Promise<unknown>>;
   randomUUID: () => string;
-  /** What went wrong, whether somebody could see it or not. */
+  /** All errors, visible or not. */
   faults: string[];
-  /** What the phone did for the app that no screen shows: "copy …". */
+  /** What the phone did for the app without showing it on a screen, such as "copy …". */
   deeds: string[];
 };
 
@@ -47,7 +47,7 @@ export const { device } = globalThis as unknown as { device: Device };
 
 export const isAndroid = device.system === 'android';
 
-/** Runs code of the app. On a phone an error that it lets through would end it. */
+/** Runs code of the app. On a phone, an uncaught error would end the app. */
 export const run = (code: () => unknown) => {
   try {
     code();

@@ -15,7 +15,7 @@ const addressOf = (path: string) => `file://${encodeURI(path)}`;
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 const pathOf = (address: string) => decodeURI(address.replace('file://', '').replace(/\/$/, ''));
 
-/** `FileSystemPath.kt`, as far as the app uses it. */
+/** `FileSystemPath.kt`, but only what the app uses. */
 class Entry extends SharedObject {
   path: string;
   constructor(address: string) {
@@ -37,7 +37,7 @@ class Entry extends SharedObject {
     }
     this.path = renamed;
   }
-  /** Itself, with all that lies in it. */
+  /** The paths of the entry itself and of everything in it. */
   held() {
     if (!(this.path in files)) throw new Error(`${this.path} isn't there`);
     return Object.keys(files).filter((path) => `${path}/`.startsWith(`${this.path}/`));
@@ -55,7 +55,7 @@ class FileSystemFile extends Entry {
     if (!this.exists) throw new Error(`${this.path} is no file`);
     return Uint8Array.from(files[this.path]!);
   }
-  /** Another thread creates the file and then fills it: who doesn't wait finds it empty. */
+  /** Another thread creates the file and then fills it. Code that doesn't wait finds an empty file. */
   async write(content: string | Uint8Array) {
     await pause(STEP);
     if (files[folderOf(this.path)] !== null) throw new Error(`${this.path} has no folder`);
@@ -80,7 +80,9 @@ class FileSystemDirectory extends Entry {
   }
 }
 
-/** As `PdfRendererViewManagerImpl.java` does, the viewer opens its file a moment later, and says where that is none. */
+/**
+ * Like `PdfRendererViewManagerImpl.java`, the viewer opens its file a moment later, and reports an error if it isn't a PDF.
+ */
 ownDeeds.RNPdfRendererView = async (view) => {
   await pause(STEP);
   const bytes = files[pathOf((view.props.params as { source: string }).source)];

@@ -4,7 +4,7 @@ import { SharedObject } from './strict.ts';
 
 const EVENT_NAME = 'TaskManager.executeTask';
 
-/** How long the native side gives an app to listen. */
+/** The time that the native side gives an app until it listens. */
 const HEAD_START = 1000;
 
 /** `TaskManagerModule.kt` */
@@ -24,7 +24,7 @@ export const deliver = async (topic: string, data: Record<string, string>) => {
   taskManager.emit(EVENT_NAME, { data: message, error: null, executionInfo });
 };
 
-/** Without the file that a build may name, Google's part isn't there. */
+/** Without the file that a build may name, Google's services aren't there. */
 const requireGoogle = () => {
   if (!device.google) throw new Error('Default FirebaseApp is not initialized in this process');
   return device.google;

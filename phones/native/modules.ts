@@ -8,14 +8,14 @@ import { isText, textOf } from './screen.ts';
 import { storageModules } from './storage.ts';
 import { complain, constants, nothing, SharedObject, silent, strict } from './strict.ts';
 
-/** Some modules have another name on the other system, and aren't there under this one. */
+/** Some modules exist only on one of the two systems. The other system has them under another name. */
 const only = (system: typeof device.system, module: object) => (device.system === system ? module : null);
 
 const size = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const pixels = { ...size, width: size.width * size.scale, height: size.height * size.scale };
 const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 
-/** The phone runs animations by itself, and tells when one has ended. */
+/** The phone runs animations by itself, and reports their end. */
 const animations = silent({
   queueAndExecuteBatchedOperations: undefined,
   startAnimatingNode: async (
@@ -24,7 +24,7 @@ const animations = silent({
     { frames, iterations = 1 }: { frames?: number[]; iterations?: number },
     onEnd: (result: { finished: boolean }) => void,
   ) => {
-    // -1 stands for ever. Of a spring nobody knows the frames beforehand.
+    // -1 means for ever. For a spring, the number of frames isn't known in advance.
     if (iterations < 0) return;
     await pause((frames?.length ?? 40) * FRAME * iterations);
     onEnd({ finished: true });
@@ -67,7 +67,7 @@ const reactNative: Record<string, object | null> = {
   NativeDOMCxx: {
     getChildNodes: ({ children }: View) => children.map(({ fiber }) => fiber),
     getParentNode: ({ parent }: View) => parent?.fiber ?? null,
-    // Android's and the iPhone's names for a text differ from the renderer's own.
+    // For a text, Android and the iPhone use other names than the renderer.
     getTagName: (view: View) => `RN:${isText(view) ? 'Paragraph' : view.name}`,
     getTextContent: textOf,
     linkRootNode: nothing,
@@ -77,7 +77,7 @@ const reactNative: Record<string, object | null> = {
   NativeIdleCallbacksCxx: idleCallbacks,
   NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => void Promise.resolve().then(act) },
   NativePerformanceCxx: silent({ now: () => device.now, timeOrigin: () => 0 }),
-  // Each flag then has its default.
+  // So each flag has its default value.
   NativeReactNativeFeatureFlagsCxx: silent(),
   PlatformConstants: { getConstants: () => ({ Version: 35, osVersion: '26.0', interfaceIdiom: 'phone' }) },
   SoundManager: silent(),
@@ -86,14 +86,14 @@ const reactNative: Record<string, object | null> = {
 };
 
 const packages: Record<string, object | null> = {
-  // These two only a release brings.
+  // Only a release build has these two.
   ClearSale: null,
   CybersourceModule: null,
   EXDevLauncher: null,
   ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
   ExpoAsset: {},
   ExpoClipboard: {
-    // What an iPhone has beyond that: a button for pasting, which the package prepares whether the app shows it or not.
+    // Only iPhones have the rest: a button for pasting. The package prepares it even if the app doesn't show it.
     isPasteButtonAvailable: true,
     ViewPrototypes: {},
     setStringAsync: async (text: string) => device.deeds.push(`copy ${text}`) > 0,
@@ -134,7 +134,7 @@ const modules: typeof packages = {
   ...storageModules,
 };
 
-/** `expo-notifications` looks for all of its modules at once. */
+/** `expo-notifications` looks for all its modules at once. */
 const OF_NOTICES = /^Expo(\w*Notification|TopicSubscription)/;
 
 export const findModule = (name: string) => {

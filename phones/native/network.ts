@@ -2,10 +2,10 @@ import { pause, standStill } from './clock.ts';
 import { type Call, device } from './device.ts';
 import { SharedObject } from './strict.ts';
 
-/** How long any answer takes. */
+/** The time that each answer takes. */
 const LATENCY = 100;
 
-/** `NativeResponse.kt`. The package's own class extends it, and is there before the answer is. */
+/** `NativeResponse.kt`. The package's own class extends it, and exists before the answer. */
 class NativeResponse extends SharedObject {
   answer!: Response;
 
@@ -22,7 +22,7 @@ class NativeResponse extends SharedObject {
     return standStill(this.answer.text());
   }
 
-  /** Of an answer that may never end, so time goes on meanwhile. */
+  /** Doesn't wait for the end of the answer, because it may never end. So the phone's time goes on. */
   async startStreaming() {
     void this.follow();
     return null;
@@ -53,7 +53,7 @@ class NativeRequest extends SharedObject {
 const ask = async (address: string, call: Call) => {
   await pause(LATENCY);
   const answer = device.isOnline && (await standStill(device.request(address, call)));
-  // The back end marks those whose connection a walk has it drop.
+  // The back end marks the requests whose connection it drops for a walk.
   if (!answer || answer.headers.has('x-dropped')) throw new Error('Unable to resolve host');
   return answer;
 };

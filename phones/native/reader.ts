@@ -2,7 +2,10 @@ import { isAndroid } from './device.ts';
 import type { View } from './renderer.ts';
 import { isField, isText, labelOf, shownIn, textOf, uppermost } from './screen.ts';
 
-/** What is read as a whole, by React Native's `ReactAccessibilityDelegate.kt` and `RCTViewComponentView.mm`. */
+/**
+ * Whether a screen reader reads the view as a whole, as in React Native's `ReactAccessibilityDelegate.kt` and
+ * `RCTViewComponentView.mm`.
+ */
 const isWhole = (view: View) => {
   const { accessible, focusable } = view.props;
   return (
@@ -10,7 +13,7 @@ const isWhole = (view: View) => {
   );
 };
 
-/** An iPhone hides what lies within a view, but not the view itself. */
+/** An iPhone hides the contents of a view, but not the view itself. */
 const isHidden = (view: View) =>
   isAndroid
     ? view.props.importantForAccessibility === 'no-hide-descendants'
@@ -22,7 +25,7 @@ const wordsOf = (view: View): unknown[] => {
   if (isHidden(view)) return [];
   const words = ownWords(view);
   if (words) return [words];
-  // TalkBack reaches these by themselves.
+  // TalkBack reads these separately.
   return shownIn(view).flatMap((child) => (isAndroid && isWhole(child) ? [] : wordsOf(child)));
 };
 
@@ -43,7 +46,7 @@ const say = (view: View) => {
     .join(' | ');
 };
 
-/** What TalkBack or VoiceOver says on the way through the screen, stop by stop. */
+/** What TalkBack or VoiceOver says on its way through the screen, one stop after the other. */
 export const hear = () =>
   uppermost()
     .flatMap((view) => stopsIn(view))

@@ -1,13 +1,13 @@
 import { run } from './device.ts';
 
-/** What React has the phone draw. */
+/** An element that React draws on the phone. */
 export type View = {
   tag: number;
   name: string;
   props: Record<string, unknown>;
   children: View[];
   parent?: View;
-  /** React's own side of it. */
+  /** React's own object for this view. */
   fiber: unknown;
 };
 
@@ -16,24 +16,24 @@ export let drawn: View[] = [];
 type Dispatch = (fiber: unknown, event: string, details: object) => void;
 let dispatch: Dispatch;
 
-/** Tells React what happened to a view. */
+/** Tells React about an event on a view. */
 export const tell = (view: View, event: string, details: object = {}) =>
   run(() => dispatch(view.fiber, event, { target: view.tag, ...details }));
 
-/** What views do by themselves once they are there, by their names. */
+/** What views do by themselves when they are created, by the views' names. */
 export const ownDeeds: Record<string, (view: View) => unknown> = {};
 
-/** What the app can tell a view to do, by the names of that. The others nobody could see here. */
+/** The commands that the app can give a view, by their names. Other commands have no effect that could be seen here. */
 export const commands: Record<string, (view: View, ...details: never[]) => unknown> = {};
 
-/** What is drawn never changes: another takes its place. */
+/** A drawn view never changes. A copy replaces it. */
 const copy = (view: View, props: object | null, children: View[]): View => ({
   ...view,
   props: { ...view.props, ...props },
   children,
 });
 
-/** As far as React Native uses what its `FabricUIManager.js` lists. */
+/** The functions from React Native's `FabricUIManager.js`, but only those that it uses. */
 export const fabric = {
   createNode: (tag: number, name: string, _root: number, props: View['props'] | null, fiber: unknown) => {
     const view: View = { tag, name, props: props ?? {}, children: [], fiber };

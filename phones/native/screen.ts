@@ -2,13 +2,13 @@ import { device, isAndroid } from './device.ts';
 import { drawn, tell, type View } from './renderer.ts';
 import { tapInto } from './typing.ts';
 
-/** What is written there, or what a screen reader says in its place. */
+/** The text of a view, or the label that a screen reader says instead. */
 export type Name = string | RegExp;
 
-/** A view, after those that it lies in. */
+/** A view, after all views around it. */
 type Path = View[];
 
-/** What lies in a view and isn't covered: the pages below the last one are drawn, too. */
+/** The children of a view that aren't covered. The pages below the last one are drawn too. */
 export const shownIn = ({ name, children }: View) =>
   (name === 'RNSScreenStack' ? children.slice(-1) : children).filter(({ props }) => props.display !== 'none');
 
@@ -17,19 +17,19 @@ const showing = (view: View, around: Path = []): Path[] => {
   return [path, ...shownIn(view).flatMap((child) => showing(child, path))];
 };
 
-/** What the system lays over the app: dialogs, and on an iPhone the pages that are declared as modal. */
+/** The layers that the system puts over the app: dialogs, and on an iPhone also pages declared as modal. */
 const isLayer = ({ name, props }: View) =>
   name.endsWith('ModalHostView') || (!isAndroid && /modal/i.test(String(props.stackPresentation)));
 
-/** All that somebody can see and touch. */
+/** Everything that a person can see and touch. */
 const look = () => {
   const all = drawn.flatMap((view) => showing(view));
   const layers = all.filter((path) => isLayer(path.at(-1)!));
-  // UIKit refuses a second layer over the same one, and the app isn't told.
+  // UIKit refuses a second layer over the same one, and doesn't tell the app.
   const hosts = new Set(layers.map((path) => path.slice(0, -1).findLast(isLayer)));
   if (!isAndroid && hosts.size < layers.length) device.faults.push('An iPhone shows one modal layer at a time');
   const top = layers.at(-1)?.at(-1);
-  // No touch gets out of a layer, whatever holds it.
+  // A touch never leaves its layer, whatever view contains that layer.
   const within = (path: Path) => path.slice(path.indexOf(top!));
   return { top, visible: top ? all.filter((path) => path.includes(top)).map(within) : all };
 };
@@ -52,7 +52,7 @@ export const texts = () =>
 
 export const isField = ({ name }: View) => name.includes('TextInput');
 
-/** TalkBack reads a field's text or example in place of its name, unless another view gives that. */
+/** TalkBack reads a field's text or example instead of its name, unless another view is its label. */
 export const labelOf = (view: View) => {
   const { props } = view;
   if (!isAndroid || !isField(view) || !(props.text || props.placeholder)) return props.accessibilityLabel;
@@ -69,7 +69,7 @@ const isCalled = (view: View, name: Name) =>
     (text) => typeof text === 'string' && (typeof name === 'string' ? text === name : name.test(text)),
   );
 
-/** The uppermost first. */
+/** The topmost view comes first. */
 const find = (name: Name) =>
   look()
     .visible.filter((path) => isCalled(path.at(-1)!, name))
@@ -80,7 +80,7 @@ export const shows = (name: Name) => find(name).length > 0;
 const canBePressed = ({ props }: View) =>
   Boolean(props.onClick) && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
-/** Touches what has that name. False where it can't be pressed. */
+/** Touches the view with that name. Returns false if it can't be pressed. */
 export const press = (name: Name) => {
   const button = find(name)
     .map((path) => path.findLast(canBePressed))
@@ -92,7 +92,7 @@ export const press = (name: Name) => {
   return true;
 };
 
-/** Taps into the field of that name. False where there is none. */
+/** Taps into the field with that name. Returns false if there is none. */
 export const tap = (name: Name, place?: number) => {
   const field = find(name)
     .map((path) => path.at(-1)!)

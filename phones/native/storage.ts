@@ -28,7 +28,7 @@ const asyncStorage = {
 
 const openStore = ({ id }: { id: string }) => {
   const store = (stores[id] ??= {});
-  /** A value of another type counts as none. */
+  /** A value of another type counts as missing. */
   const get = (type: string) => (key: string) => (typeof store[key] === type ? store[key] : undefined);
   return strict('MMKV', {
     id,
@@ -60,7 +60,7 @@ export const storageModules = {
     resetInternetCredentialsForOptions: async ({ server }: { server: string }) => delete secrets[`server ${server}`],
   },
   RNCAsyncStorage: asyncStorage,
-  // The package looks for these first.
+  // The package looks for these modules first.
   PlatformLocalStorage: null,
   RNC_AsyncSQLiteDBStorage: null,
   MMKVPlatformContext: { getBaseDirectory: () => '/mmkv', getAppGroupDirectory: () => undefined },

@@ -2,30 +2,30 @@ import { device } from './device.ts';
 
 export const nothing = () => {};
 
-/** Fails the walk, even where the app gets over it. */
+/** Fails the walk, even if the app handles the error. */
 export const complain = (what: string): never => {
   const message = `Nothing plays ${what}: read what its package does, and add it in phones/native (modules.ts leads there)`;
   device.faults.push(message);
   throw new Error(message);
 };
 
-/** What a module has under all names that it doesn't list. */
+/** The value for all names that a module doesn't list. */
 const OTHERS = Symbol('others');
 
-/** Whatever else it is told changes nothing that could be seen here. */
+/** All other functions do nothing, because their effect couldn't be seen here. */
 export const silent = (known: object = {}) => ({ ...known, [OTHERS]: nothing });
 
-/** Packages copy all constants that a module has, whether the app reads them or not. */
+/** Packages copy all constants of a module, even those that the app doesn't read. */
 export const constants = (known: object) => ({ ...known, [OTHERS]: undefined });
 
-/** Any module may be listened to. */
+/** Every module accepts listeners. */
 const LISTENING = { addListener: () => ({ remove: nothing }), removeListeners: nothing };
 
-/** Has nothing but what is written here. */
+/** Allows only the names that the module lists here. */
 export const strict = (name: string, module: object): object =>
   new Proxy(module as { [OTHERS]?: unknown }, {
     get: (target, key, self) => {
-      // `await` looks for a `then` everywhere.
+      // `await` looks for a `then` on every value.
       if (key in target || typeof key === 'symbol' || key === 'then') return Reflect.get(target, key, self);
       if (key in LISTENING) return Reflect.get(LISTENING, key);
       const isCall = /sync$/i.test(key);
@@ -35,7 +35,7 @@ export const strict = (name: string, module: object): object =>
 
 type Listener = (...values: unknown[]) => unknown;
 
-/** The class on which those of Expo's packages stand. */
+/** The base class of the modules in Expo's packages. */
 export class SharedObject {
   listeners: Record<string, Set<Listener>> = {};
 

@@ -1,10 +1,10 @@
 import { isAndroid } from './device.ts';
 import { commands, tell, type View } from './renderer.ts';
 
-/** The field that has the focus, with the text and the caret that the phone's own view holds. */
+/** The field with the focus, and the text and caret in the phone's own view. */
 let open: { field: View; text: string; caret: number } | undefined;
 
-/** Counted by the app, too: what it answers to an older change doesn't count. */
+/** The app counts the changes too. Its answer to an older change is ignored. */
 let changes = 0;
 
 commands.setTextAndSelection = ({ tag }, change: number, text: string | null, start: number) => {
@@ -20,7 +20,7 @@ const tellCaret = () => {
   tell(field, 'topSelectionChange', { selection: { start: caret, end: caret } });
 };
 
-/** A tap lands at a place of the text that stands there. Without one all of it goes. */
+/** A tap puts the caret at a place in the field's text. Without a place, the text is cleared. */
 export const tapInto = (field: View, place?: number) => {
   changes = 0;
   open = { field, text: place === undefined ? '' : String(field.props.text ?? ''), caret: place ?? 0 };
@@ -33,7 +33,7 @@ export const pressKey = (key: string) => {
   open = { field, text: text.slice(0, caret) + key + text.slice(caret), caret: caret + 1 };
   changes += 1;
   const selection = { start: open.caret, end: open.caret };
-  // An iPhone tells of the caret first.
+  // An iPhone reports the caret first.
   if (!isAndroid) tellCaret();
   tell(field, 'topChange', { text: open.text, eventCount: changes, selection });
   if (isAndroid) tellCaret();
