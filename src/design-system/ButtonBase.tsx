@@ -42,7 +42,7 @@ export const ButtonBase = ({
 }: ButtonBaseProps & Look) => {
   const [isFocused, setFocused] = useState(false);
   // A browser takes the focus away from a disabled button. The next Tab would then start at the top of the page. So a
-  // button that has the focus stays enabled, for example while it sends.
+  // button with the focus isn't disabled, for example while it sends. It only ignores presses.
   const isOff = disabled && !isFocused;
   return (
     <Pressable

@@ -108,7 +108,7 @@ export type RenainfDebitsParams = { licOrder?: Order };
 /** An order, or the data of one that isn't placed yet. */
 export type OrderDeadlineHelpParams = { order?: Order; mainService?: string; hasDebits?: boolean };
 
-/** An order with programmed payments for its next IPVA instalments. */
+/** The order for which the person programs the next IPVA instalments. */
 export type ProgramedPaymentParams = {
   order?: Order;
   /** The person changes payments that are already programmed. */

@@ -24,7 +24,7 @@ export const validateName = (name: string) => WHOLE_NAME.test(name);
 const WORD = `[${LETTER}][${LETTER}${APOSTROPHES}-]+`;
 const WHOLE_NAME = new RegExp(`^\\s*${WORD}\\s+([${LETTER}](\\.\\s*|\\s+))*${WORD}`, 'i');
 
-/** A whole name without digits or other signs. */
+/** A whole name of letters. Apostrophes, dots and hyphens may stand in it. */
 export const isFullName = (name: string) =>
   validateName(name) && !new RegExp(`[^\\p{L}\\s${APOSTROPHES}.-]`, 'u').test(name);
 

@@ -36,8 +36,8 @@ export const createTarvioEvents = () => {
     'event' in one ? one : { user, device, event: one };
 
   /**
-   * Sends the waiting events. `refused` is how many at the start of the list the service has refused in this round. They
-   * stay, and the events behind them are sent all the same.
+   * Sends the waiting events. The first `refused` ones were refused in this round. They stay, and those behind them still
+   * go.
    */
   const sendWaiting = async (refused = 0): Promise<void> => {
     if (waiting.items.length <= refused || !(await isNetworkAvailable())) return;
@@ -108,7 +108,7 @@ const nextBatch = (events: WaitingEvent[]) => {
 
 const service = createHttpClient(appConfig.baseUrl, () => ({ ...appConfig.defaultHeaders, interceptor: 'true' }));
 
-/** The service accepts the events only with a 202. After any other answer they stay on the device. */
+/** Only a 202 means that the service has them. Otherwise they stay here. */
 const deliver = async (events: WaitingEvent[]): Promise<'taken' | 'refused' | 'failed'> => {
   const { user, device } = events[0]!;
   const batch = { id: randomUUID(), createdAt: new Date(), events: events.map(({ event }) => event) };
