@@ -13,6 +13,9 @@ const SETTINGS = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
  */
 const TREE_SHAKING = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
+/** For builds that tests use. They must never ask the real services, so they don't read `.env.local`. */
+export const FOR_TESTS = { CI: '1', EXPO_NO_DOTENV: '1' };
+
 export const expo = (args: string[], env: Record<string, string> = {}, options: SpawnOptions = {}) =>
   spawn('expo', args, { ...options, env: { ...process.env, ...SETTINGS, ...env } });
 
@@ -20,7 +23,7 @@ export const expo = (args: string[], env: Record<string, string> = {}, options: 
 export const exportWeb = async (folder: string, env: Record<string, string> = {}, args: string[] = []) => {
   const web = expo(
     ['export', '--platform', 'web', '--output-dir', folder, ...args],
-    { CI: '1', EXPO_PUBLIC_LOCAL_BACKEND: '', ...TREE_SHAKING, ...env },
+    { ...FOR_TESTS, EXPO_PUBLIC_LOCAL_BACKEND: '', ...TREE_SHAKING, ...env },
     { stdio: 'inherit' },
   );
   const [code] = await once(web, 'exit');
