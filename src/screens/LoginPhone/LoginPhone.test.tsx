@@ -39,6 +39,8 @@ it.each(['11987654321', '5511987654321'])('takes %s typed by hand into the numbe
 
 it('says what a number lacks once its field is left', async () => {
   await mount('LoginPhone');
+  await type('98765-4321', '');
+  expect(screen.getByLabelText('Telefone Celular')).toHaveDisplayValue('98765-4321');
   await type('11', '8765-4321');
   expect(screen.queryByText(/^Falta/)).toBeNull();
   await fireEvent(screen.getByLabelText('Telefone Celular'), 'blur', {});

@@ -38,8 +38,10 @@ export const LoginPhone = () => {
   }, []);
 
   const typeAreaCode = (text: string) => {
-    if (isMobileNumber(mobileDigits(text))) return typeNumber(text);
-    const digits = onlyDigits(text).slice(0, 3);
+    const typed = onlyDigits(text);
+    // What was pasted here may lack its area code.
+    if (isMobileNumber(mobileDigits(text)) || /^9\d{8}$/.test(typed)) return typeNumber(text);
+    const digits = typed.slice(0, 3);
     setAreaCode(digits);
     if (isAreaCode(digits)) numberField.current?.focus();
   };
@@ -101,6 +103,7 @@ export const LoginPhone = () => {
             ref={numberField}
             label="Telefone Celular"
             placeholder="XXXXX-XXXX"
+            autoComplete="tel"
             keyboardType="number-pad"
             value={formatMobileNumber(number)}
             onChangeText={typeNumber}

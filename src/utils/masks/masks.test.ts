@@ -29,6 +29,7 @@ it.each<[InputMaskType, string, FieldValue, string]>([
   ['datetime', '29/2/', '29/02/', '29/02/'],
   ['datetime', '1985-02-01', '01/02/1985', '01/02/1985'],
   ['credit-card-expiration-date', '05/2031', '05/31', '05/31'],
+  ['credit-card-expiration-date', '2031-05', '05/31', '05/31'],
   ['zip-code', '01310-1009', '01310100', '01310-100'],
   ['credit-card', '4111111111111111', '4111 1111 1111 1111', '4111 1111 1111 1111'],
   ['email', 'ana@exemplo.com ', 'ana@exemplo.com', 'ana@exemplo.com'],
@@ -54,9 +55,17 @@ it.each([
   ['(55) 98765-4321', '55987654321'],
   ['(11) 98765-43210', '11987654321'],
 ])('takes a mobile number that is typed key by key: %s', (keys, phone) => {
-  const { input, output } = typeDecoder('cel-phone');
-  expect([...keys].reduce<FieldValue>((value, key) => output(input(value) + key), '')).toBe(phone);
+  expect(typeKeys('cel-phone', keys)).toBe(phone);
 });
+
+it.each(['0531', '5/31', '052031', '5/2031'])('takes a card’s expiry that is typed key by key: %s', (keys) => {
+  expect(typeKeys('credit-card-expiration-date', keys)).toBe('05/31');
+});
+
+const typeKeys = (type: InputMaskType, keys: string) => {
+  const { input, output } = typeDecoder(type);
+  return [...keys].reduce<FieldValue>((value, key) => output(input(value) + key), '');
+};
 
 it.each([
   ['11987654321', undefined],

@@ -23,6 +23,15 @@ const dateShape = (pattern: string, filledIn: RegExp, inOrder: string): Decoder 
   output: (text) => shape(pattern)(text.replace(filledIn, inOrder).replace(/\b(\d)\/$/, '0$1/')),
 });
 
+/** "12/31". A person may type the whole year, so behind "12/20" there is room for more. */
+const expiry: Decoder = {
+  input: shape('99/999'),
+  output: (text) =>
+    dateShape(/^\d\d\/20\d$/.test(text) ? '99/999' : '99/99', /^(\d\d)\/?20(\d\d)$/, '$1/$2').output(
+      text.replace(/^20(\d\d)-(\d\d)$/, '$2/$1'),
+    ),
+};
+
 /** The last two digits are centavos. "18.000" has none: so people paste an amount, or dictate it behind the "R$ 0,00". */
 const toReais = (text: string) => {
   const whole = /^(?:R\$\s0,00)?\s*(?:R\$)?\s*(\d{1,3}(?:\.\d{3})+)\s*$/.exec(text)?.[1];
@@ -45,7 +54,7 @@ const decoders = {
   'zip-code': { input: shape('99999-999'), output: digits(8) },
   cnpj: { input: shape(CNPJ), output: unchanged },
   'credit-card': sameShape('9999 9999 9999 9999'),
-  'credit-card-expiration-date': dateShape('99/99', /^(\d\d)\/20(\d\d)$/, '$1/$2'),
+  'credit-card-expiration-date': expiry,
   money: { input: formatCurrencyToPattern, output: toReais },
   'only-numbers': { input: digits(), output: digits() },
   // With 12 digits the text keeps the CPF's format, because the person is on the way to a CNPJ.
