@@ -8,7 +8,7 @@ export const BlueHeader = (bar: Omit<SlotBarProps, 'middleContent'>) => (
     <WhiteSigns />
     <SlotBar
       middleContent={<LogoTarvio fill={colors.neutral_white} />}
-      // On the lighter blue white can hardly be seen.
+      // White is hard to see on the lighter blue.
       bg={colors.brand_primary_dark}
       p="20px"
       pb="16px"

@@ -51,9 +51,9 @@ const TEXTS: Rules = [
   ['whiteText', color.greyFive],
 ];
 
-/** The button of the older screens, as wide as its place. New ones take the design system's. */
+/** The button of the older screens. It fills the width of its container. New screens use the design system's button. */
 export const Button = ({ text, onPress, disabled = false, img, icon, testID, ...flags }: ButtonProps) => {
-  /** The first rule that holds. */
+  /** The value of the first rule that applies. */
   const pick = (rules: Rules) => rules.find(([name]) => (name === 'disabled' ? disabled : flags[name]))?.[1];
 
   return (

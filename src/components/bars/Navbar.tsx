@@ -25,7 +25,7 @@ export const Navbar = ({ middleContent, title, separator, smallMargin, ...bar }:
       }
       {...bar}
     />
-    {/* From edge to edge of the screen, past the margins that the bar stands between. */}
+    {/* The line goes from edge to edge of the screen, past the bar's margins. */}
     {separator && <Box h={1} mt="16px" mx={-24} bg={color.black} opacity={0.1} />}
   </Box>
 );

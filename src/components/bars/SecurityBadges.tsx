@@ -4,7 +4,7 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Typography } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
-/** Tells who vouches for the service, before somebody pays. */
+/** Shows who vouches for the service, before the person pays. */
 export const SecurityBadges = () =>
   useTestABConfig().checkoutFooterBadgeIcons && Platform.OS === 'android' ? (
     <Box alignItems="center">

@@ -6,11 +6,11 @@ export type SlotBarProps = BoxProps & {
   leftContent?: ReactNode;
   middleContent?: ReactNode;
   rightContent?: ReactNode;
-  /** How many times as wide as a side the middle is. */
+  /** The width of the middle, as a multiple of one side's width. */
   middleShare?: number;
 };
 
-/** A bar of three slots whose middle stays in the middle, whatever the sides hold. */
+/** A bar of three slots. The middle one stays in the middle, whatever the sides contain. */
 export const SlotBar = ({ leftContent, middleContent, rightContent, middleShare = 3, ...bar }: SlotBarProps) => (
   <Row alignItems="center" w="100%" {...bar}>
     <Box flex={1} alignItems="flex-start">

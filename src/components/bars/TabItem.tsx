@@ -4,14 +4,14 @@ import { Box, type BoxProps, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
-/** The tabs at the head of a page's part, in a row; large texts may need more than one. */
+/** A row of tabs at the top of a page's section. Large texts may need more than one row. */
 export const TabList = (props: BoxProps) => (
   <Row role="tablist" flexWrap={useHasLittleRoom() ? 'wrap' : 'nowrap'} {...props} />
 );
 
 type TabItemProps = { label: string; active: boolean; setActive: () => void };
 
-/** They share the width of their list, longer ones have more of it. */
+/** The tabs share the width of their list. Longer labels get more of it. */
 export const TabItem = ({ label, active, setActive }: TabItemProps) => (
   <TouchArea role="tab" aria-selected={active} onPress={setActive} style={styles.tab}>
     <Typography type="button" weight={600} align="center" color={active ? 'neutral_darkest' : 'neutral_dark'}>

@@ -6,15 +6,15 @@ import { Box, type BoxProps, Button, colors, Typography } from '@/design-system'
 type VehicleTopContainerProps = BoxProps & {
   carModel?: string;
   carPlate: string;
-  /** The vehicle is known by its model, not only by its plate. */
+  /** True if the vehicle's model is known, not only its plate. */
   hasFipeModelCar?: boolean;
-  /** Offers another vehicle. */
+  /** Called to choose another vehicle. */
   vehicleEdit?: () => void;
-  /** Run in its place while the model isn't known. */
+  /** Called instead of `vehicleEdit` while the model isn't known. */
   updateVehicle?: () => void;
 };
 
-/** The vehicle that a screen is about. */
+/** Shows the vehicle that a screen is about. */
 export const VehicleTopContainer = ({
   carModel,
   carPlate,

@@ -5,7 +5,7 @@ import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { color } from '@/design-system/legacyPalette';
 import { TouchArea } from '@/design-system/TouchArea';
 
-/** The types that are drawn as warnings; any other is a danger. */
+/** These types are drawn as warnings. Any other type is drawn as a danger. */
 const WARNINGS = ['GNV', 'RENT', 'LEARN'];
 
 const LOOKS = {
@@ -18,7 +18,7 @@ const LOOKS = {
   danger: { icon: 'Warning', fill: colors.status_error, background: color.negativeRed, frame: color.negativeRed },
 } as const;
 
-/** One block of a vehicle, which tells more where it is pressed. */
+/** One block of a vehicle. A press shows more about it. */
 export const BlockRow = ({ block: { type, title, description } }: { block: VehicleBlock }) => {
   const [isOpen, setOpen] = useState(false);
   const look = LOOKS[WARNINGS.includes(type) ? 'warning' : 'danger'];

@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 type BlocksDrawerProps = { closeDrawer: () => void; description: string };
 
-/** What a drawer says of the blocks that keep the vehicle from being licensed. Its caller opens and closes it. */
+/** The drawer's text about the blocks that stop the vehicle's licensing. The caller opens and closes the drawer. */
 export const BlocksDrawer = ({ closeDrawer, description }: BlocksDrawerProps) => {
   const { data: blocks, isLoading, isError } = useVehicleBlocks();
 
@@ -41,7 +41,7 @@ const Blocks = ({ blocks }: { blocks: VehicleBlock[] }) => {
     <ScrollView style={{ maxHeight: 250 }}>
       <Carousel
         data={blocks}
-        // The next one peeks in.
+        // A part of the next card is visible.
         itemWidth={blocks.length > 1 ? width * 0.75 : width - 80}
         backgroundColor={colors.neutral_white}
         style={{ width: '100%' }}
@@ -72,7 +72,7 @@ const Failed = () => {
 
 const MESSAGE = 'Olá Tarvio, quero licenciar meu veículo, mas ele contém bloqueios, me ajuda?';
 
-/** Calls for help with a vehicle's blocks, where there is a chat to open. */
+/** Offers help with a vehicle's blocks, if there is a chat to open. */
 const CallTarvio = () => {
   const url = useConfig('orderUrl');
   return url ? (

@@ -1,6 +1,6 @@
 import { Box, colors, ShapeIcon } from '@/design-system';
 
-/** Says that the card around it leads on. The card takes its presses. */
+/** Shows that the card around it opens something. The card handles the presses. */
 export const ArrowBadge = () => (
   <Box pointerEvents="none">
     <ShapeIcon icon="SetaDireita" iconColor={colors.neutral_white} background={colors.neutral_darkest} />

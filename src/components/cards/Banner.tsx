@@ -15,15 +15,15 @@ type BannerProps = {
   iconBg?: string;
   /** A path in the app, or a route. */
   link?: string | { screen: MainRoute; params?: object };
-  /** Puts a button under the content, in place of the arrow beside it. */
+  /** Puts a button under the content, instead of the arrow beside it. */
   ctaText?: string;
   variant?: 'row' | 'column';
-  /** Run before the link is followed, which waits for it. */
+  /** Runs before the link opens. The link waits for it. */
   onPress?: () => unknown;
   noPadding?: boolean;
 };
 
-/** A card that leads somewhere in the app. */
+/** A card that opens a place in the app. */
 export const Banner = ({ link, ctaText, variant = 'row', onPress, noPadding, ...content }: BannerProps) => {
   const navigation = useNavigation();
   const linkTo = useLinkTo();

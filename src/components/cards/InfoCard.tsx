@@ -6,12 +6,12 @@ import { color } from '@/design-system/legacyPalette';
 import { TouchArea } from '@/design-system/TouchArea';
 
 type InfoCardProps = Pick<SwitchProps, 'onValueChange' | 'thumbColor' | 'trackColor'> & {
-  /** Heads the rows that begin with this one. */
+  /** A heading for this row and those after it. */
   first?: string;
   title: string;
   info?: string;
   tipText?: string | null;
-  /** The row opens something: it ends in an arrow, or in `icon`. */
+  /** The row opens something. It ends with an arrow, or with `icon`. */
   action?: boolean;
   icon?: ReactNode;
   switchButton?: boolean;
@@ -46,7 +46,7 @@ export const InfoCard = ({
       ) : null}
       <Row alignItems="center" minHeight={72} px={side} bg={color.greyFive} style={styles.row} testID={testID}>
         <TouchArea onPress={onPress} style={styles.press}>
-          {/* A value that has no room beside its title stands below it. */}
+          {/* If a value has no room beside its title, it goes below it. */}
           <Row flex={1} flexWrap="wrap" py="8px" pr="8px">
             <Typography weight={500} customColor={color.greyThree} mr="8px" maxFontSizeMultiplier={1.7}>
               {title}
@@ -71,7 +71,7 @@ export const InfoCard = ({
               accessibilityLabel={title}
               value={switchValue}
               {...switchLook}
-              // Browsers have a colour of their own for a switch that is on.
+              // Browsers use their own colour for a switch that is on.
               {...(switchLook.thumbColor ? { activeThumbColor: switchLook.thumbColor } : undefined)}
             />
           </Box>

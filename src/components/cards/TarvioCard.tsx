@@ -15,7 +15,7 @@ type TarvioCardProps = {
   footer?: ReactNode;
 };
 
-/** Tells something that can be put away. */
+/** A message that the person can close. */
 export const TarvioCard = ({ title, description, onClose, design, shapeIcon, footer }: TarvioCardProps) => {
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;

@@ -17,11 +17,11 @@ type TarvioIconsProps = {
   icon: TarvioIconName;
   width?: number;
   height?: number;
-  /** Another colour for "Erro". The others keep theirs. */
+  /** Another colour for "Erro". The other icons keep their colours. */
   fill?: string;
 };
 
-/** Small marks in the colour of the status that they stand for. */
+/** Small icons, each in the colour of its status. */
 export const TarvioIcons = ({ icon, width = 16, height = 16, fill }: TarvioIconsProps) => {
   const [drawing, color] = ICONS[icon];
   return <Icons icon={drawing} width={width} height={height} fill={(icon === 'Erro' && fill) || colors[color]} />;

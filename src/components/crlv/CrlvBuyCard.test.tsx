@@ -29,7 +29,7 @@ it('says what the document costs and leads to its checkout', async () => {
   await press('Seguir para o pagamento');
   expect(await screen.findByText('RefactoredCheckout')).toBeOnTheScreen();
   expect(screen.getByText('{"digitalDocument":true,"shouldAskCpfAndRenavam":false}')).toBeOnTheScreen();
-  // The check of a face isn't asked for here: nobody needs to know of any.
+  // This purchase needs no face check, so the app must not ask for its status.
   expect(backend.requests.filter(({ path }) => path.includes('permissions'))).toEqual([]);
   await expectEvent('braze', { event: 'Clicou no banner comprar CRLV digital' });
 });

@@ -15,7 +15,7 @@ import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInf
 import { CrlvCardFrame, CrlvCardTitle } from './CrlvCardPieces';
 import { CrlvDrawer } from './CrlvDrawer';
 
-/** Offers the current vehicle's digital document, where it can be bought. */
+/** Offers the current vehicle's digital document, if it can be bought. */
 export const CrlvBuyCard = () => {
   const isAvailable = useIsCrlvAvailableToBuy();
   const { testABNewCrlvCard } = useTestABConfig();
@@ -26,7 +26,7 @@ export const CrlvBuyCard = () => {
   ) : null;
 };
 
-/** The offer alone. Inside another card it is a plainer one. */
+/** The offer without its frame. Inside another card, it looks plainer. */
 export const CrlvOffer = ({ isInCard }: { isInCard?: boolean }) => {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
@@ -109,7 +109,7 @@ const CHECKS = {
 
 type CheckedCardProps = (typeof CHECKS)[keyof typeof CHECKS] & { icon: IconName };
 
-/** The offer once the owner's face has been, or is being, checked for it. */
+/** The offer after a face check has started, or has ended. */
 const CheckedCard = ({ icon, type, tip, title, message }: CheckedCardProps) => (
   <CrlvCardFrame y="12px">
     <CrlvCardTitle icon={icon} title={TITLE} leadsOn />

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { Box, Card, colors, type IconName, Icons, Row, ShapeIcon, Typography } from '@/design-system';
 
-/** What the cards of the vehicle's document have in common. */
+/** The parts that all cards of the vehicle's document share. */
 export const CrlvCardFrame = (props: ComponentProps<typeof Card>) => (
   <Card borderColor={colors.neutral_light} {...props} />
 );

@@ -7,7 +7,7 @@ import { formatAmount } from '@/utils/money';
 
 type CrlvDrawerProps = { isVisible: boolean; handleCloseDrawer: () => void };
 
-/** Says what the vehicle's digital document costs, and leads on to buying it. */
+/** Shows the price of the vehicle's digital document, and a button to buy it. */
 export const CrlvDrawer = ({ isVisible, handleCloseDrawer }: CrlvDrawerProps) => {
   const { buy, isLoading } = useBuyCrlv();
   const { ecrlvService } = useTarvioServices().data;

@@ -10,12 +10,12 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 type CrlvPermissionFallbackProps = {
   /** "CREATED", "DENIED" or "ERROR". */
   status?: string;
-  /** It is all that the screen holds: another try takes its place. */
+  /** True if it is the only content of the screen. Then a new try replaces this screen. */
   isScreen?: boolean;
   bg?: string;
 };
 
-/** How the check of the owner's face for the vehicle's document stands, and what can be done. */
+/** Shows the status of the face check for the vehicle's document, and what the person can do next. */
 export const CrlvPermissionFallback = ({ status = '', isScreen, bg }: CrlvPermissionFallbackProps) => {
   const navigation = useNavigation();
   const openHome = useOpenHome();
@@ -27,7 +27,7 @@ export const CrlvPermissionFallback = ({ status = '', isScreen, bg }: CrlvPermis
     act();
   };
   const tryAgain = leadOn(() => {
-    // The next screen shows the end of a check that it finds.
+    // The next screen would show the old check's result if it found one.
     storedCrlvPermission.forget(licensePlate);
     const open = isScreen ? StackActions.replace : StackActions.push;
     navigation.dispatch(open('SelfieAuthInstructionsCRLV'));

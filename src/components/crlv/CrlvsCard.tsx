@@ -8,7 +8,7 @@ import { useCrlvs } from '@/hooks/crlv/useCrlvs';
 
 import { CrlvCardFrame, CrlvCardTitle } from './CrlvCardPieces';
 
-/** The way to the digital vehicle documents that the person has. It says how many of them have expired. */
+/** Opens the person's digital vehicle documents. It shows how many of them have expired. */
 export const CrlvsCard = () => {
   const open = useOpenDocuments();
   const { data: crlvs } = useCrlvs();

@@ -9,7 +9,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 type KeptCrlvCardProps = { car: Car; sourceScreen: string };
 
-/** A vehicle document that the device holds: it opens without any service. */
+/** A vehicle document that is stored on the device. It opens without any service. */
 export const KeptCrlvCard = ({ car: { plate, model, year, uri }, sourceScreen }: KeptCrlvCardProps) => {
   const navigation = useNavigation();
 

@@ -16,7 +16,7 @@ import { CrlvCardFrame, CrlvCardTitle } from './CrlvCardPieces';
 import { useOpenDocuments } from './CrlvsCard';
 import { statusCrlv } from './statusCrlv';
 
-/** The digital document within the card of the vehicle's situation: the one that there is, or what can be had. */
+/** The digital document inside the card of the vehicle's situation: the person's own document, or the offer to get one. */
 export const VehicleCrlv = ({ isOwnedOnly }: { isOwnedOnly?: boolean }) => (
   <>
     <VehicleCrlvCard />
@@ -72,7 +72,9 @@ const VehicleCrlvCard = () => {
   );
 };
 
-/** Says that the app doesn't issue this vehicle's document, once the service has really said so. */
+/**
+ * Tells the person that the app doesn't issue this vehicle's document. It shows only after the service has confirmed that.
+ */
 const VehicleEcrlvNotice = () => {
   const { isRefused, extraInfos } = useRefusedDocument();
   const { vehicleSituation } = useVehicleLicensingInfos().data;
@@ -88,7 +90,10 @@ const VehicleEcrlvNotice = () => {
   );
 };
 
-/** Says so to the people outside the test, of all vehicles of a state, unless they have a document already. */
+/**
+ * The same message for people outside the experiment, for all vehicles of a state. People who already have a document don't
+ * see it.
+ */
 export const HomeLicenseNotice = ({ state }: { state: string }) => {
   const { testABNewCrlvCard } = useTestABConfig();
   const { isRefused } = useRefusedDocument();
@@ -106,7 +111,7 @@ const useRefusedDocument = () => {
 
 type DocumentNoticeProps = Pick<BoxProps, 'mt' | 'mb'> & Partial<ComponentProps<typeof Alert>> & { message: string };
 
-/** Until the person closes it. */
+/** A notice that stays until the person closes it. */
 const DocumentNotice = ({
   mt,
   mb,

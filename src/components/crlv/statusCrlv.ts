@@ -3,12 +3,12 @@ import type { ColorName } from '@/design-system';
 
 type Known = {
   crlvs: CrlvRecord[];
-  /** Of the current vehicle. */
+  /** The current vehicle's plate. */
   plate: string;
   lastLicensePaid: number;
   /** "9 jan 2027" */
   dueDate?: string;
-  /** The app can issue the newest document. */
+  /** True if the app can issue the newest document. */
   isAvailable: boolean;
 };
 
@@ -19,7 +19,10 @@ type Look = {
   iconBackground: ColorName;
 };
 
-/** How the document to show stands: the current vehicle's, or else the first. Nothing for a status that the app doesn't know. */
+/**
+ * The status of the document to show: the current vehicle's, or else the first one. Returns nothing for a status that the
+ * app doesn't know.
+ */
 export const statusCrlv = ({ crlvs, plate, lastLicensePaid, dueDate = '', isAvailable }: Known) => {
   const own = crlvs.find((crlv) => crlv.plate === plate);
   const { status, year } = own ?? crlvs[0]!;

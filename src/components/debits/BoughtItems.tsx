@@ -8,7 +8,7 @@ import { formatAmount } from '@/utils/money';
 
 import { type OpenPayment, PaymentOptions } from './PaymentOptions';
 
-/** What stands in the list in place of debits while something else is being bought. */
+/** These items replace the debits in the list while the person buys something else. */
 
 type DigitalDocumentCardProps = { openPayment: OpenPayment; isPaymentEnabled?: boolean };
 
@@ -20,7 +20,7 @@ export const DigitalDocumentCard = ({ openPayment, isPaymentEnabled }: DigitalDo
   return (
     <Box>
       <Item
-        // The document is that of the last licensing paid; 0 while nobody knows which one that is.
+        // The document is for the year of the last paid licensing. That year is 0 while it isn't known.
         name={`CRLV Digital ${lastLicensePaid || ''}`.trim()}
         price={formatAmount(ecrlvService?.fee.value ?? USUAL_FEE)}
       />

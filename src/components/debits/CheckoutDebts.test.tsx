@@ -21,7 +21,7 @@ const openCheckout = async (plate: string, state: Partial<CheckoutState> = {}, i
   await mountUnder('RefactoredCheckout', <Checkout isPaymentEnabled={isPaymentEnabled} />, ['TabOutlet']);
 };
 
-/** The screen sells nothing before the debits are there. */
+/** The real screen sells nothing before the debits have loaded. */
 const Checkout = ({ isPaymentEnabled }: { isPaymentEnabled: boolean }) => {
   const actions = { setIsPaymentEnabled, setSelectedPaymentMethod };
   return useDebits().isLoading ? null : <CheckoutDebts isPaymentEnabled={isPaymentEnabled} {...actions} />;
@@ -52,7 +52,7 @@ it('selects what has to be paid together, says so, and pays it', async () => {
   await fireEvent.press(pay);
   expect(setIsPaymentEnabled).toHaveBeenCalledTimes(2);
 
-  // The licensing can't be paid without this one; the fine can.
+  // Without this debit, the licensing can't be paid. The fine can.
   await fireEvent.press(screen.getByText('4ª parcela'));
   expect(selectedIds()).toEqual([2, 4]);
   expect(screen.getByText('R$ 542,53')).toBeOnTheScreen();

@@ -14,7 +14,7 @@ type CheckoutDebtsProps = {
   setSelectedPaymentMethod: (method: CheckoutPaymentMethod) => void;
 };
 
-/** What the single-screen checkout sells. It opens the payment of the same screen. */
+/** The items for sale in the single-screen checkout. The payment opens on the same screen. */
 export const CheckoutDebts = ({
   isPaymentEnabled,
   setIsPaymentEnabled,

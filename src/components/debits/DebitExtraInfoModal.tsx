@@ -12,7 +12,7 @@ type DebitExtraInfoModalProps = {
   noIcon?: boolean;
 };
 
-/** The dialog that explains a debit, or something else in the list. */
+/** The dialog that explains a debit, or another item of the list. */
 export const DebitExtraInfoModal = ({
   visible,
   title = '',

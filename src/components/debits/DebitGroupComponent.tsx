@@ -23,7 +23,7 @@ import { useIsInCheckout } from './useIsInCheckout';
 
 const SHOWN_AT_FIRST = 3;
 
-/** One group of debits, with the fee that the app's service for it costs. */
+/** One group of debits, with the fee of the app's service for it. */
 export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) => {
   const { type, title, debits, group_operator } = debitGroup;
   const isInCheckout = useIsInCheckout();
@@ -67,23 +67,23 @@ export const DebitGroupComponent = ({ debitGroup }: { debitGroup: DebitGroup }) 
   );
 };
 
-/** What is selected can be taken out while nobody knows whether the vehicle is blocked, but not chosen. */
+/** While the app doesn't know whether the vehicle is blocked, selected licensing can be removed, but not selected. */
 export const useLicensingGate = () => {
   const gate = useIsLicensingBlocked();
   const isSelected = useAppSelector(({ checkout }) => checkout.debits.some(isLicensing));
   return { ...gate, isLocked: gate.isLicensingBlocked || (gate.isLicensingUnknown && !isSelected) };
 };
 
-/** The whole IPVA at once, alone or together with the licensing. */
+/** The whole IPVA in one payment, alone or together with the licensing. */
 const isUniqueQuota = ({ quota }: Debit) => quota === 0 || quota === 9;
 
-/** Whether who selects it pays nothing else of its group. Several quotas may be paid together. */
+/** True if selecting this debit excludes the others of its group. Several quotas may be paid together. */
 export const isExclusive = (debit: Debit, { group_operator, debits }: DebitGroup) =>
   group_operator === 'OR' && (debits.length === 2 || isUniqueQuota(debit));
 
 const PART = 10;
 
-/** Gives a long list a part at a time, so that its first rows answer a press at once and the rest follow. */
+/** Draws a long list in parts. The first rows react to a press at once, and the rest follows. */
 export const useInParts = <Item,>(items: Item[]) => {
   const [count, setCount] = useState(PART);
   const isWhole = count >= items.length;
@@ -97,7 +97,7 @@ export const useInParts = <Item,>(items: Item[]) => {
   return items.slice(0, count);
 };
 
-/** What pressing a debit does: it is selected, or taken out, in the checkout; elsewhere its details open. */
+/** A press on a debit selects or removes it in the checkout. Elsewhere it opens the details. */
 const usePressDebit = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -117,13 +117,13 @@ const usePressDebit = () => {
   return isInCheckout ? toggle : openDetails;
 };
 
-/** Selects a debit or takes it out, and says whether others had to change with it. */
+/** Selects or removes a debit, and returns whether other debits had to change too. */
 export const useToggleDebit = () => {
   const dispatch = useAppDispatch();
   const { debits_groups } = useDebits().data;
   const { licenseService, renainfService } = useTarvioServices().data;
   return (debit: Debit) => {
-    // Looked up at the press: rows that follow the whole selection would all be drawn again with each change.
+    // Read at the press. If the rows subscribed to the whole selection, each change would draw all of them again.
     const selected = store.getState().checkout.debits;
     const services = { licenseService, renainfService };
     return dispatch(toggleDebitSelectionInCheckout(debit, selected, services, debits_groups));

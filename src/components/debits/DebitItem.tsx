@@ -16,20 +16,22 @@ import { InProcessDebitTag } from './InProcessDebitTag';
 type DebitItemProps = {
   debit: Debit;
   isInCheckout: boolean;
-  /** The vehicle has to be unblocked before this can be selected. */
+  /** The vehicle has to be unblocked before this debit can be selected. */
   isLocked: boolean;
-  /** Who selects this pays nothing else of its group. */
+  /** Selecting this debit excludes the others of its group. */
   isRadio: boolean;
-  /** The next ones stand for this one. */
+  /** The next debits are an alternative to this one. */
   hasOr: boolean;
-  /** Whether a control shows that it can be selected, or can't. */
+  /** Shows a control, which can be selected or is greyed. */
   hasControl?: boolean;
-  /** That of a debit which can't be selected. */
+  /** The colour of a debit that can't be selected. */
   refusedColor?: ColorName;
   onPress: (debit: Debit) => void;
 };
 
-/** One debit: selected by a press in the checkout, opened by it elsewhere. A growing list draws only its new ones. */
+/**
+ * One debit. A press selects it in the checkout, and opens it elsewhere. When a list grows, only the new debits are drawn.
+ */
 export const DebitItem = memo((props: DebitItemProps) => {
   const { debit, isInCheckout, isLocked, isRadio, hasOr, onPress } = props;
   const { description, amount, isPayable, inProcess } = debit;
@@ -39,13 +41,14 @@ export const DebitItem = memo((props: DebitItemProps) => {
   const greyed = inProcess ? 'neutral_medium' : refusedColor;
   const color = isInCheckout && !canPress ? greyed : 'neutral_darkest';
   const open = isInCheckout ? undefined : press;
-  // One stop for who hears the app: the control, or else the name. In a browser that must be something to press.
+  // A screen reader stops once at each debit: at the control, or else at the name. In a browser, it stops only at something
+  // that can be pressed.
   const isOneStop = hasControl || open !== undefined || Platform.OS !== 'web';
   const rest = isOneStop ? UNSAID : undefined;
 
   return (
     <>
-      {/* The control, or the name, is what screen readers and keyboards press; a finger may hit the row anywhere. */}
+      {/* Screen readers and keyboards press the control or the name. A finger may press anywhere on the row. */}
       <Pressable accessible={false} tabIndex={-1} disabled={!press} onPress={press} style={styles.row}>
         {inProcess && <InProcessDebitTag />}
         <Row>
@@ -78,7 +81,7 @@ export const DebitItem = memo((props: DebitItemProps) => {
 
 type SelectionControlProps = { debit: Debit; isRadio: boolean; onPress?: () => void };
 
-/** Follows the selection by itself, so that nothing else of a long list is drawn again with it. */
+/** Reads the selection itself, so that a change doesn't draw the rest of a long list again. */
 const SelectionControl = ({ debit, isRadio, onPress }: SelectionControlProps) => {
   const isSelected = useAppSelector(({ checkout }) => hasDebit(checkout.debits, debit.id));
   const Control = isRadio ? RadioButton : CheckBox;
@@ -94,13 +97,13 @@ const SelectionControl = ({ debit, isRadio, onPress }: SelectionControlProps) =>
   );
 };
 
-/** All there is to know about it. Whoever hears the app shall need no other stop. */
+/** All facts about the debit in one sentence. Then a screen reader needs no other stop. */
 const sentenceOf = ({ description, amount, descriptionDetail, dueDateStatus = '', labelDueDate }: Debit) => {
   const due = `${dueDateStatus.toLowerCase()} ${labelDueDate ? dateTimeFormatter(labelDueDate, 'dd/MM/yyyy') : ''}`;
   return [description, formatAmount(amount), descriptionDetail, due.trim()].filter(Boolean).join(', ');
 };
 
-/** Of a text that is said elsewhere already. */
+/** For a text that the screen reader already says elsewhere. */
 const UNSAID: TextProps =
   Platform.OS === 'web' ? { 'aria-hidden': true } : { accessible: false, importantForAccessibility: 'no' };
 
@@ -166,6 +169,6 @@ const styles = StyleSheet.create({
   row: { minHeight: 44, paddingVertical: 8 },
   named: { columnGap: 16 },
   name: { flexGrow: 1, flexShrink: 1 },
-  // As high as a finger needs: the row around it does something else.
+  // High enough for a finger, because a press on the row around it does something else.
   explanation: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

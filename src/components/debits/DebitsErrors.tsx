@@ -3,10 +3,10 @@ import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, Disclaimer, Typography } from '@/design-system';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
 
-/** The service's own words for the person are told first. */
+/** If the service sends its own text for the person, that text comes first. */
 type DebitsErrorProps = { error?: ServiceError; onRetry: () => void };
 
-/** Stands in the list's place when it couldn't be loaded. */
+/** Replaces the list if it couldn't be loaded. */
 export const ErrorComponent = ({ error, onRetry }: DebitsErrorProps) => {
   const { title, msg } = error?.user_error ?? {};
   const message = useConfig('error_message');
@@ -29,7 +29,7 @@ export const ErrorComponent = ({ error, onRetry }: DebitsErrorProps) => {
 const UNSTABLE = `Nossas fontes de dados estão temporariamente instáveis devido à alta demanda pelo IPVA. Por causa disso, estamos sem acesso às informações de débitos seu veículo no momento.
 Por favor, tente novamente em alguns minutos.`;
 
-/** The same under the list's own header. */
+/** The same error under the list's own header. */
 export const FetchDebitsError = ({ error, onRetry }: DebitsErrorProps) => {
   const remote = useConfig('get_debits_error_message')?.description;
   return (

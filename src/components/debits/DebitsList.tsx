@@ -24,7 +24,7 @@ import { TotalPreviewInfos } from './TotalPreviewInfos';
 import { useTellCustomError } from './useTellCustomError';
 
 type DebitsListProps = Omit<FullListProps, 'openPayment'> & {
-  /** What paying does. Without it the list leads to the checkout. */
+  /** Opens the payment. Without it, the list opens the checkout. */
   openPayment?: FullListProps['openPayment'];
   isHomeIpva?: boolean | null;
 };
@@ -43,8 +43,8 @@ export const DebitsList = ({ isHomeIpva, ...props }: DebitsListProps) => {
 
   const { showDebits } = debits.data;
   const payment = { ...props, openPayment: props.openPayment ?? navigateToCheckout };
-  // Looked at before the loading flags: what has failed is neither on its way nor empty.
-  // The licensing only matters to who buys its document: it says of which year that is.
+  // Checked before the loading flags, because a failed list is neither loading nor empty. The licensing only matters for
+  // buying its document: it gives the document's year.
   const hasFailed = debits.isError || (digitalDocument && licensingInfos.isError);
   const retry = () => void (debits.isError ? debits : licensingInfos).refetch();
 
@@ -80,7 +80,7 @@ const framed = (children: ReactNode, hasBorder?: boolean | null) => (
   <PageCard hasBorder={hasBorder}>{children}</PageCard>
 );
 
-/** Leads from Home to the checkout, which chooses what it starts with. */
+/** Opens the checkout from Home. The checkout chooses its first selection. */
 const useNavigateToCheckout = () => {
   const openCheckout = useOpenCheckout();
   return () => {
@@ -92,7 +92,7 @@ const useNavigateToCheckout = () => {
   };
 };
 
-/** For a vehicle of a state that the app doesn't serve. */
+/** For a vehicle from a state that the app doesn't serve. */
 const OtherState = () => {
   const navigation = useNavigation();
   const { uf } = useVehicle().data;
@@ -114,7 +114,7 @@ const OtherState = () => {
   );
 };
 
-/** The purchase of the digital document for a vehicle whose debits aren't shown. */
+/** The purchase of the digital document, for a vehicle whose debits aren't shown. */
 const DigitalDocumentOnly = (props: FullListProps) => {
   const { openPayment, isPaymentEnabled, isPaymentBlocked } = props;
   const total = useListTotal(props);

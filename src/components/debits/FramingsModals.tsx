@@ -10,10 +10,10 @@ import { useIsInCheckout } from './useIsInCheckout';
 
 type FramingsModalsProps = { tooltipModal: boolean; setTooltipModal: (isVisible: boolean) => void };
 
-/** What the list explains over the screen: what debits are, and why other debits were selected along. */
+/** The list's explanations over the screen: what debits are, and why other debits were selected too. */
 export const FramingsModals = ({ tooltipModal, setTooltipModal }: FramingsModalsProps) => {
   const dispatch = useAppDispatch();
-  // Home's list stands under the checkout, where debits are selected.
+  // Home's list is still drawn under the checkout, where debits are selected.
   const isInCheckout = useIsInCheckout();
   const isForced = useAppSelector(({ ui }) => ui.isDebitForcedToggleModalOn);
   const isRenainfForce = useAppSelector(({ ui }) => ui.isRenainfForce);
@@ -43,7 +43,7 @@ Além disso, tem IPVA, Licenciamento e DPVAT; que são impostos que temos que pa
 
 type PaymentRulesModalProps = { isVisible: boolean; isRenainfForce?: boolean; onCloseModal: () => void };
 
-/** Says why selecting a debit changed others. */
+/** Explains why selecting a debit changed others. */
 const PaymentRulesModal = ({ isVisible, isRenainfForce = false, onCloseModal }: PaymentRulesModalProps) => {
   const { debits, total } = useCheckout();
   return (

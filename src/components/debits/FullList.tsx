@@ -19,15 +19,15 @@ import { useIsInCheckout } from './useIsInCheckout';
 
 export type FullListProps = {
   openPayment: OpenPayment;
-  /** The checkout has opened its payment. */
+  /** True once the checkout has opened its payment. */
   isPaymentEnabled?: boolean;
   isPaymentBlocked?: boolean;
-  /** A service, or the digital document, is being bought in place of debits. */
+  /** Set while the person buys a service, or the digital document, instead of debits. */
   servicesPayload?: ServicesPayload | null;
   digitalDocument?: boolean;
 };
 
-/** What there is to pay, what it costs and the way to the payment. */
+/** All that can be paid, its price, and the button to the payment. */
 export const FullList = (props: FullListProps) => {
   const { openPayment, isPaymentEnabled, isPaymentBlocked, servicesPayload, digitalDocument } = props;
   const { debits, debits_groups } = useDebits().data;
@@ -35,7 +35,7 @@ export const FullList = (props: FullListProps) => {
   const total = useListTotal(props);
   const isOfDebits = !servicesPayload && !digitalDocument;
   const hasPurchaseDebits = hasDebitsNotInProcess(debits);
-  // What isn't a debit can be bought for a vehicle that owes nothing.
+  // Items that aren't debits can be bought even if the vehicle owes nothing.
   const canPay = (hasPurchaseDebits || !isOfDebits) && !(isInCheckout && isPaymentEnabled);
 
   return (
@@ -69,7 +69,7 @@ const PaymentButton = ({ disabled, ...button }: PaymentButtonProps) => {
   return <Button contained {...button} disabled={disabled || methods.length === 0} />;
 };
 
-/** The vehicle's debits by group, in the order of the service. */
+/** The vehicle's debits by group, in the service's order. */
 const DebitsGroups = () => {
   const { debits_groups, debits_in_process } = useDebits().data;
   const hidesUnpayable = useHidesUnpayable();
@@ -93,7 +93,7 @@ const DebitsGroups = () => {
   );
 };
 
-/** What the list comes to, in centavos: in the checkout what is selected, elsewhere all of it. */
+/** The list's total in centavos. In the checkout, only the selected debits count. */
 export const useListTotal = ({ digitalDocument, servicesPayload }: FullListProps) => {
   const isInCheckout = useIsInCheckout();
   const { debits } = useDebits().data;

@@ -8,17 +8,17 @@ import type { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlock
 type GroupNotesProps = {
   debitGroup: DebitGroup;
   service?: AvailableService;
-  /** Only given where the licensing could be paid otherwise. */
+  /** Only given where the person can pay the licensing. */
   licensing?: LicensingGate;
 };
 
 const NOTE: [icon: IconName, fill: ColorName] = ['Info', 'brand_secondary_dark'];
 const WARNING: [icon: IconName, fill: ColorName] = ['Warning', 'status_error'];
 
-/** What there is to know about a group beside its amounts. */
+/** Notes about a group, beside its amounts. */
 export const GroupNotes = ({ debitGroup: { type, extra_info }, service, licensing }: GroupNotesProps) => {
   const isOfLicensing = type === 'LICENCIAMENTO';
-  // Who is about to pay for a licensing that brings no document shall know it.
+  // The person must know before paying that this licensing brings no document.
   const isOnlyLicensed = isOfLicensing && Boolean(licensing) && service?.type === 'LICENCIAMENTO_SEM_ECRLV';
   const isMissing = isOfLicensing && service?.type === 'LICENCIAMENTO' && service.status === 'NOT AVAILABLE';
   return (
@@ -41,7 +41,10 @@ type LicensingGate = Pick<
   'isLicensingBlocked' | 'isLicensingUnknown' | 'askAgain'
 >;
 
-/** Why the licensing can't be paid now, if it can't. Who has read that it isn't known yet reads in its place how that ended. */
+/**
+ * Explains why the licensing can't be paid now. If the person has read that the app doesn't know yet, they then read the
+ * result in the same place.
+ */
 export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain }: LicensingGate) => {
   const [wasUnknown, setWasUnknown] = useState(isLicensingUnknown);
   if (isLicensingUnknown && !wasUnknown) setWasUnknown(true);

@@ -8,7 +8,7 @@ export type HeaderProps = {
   onPressTooltip: () => void;
 };
 
-/** Says what the list holds: the vehicle's debits, or what is being bought in their place. */
+/** Names the content of the list: the vehicle's debits, or the item that is being bought instead. */
 export const Header = ({ digitalDocument, servicesPayload, onPressTooltip }: HeaderProps) => {
   const isOfDebits = !servicesPayload && !digitalDocument;
   return (

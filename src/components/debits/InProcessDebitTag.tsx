@@ -1,6 +1,6 @@
 import { Row, Tip } from '@/design-system';
 
-/** Somebody has paid the debit, and the payment is on its way. */
+/** Marks a debit that somebody has paid, while the payment is still in process. */
 export const InProcessDebitTag = () => (
   <Row justifyContent="space-between" my="4px">
     <Tip type="INFO" text="Em processamento" />

@@ -7,7 +7,10 @@ import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useExecuteCheckoutAsyncChecks } from '@/hooks/checkout/useExecuteCheckoutAsyncChecks';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 
-/** Looks once more whether the vehicle can be licensed, and tells what turned up. From there the way leads to Home. */
+/**
+ * Checks once more whether the vehicle can be licensed, and shows new blocks or fines. From there the person returns to
+ * Home.
+ */
 export const LateFindings = () => {
   const returnToHome = useReturnToHome();
   const [hasNewBlocks, setHasNewBlocks] = useState(false);
@@ -43,7 +46,7 @@ export const LateFindings = () => {
 
 export const BLOCKS_FIRST = 'Para licenciar o seu veículo você terá que resolver estes bloqueios antes';
 
-/** What a drawer says when fines turn up that only the national register knew. Its caller opens and closes it. */
+/** The drawer's text about new fines that only the national register had. The caller opens and closes the drawer. */
 const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
   <>
     <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />

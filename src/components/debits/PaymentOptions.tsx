@@ -9,10 +9,10 @@ import { useIsPaymentBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 
 import { usePaymentMethodRows } from './paymentMethods';
 
-/** Goes on to the payment, with the method where one was pressed. */
+/** Opens the payment, with the method if the person pressed one. */
 export type OpenPayment = (payment?: { paymentMethod?: CheckoutPaymentMethod }) => void;
 
-/** The ways to pay what is being bought. Those that can't pay it are greyed. */
+/** The payment methods for the current purchase. Methods that can't pay it are greyed. */
 export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) => {
   const { data: available } = useAvailablePaymentMethods();
   const { total, servicesPayload } = useCheckout();
@@ -33,7 +33,7 @@ export const PaymentOptions = ({ openPayment }: { openPayment: OpenPayment }) =>
               {index > 0 && <Separator />}
               <PaymentOption
                 {...row}
-                // A service is paid at once.
+                // A service can't be paid in instalments.
                 description={servicesPayload && method === 'CREDIT_CARD' ? 'À vista' : row.description}
                 isNew={isNew && isAvailable}
                 isGreyed={!isAvailable}

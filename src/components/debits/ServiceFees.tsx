@@ -12,7 +12,7 @@ import { DebitExtraInfoModal } from './DebitExtraInfoModal';
 
 type Fee = AvailableService['fee'];
 
-/** What finding and unblocking RENAINF fines costs. */
+/** The fee for finding and unblocking RENAINF fines. */
 export const RenainfFee = ({ fee }: { fee: Fee }) => {
   const [isExplained, setExplained] = useState(false);
   const explain = () => {
@@ -39,7 +39,7 @@ export const RenainfFee = ({ fee }: { fee: Fee }) => {
 
 type LicensingFeeProps = { service: AvailableService; isGreyed?: boolean; isExplainedInDrawer?: boolean };
 
-/** What having the vehicle licensed costs. */
+/** The fee for licensing the vehicle. */
 export const LicensingFee = ({ service, isGreyed, isExplainedInDrawer }: LicensingFeeProps) => {
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
@@ -57,7 +57,7 @@ export const LicensingFee = ({ service, isGreyed, isExplainedInDrawer }: Licensi
 
 type FeeRowProps = { fee: Fee; color?: ColorName; onPress: () => void; children: ReactNode };
 
-/** The fee, with what explains it. */
+/** The fee, with a button that explains it. */
 const FeeRow = ({ fee, color = 'neutral_darkest', onPress, children }: FeeRowProps) => {
   const { testABTariffRemovalLayout } = useTestABConfig();
   if (testABTariffRemovalLayout) return null;

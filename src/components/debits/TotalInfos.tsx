@@ -11,7 +11,7 @@ import { PaymentOptions, type OpenPayment } from './PaymentOptions';
 import { TotalPreviewInfos } from './TotalPreviewInfos';
 
 type TotalInfosProps = {
-  /** Centavos; what is selected in the checkout. */
+  /** In centavos. In the checkout, the total of the selected items. */
   total: number;
   isInCheckout: boolean;
   openPayment: OpenPayment;
@@ -19,7 +19,7 @@ type TotalInfosProps = {
   hasPurchaseDebits: boolean;
 };
 
-/** What there is to pay, and how it can be paid. */
+/** The total, and the ways to pay it. */
 export const TotalInfos = ({
   total,
   isInCheckout,
@@ -48,7 +48,7 @@ export const TotalInfos = ({
   );
 };
 
-/** Why something that is selected can't be paid in every way. */
+/** Explains why the selected items can't be paid with every method. */
 const ForbiddenMethods = () => {
   const { message } = useAvailablePaymentMethods();
   return message ? (
@@ -58,7 +58,7 @@ const ForbiddenMethods = () => {
   ) : null;
 };
 
-/** Says outside the checkout how debits can be paid, and leads there. */
+/** Shows the payment methods outside the checkout, and opens it. */
 const PaymentList = () => {
   const navigation = useNavigation();
   return (

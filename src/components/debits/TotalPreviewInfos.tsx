@@ -11,7 +11,7 @@ import { useIsInCheckout } from './useIsInCheckout';
 
 type TotalPreviewInfosProps = { total: number; isPaymentEnabled?: boolean };
 
-/** The amounts: of what is selected in the checkout, of all that the vehicle owes elsewhere. */
+/** In the checkout, the amounts of the selected items. Elsewhere, of all that the vehicle owes. */
 export const TotalPreviewInfos = ({ total, isPaymentEnabled }: TotalPreviewInfosProps) => {
   const isInCheckout = useIsInCheckout();
   if (isPaymentEnabled) return null;
@@ -25,7 +25,7 @@ const SelectionTotals = ({ total }: { total: number }) => {
     <SpaceY y="8px">
       {debitsValueDetails.map(({ label, value }) => (value ? <Line key={label} label={label} value={value} /> : null))}
       {!testABTariffRemovalLayout && debitsTaxInfos.value ? <Line {...debitsTaxInfos} isStrong /> : null}
-      {/* Drawn anew with each amount, so that a browser says its name, too. */}
+      {/* Each new amount draws this line anew, so that a screen reader in a browser also says its label. */}
       <Box aria-live="polite">{total ? <TotalLine key={total} label="Subtotal" value={total} /> : null}</Box>
     </SpaceY>
   );

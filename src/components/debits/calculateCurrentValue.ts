@@ -4,7 +4,7 @@ import { isRenainf } from '@/store/checkout/debitSelection';
 
 type GroupTotal = DebitsDTO['total_preview']['group_totals'][number];
 
-/** What a group costs without the app's own fee, which the service has put into its price. In centavos. */
+/** The price of a group in centavos, without the app's own fee. The service has included that fee in the group's price. */
 export const calculateCurrentValue = (
   { label, price }: GroupTotal,
   groups: DebitGroup[],
@@ -17,7 +17,7 @@ export const calculateCurrentValue = (
   return price - licensingFee - renainfFee;
 };
 
-/** The licensing's fee stands for that of the RENAINF fines, too. */
+/** If there is licensing, its fee also covers the RENAINF fines. */
 export const hasRenainfWithoutLicensing = (groups: DebitGroup[]) =>
   groups.every(({ type }) => type !== 'LICENCIAMENTO') &&
   groups.some(({ type, debits }) => type === 'DEBITS' && debits.some(isRenainf));

@@ -1,9 +1,9 @@
 import { type Debit, hasDebitsNotInProcess } from '@/api/debits/debits';
 
-/** Whether each of the vehicle's debits is in an order already. */
+/** True if each of the vehicle's debits is already in an order. */
 export const areAllInProcess = (debits: Debit[]) => debits.length > 0 && !hasDebitsNotInProcess(debits);
 
-/** Why a checkout of debits can't go on while nothing is selected. */
+/** Explains why a checkout of debits can't continue while nothing is selected. */
 export const emptySelectionText = (debits: Debit[]) =>
   areAllInProcess(debits)
     ? 'Todos os débitos do seu veículo já estão em processamento. Acompanhe em Pedidos.'

@@ -9,7 +9,7 @@ type PaymentMethodRow = {
   background: ColorName;
   title: string;
   description?: string;
-  /** All of it in one line. */
+  /** The whole description in one line. */
   summary: string;
   isNew?: boolean;
 };
@@ -53,7 +53,7 @@ const ROWS: PaymentMethodRow[] = [
   },
 ];
 
-/** The ways to pay that the app has, whether or not they can pay what is selected. */
+/** All payment methods of the app, even if they can't pay the selected items. */
 export const usePaymentMethodRows = () => {
   const { boletoFlex } = useTestABConfig();
   return ROWS.filter(({ method }) => boletoFlex || method !== 'INSTALLMENT_BILLET');

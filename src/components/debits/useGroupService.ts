@@ -7,7 +7,10 @@ import { useAppSelector } from '@/store/hooks';
 import { hasRenainfWithoutLicensing } from './calculateCurrentValue';
 import { useIsInCheckout } from './useIsInCheckout';
 
-/** The service of the app whose fee comes with a group: unblocking RENAINF fines, unless the licensing is paid too. */
+/**
+ * The app's service whose fee belongs to a group. It is the licensing service, or the one for RENAINF fines if these are
+ * paid without the licensing.
+ */
 export const useGroupService = ({ type }: DebitGroup) => {
   const { debits_groups } = useDebits().data;
   const { licenseService, renainfService } = useTarvioServices().data;

@@ -2,5 +2,5 @@ import { useRoute } from '@react-navigation/native';
 
 const CHECKOUT_ROUTES = ['RefactoredCheckout', 'CheckoutItemsSelection'];
 
-/** Whether debits can be selected here. Elsewhere the list only shows them. */
+/** True if debits can be selected on this screen. Other screens only show them. */
 export const useIsInCheckout = () => CHECKOUT_ROUTES.includes(useRoute().name);

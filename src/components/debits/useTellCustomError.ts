@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
 
-/** Tells the analytics services which words of a service's own a person gets to read about a failure. */
+/** Reports to the analytics services which error text of a service the person reads. */
 export const useTellCustomError = (message?: string) => {
   useEffect(() => {
     if (!message) return;

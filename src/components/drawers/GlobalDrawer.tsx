@@ -8,7 +8,7 @@ import { ServerRecords } from '@/hooks/ServerRecords';
 
 import { useDrawersManager } from './drawersManager';
 
-/** Draws the current drawer over whatever screen shows. */
+/** Draws the current drawer over the current screen. */
 export const GlobalDrawer = () => {
   const { currentDrawer, closeDrawer } = useDrawersManager();
 

@@ -1,4 +1,4 @@
-/** The app-wide drawers, as features register and open them. */
+/** The names of the app-wide drawers. Features register and open them by name. */
 export const DrawerNames = {
   TOUR_DEBITS: 'TourDebits',
   TOUR_FIPE: 'TourFipe',

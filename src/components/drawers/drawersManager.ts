@@ -7,11 +7,11 @@ import { forgetWish, openByItself, visitScreen } from './openByItself';
 export type DrawerRegistration = {
   name: string;
   component: ReactNode;
-  /** The routes on which it may open. */
+  /** The routes on which the drawer may open. */
   screens: string[];
-  /** It is to open by itself on one of them. Without this it opens on request only. */
+  /** True if the drawer should open by itself on one of them. Otherwise it opens only on request. */
   shouldShow?: boolean;
-  /** How long it must have been due before it opens by itself, in milliseconds. */
+  /** How long the drawer waits before it opens by itself, in milliseconds. */
   delayToOpen?: number;
   onOpen?: () => void;
   onClose?: () => void;
@@ -21,19 +21,19 @@ type OpenDrawer = (name: string, screen?: string) => void;
 
 type Shown = {
   currentDrawer?: DrawerRegistration;
-  /** The screen that shows app-wide drawers now; empty where none does. */
+  /** The current screen, if it shows app-wide drawers. Otherwise empty. */
   currentDrawerScreen: string;
 };
 
-/** The drawers of the whole app. At most one is open, over whatever screen shows. */
+/** The drawers of the whole app. At most one is open, over the current screen. */
 export const useDrawersManager = () => ({ ...useSyncExternalStore(subscribe, getShown, getShown), ...drawersManager });
 
 let shown: Shown = { currentDrawerScreen: '' };
 const registered = new Map<string, DrawerRegistration>();
 
-/** What can be done with them. Who only does it need not be drawn anew as drawers come and go. */
+/** The actions on the drawers. A component that needs only these isn't drawn again when drawers open or close. */
 export const drawersManager = {
-  /** Makes drawers known. Features do it again whenever a condition of theirs changes. */
+  /** Registers drawers. Features call it again whenever one of their conditions changes. */
   registerDrawer: (drawers: DrawerRegistration[]) => {
     for (const drawer of drawers) {
       const { name, screens, shouldShow, delayToOpen: delay } = drawer;
@@ -45,12 +45,12 @@ export const drawersManager = {
     update({ currentDrawer: currentDrawer && registered.get(currentDrawer.name) });
   },
 
-  /** Opens a drawer at once, on the screen that asks for it. One that nobody registered changes nothing. */
+  /** Opens a drawer at once, on the screen that asks for it. An unregistered name changes nothing. */
   openDrawer: ((name) => replaceDrawer(registered.get(name) ?? shown.currentDrawer)) as OpenDrawer,
 
   closeDrawer: () => replaceDrawer(undefined),
 
-  /** A screen says so when it comes into sight, and gives the empty text when it goes. */
+  /** A screen calls this with its name when it appears, and with an empty text when it goes. */
   setCurrentDrawerScreen: (currentDrawerScreen: string) => {
     if (currentDrawerScreen === shown.currentDrawerScreen) return;
     update({ currentDrawerScreen });
@@ -58,7 +58,7 @@ export const drawersManager = {
   },
 };
 
-// What drawers say is about the person.
+// The drawers' content is about the person.
 whenUserLeaves(() => {
   drawersManager.setCurrentDrawerScreen('');
   drawersManager.closeDrawer();

@@ -7,24 +7,24 @@ import { whenUserLeaves } from '@/platform/personState';
 
 type Wish = {
   open: () => void;
-  /** Where it may open. Without them it is for the whole app: it opens on any screen, and whatever opened before it. */
+  /** The screens on which it may open. Without them it may open on any screen, whatever opened before it. */
   screens?: string[];
-  /** For how long nothing else must have been open, in milliseconds. */
+  /** How long nothing else must have been open, in milliseconds. */
   delay?: number;
 };
 
-/** What closes may be about to open the next: a loader leads to a question. */
+/** A layer that closes may open the next one. For example, a question follows a loader. */
 const LEAST_DELAY = 500;
-/** A tour first looks for what it points at, a screen first fetches its code. */
+/** A tour first looks for the element that it explains. A screen first loads its code. */
 const TIME_TO_SHOW = 3000;
 
-/** The start first asks whether the app must be updated. */
+/** At its start, the app first checks whether it must be updated. */
 const HEAD_START = 2000;
 
 /**
- * Opens something over Home that nobody has asked for: a drawer, a tour, a screen. One thing at a time: it waits until Home
- * is in sight with nothing over it, and what else is due then waits for the next visit. It opens once for each time that it
- * becomes due.
+ * Opens something over Home that the person didn't ask for: a drawer, a tour or a screen. It waits until Home is visible
+ * with nothing over it. Only one thing opens in each visit, and the others wait for the next visit. It opens once each time
+ * that `isDue` becomes true.
  */
 export const useOpenOverHome = (isDue: boolean, open: () => void, delay = HEAD_START) => {
   const key = useId();
@@ -41,15 +41,15 @@ type Waiting = Wish & { timer?: ReturnType<typeof setTimeout> };
 
 const wishes = new Map<string, Waiting>();
 
-/** The screen that lets things open over it; empty where none does. */
+/** The current screen, if it lets things open over it. Otherwise empty. */
 let visited = '';
-/** One thing that nobody asked for is enough until the person comes back to the screen. */
+/** After one thing has opened by itself, the next one waits until the person comes back to the screen. */
 let hasOpened = false;
-/** It may be a screen of its own. Who closes that is still on the same visit. */
+/** True while the opened thing may be a screen of its own. When the person closes it, the same visit continues. */
 let mayLeadAway = false;
 let lastOpened = 0;
 
-/** The same for what isn't a component. Said again, it changes the wish and goes on with its wait. */
+/** The same for code outside components. A second call with the same key changes the wish, and its wait continues. */
 export const openByItself = (key: string, wish: Wish) => {
   wishes.set(key, { ...wish, timer: wishes.get(key)?.timer });
   follow();
@@ -69,7 +69,7 @@ export const visitScreen = (name: string) => {
   follow();
 };
 
-/** Starts the wait of what may open now, and ends that of what no longer may. */
+/** Starts the timers of wishes that may open now, and stops those of wishes that no longer may. */
 const follow = () => {
   const leastDelay = Date.now() - lastOpened < TIME_TO_SHOW ? TIME_TO_SHOW : LEAST_DELAY;
   for (const [key, wish] of wishes) {
@@ -99,14 +99,14 @@ const take = (key: string) => {
   wish?.open();
 };
 
-/** Who must update the app can do nothing else. On a slow connection the answer comes late. */
+/** If the person must update the app, nothing else may open. On a slow connection, the answer comes late. */
 const isUpdateFirst = () => {
   const check = queryClient.getQueryState<AppUpdate>(['app-version']);
   return check?.fetchStatus === 'fetching' || check?.data?.action === 'force';
 };
 
 onLayersChange(() => {
-  // A drawer or a tour: the screen stays.
+  // A drawer or a tour has opened, so the screen stays the same.
   if (visited && isLayerOpen()) mayLeadAway = false;
   follow();
 });

@@ -3,7 +3,7 @@ import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 
 type ConsentDrawerProps = {
   isVisible: boolean;
-  /** What is about to be said of the licence's data. */
+  /** The consent that the person is about to give or revoke. */
   type: 'ACCEPTED' | 'REVOKED';
   onButtonPress: () => void;
   handleCloseDrawer: () => void;
@@ -26,7 +26,7 @@ const CONTENTS = {
   },
 };
 
-/** Asks before the person's consent to share their licence's data changes. */
+/** Asks the person to confirm before their consent to share the licence's data changes. */
 export const ConsentDrawer = ({ isVisible, type, onButtonPress, handleCloseDrawer }: ConsentDrawerProps) => {
   const { color, title, text, yes, no } = CONTENTS[type];
   const fit = useFittingBreaks();

@@ -6,7 +6,7 @@ import { AnimatedLoader } from '../loaders/AnimatedLoader';
 
 type LoaderProgress = 'idle' | 'running' | 'success' | 'error';
 
-/** The loader begins and ends with the work that it stands for. */
+/** The loader starts and ends together with the work. */
 export const useLicenseLoader = () => {
   const [progress, setProgress] = useState<LoaderProgress>('idle');
 
@@ -14,12 +14,13 @@ export const useLicenseLoader = () => {
     progress,
     isIdle: progress === 'idle',
     isRunning: progress === 'running',
-    /** For the loader's end: the screen shows again. */
+    /** Called when the loader has ended. The screen is visible again. */
     rest: () => setProgress('idle'),
 
     run: async <Result,>(work: () => Promise<Result>) => {
       setProgress('running');
-      // One that ended before it was drawn would never tell its end, and nobody could follow it.
+      // If the work ended before the loader was drawn, the loader would never report its end, and the person would see
+      // nothing of it.
       const isSeen = new Promise((done) => setTimeout(done, SHORTEST));
       try {
         const result = await work();
@@ -39,13 +40,13 @@ const SHORTEST = 300;
 
 type LicenseLoaderProps = {
   progress: LoaderProgress;
-  /** The next page opens after a success. */
+  /** True if the next page opens after a success. */
   leadsOn?: boolean;
   onRequestClose: () => void;
   firstStep?: string;
 };
 
-/** Covers the screen while the licence service works, and ends as the request did. */
+/** Covers the screen while the licence service works. It ends with the request's result. */
 export const LicenseLoader = ({ progress, firstStep = cnhLoaderSteps[0]!, ...end }: LicenseLoaderProps) => (
   <AnimatedLoader
     {...end}

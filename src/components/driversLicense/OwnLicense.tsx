@@ -5,7 +5,10 @@ import { Loading } from '@/components/feedback/Loading';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 
-/** Shows what the licence says to its proven holder alone, and only while they share it. A link may open such a screen, too. */
+/**
+ * Shows the licence's data only to its confirmed holder, and only while they share these data. A link may open such a
+ * screen too.
+ */
 export const OwnLicense = ({ children }: { children: ReactNode }) => {
   const navigation = useNavigation();
   const { isOpen, isLoading, isMissing, refetch } = useDriverLicense();

@@ -6,18 +6,18 @@ import { PrimaryInput } from '../forms/PrimaryInput';
 
 type LicenseField<Key extends string> = {
   key: Key;
-  /** What all fields of the form hold, and which of them are marked as wrong. */
+  /** The values of all fields of the form, and the fields that are marked as wrong. */
   data: Record<Key, string>;
   error: Partial<Record<Key, boolean>>;
   setValue: (data: Record<Key, string>) => void;
   setError: (error: Partial<Record<Key, boolean>>) => void;
   errorMsg?: string;
   placeholder: string;
-  /** What the field is called where the placeholder doesn't say. */
+  /** The field's name, if the placeholder doesn't say it. */
   label?: string;
 };
 
-/** Keeps the day as it is typed, dd/mm/yyyy. */
+/** Keeps the date as the person typed it, dd/mm/yyyy. */
 export const customDatetimeInput = <Key extends string>({ key, ...field }: LicenseField<Key>) => (
   <NamedInput key={key} {...bind(key, field)} {...DATE} />
 );
@@ -26,7 +26,7 @@ export const customTextInput = <Key extends string>({ key, ...field }: LicenseFi
   <NamedInput key={key} {...bind(key, field)} />
 );
 
-/** One of a known length takes digits alone, however it is pasted. */
+/** A number with a known length accepts only digits, even if it is pasted. */
 export const customNumberInput = <Key extends string>({ key, ...field }: LicenseField<Key>, length?: number) => (
   <NamedInput
     key={key}
@@ -60,8 +60,8 @@ const bind = <Key extends string>(
 });
 
 /**
- * One typed date looks like another, and the placeholder has gone by then: the field's name stands above it instead. The
- * room for that is kept, so that nothing moves.
+ * Typed dates look alike, and a filled field no longer shows its placeholder. So the field's name is above it. The room for
+ * the name is always kept, so that nothing moves.
  */
 const NamedInput = ({ placeholder, value, ...input }: ComponentProps<typeof PrimaryInput>) => (
   <>

@@ -7,7 +7,7 @@ import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { deleteDriversLicense } from '@/store/driverLicense/actions';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Takes the licence out of the app at the person's wish. Where that fails, it says so and stays where they are. */
+/** Removes the licence from the app when the person asks for it. If that fails, a message says so, and the screen stays. */
 export const useRemoveLicense = (SOURCE: 'Tela de CNH' | 'Tela de perfil') => {
   const dispatch = useAppDispatch();
   const returnToHome = useReturnToHome();

@@ -21,8 +21,8 @@ type SaveOptions = {
 };
 
 /**
- * Saves whether the person shares their licence's data, and loads the licence anew, which depends on that. Fails only where
- * the consent isn't saved: a licence that doesn't come is asked for again by whatever shows it.
+ * Saves whether the person shares their licence's data. Then it loads the licence again, which depends on that choice. It
+ * fails only if the consent isn't saved. If the licence doesn't load, the screen that shows it asks again.
  */
 export const useSaveConsent = () => {
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { Component, type ReactNode } from 'react';
 import { reportError } from '@/platform/crashReporter';
 
 type ErrorBoundaryProps = {
-  /** Where it stands, for the report. */
+  /** The name of this place for the error report. */
   place: string;
   children: ReactNode;
   fallback: (retry: () => void, error: unknown) => ReactNode;

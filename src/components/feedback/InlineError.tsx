@@ -1,6 +1,6 @@
 import { Box, colors, Icons, Typography } from '@/design-system';
 
-/** A failure, told beside the button that can be pressed again. */
+/** An error message beside the button that the person can press again. */
 export const InlineError = ({ text }: { text: string }) => (
   <Box
     flexDirection="row"

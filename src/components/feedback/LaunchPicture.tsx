@@ -6,15 +6,15 @@ import { LogoTarvio } from '@/design-system/LogoTarvio';
 import { colors } from '@/design-system/theme';
 import { splash } from '@/platform/splash';
 
-/** After that a picture that stands still looks as if nothing happened. */
+/** After this time, a picture that doesn't move looks as if the app had stopped. */
 const PATIENCE = 1500;
 
 type LaunchPictureProps = {
-  /** How long something like it has been there, in milliseconds. */
+  /** How long a similar picture has already been visible, in milliseconds. */
   shownFor?: number;
 };
 
-/** Looks like what the phone shows while the app is read, so that nothing jumps. Soon it says that something is going on. */
+/** Looks like the phone's own launch picture, so that nothing jumps. After a moment it shows that the app is loading. */
 export const LaunchPicture = ({ shownFor = 0 }: LaunchPictureProps) => {
   const [isLate, setLate] = useState(shownFor > PATIENCE);
 

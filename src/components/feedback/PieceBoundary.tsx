@@ -8,7 +8,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** A piece of a screen that fails disappears alone, until another vehicle or other data give it another chance. */
+/** If a part of a screen fails, only that part disappears. It gets another try when the vehicle or other data change. */
 export const PieceBoundary = ({ place, children }: { place: string; children: ReactNode }) => (
   <ErrorBoundary place={place} fallback={(retry) => <NewsAwaited retry={retry} />}>
     {children}

@@ -9,21 +9,21 @@ import { RemotePicture } from '../media/RemotePicture';
 type LayoutProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'subtitle' | 'buttonTitle'>;
 
 type ResultScreenProps = LayoutProps & {
-  /** On the asset host, or one of its own. */
+  /** A path on the asset host, or an element. */
   picture: string | ReactElement;
   /** What happened. */
   title: string;
   titleColor?: ColorName;
-  /** Why, and what comes next. */
+  /** The reason, and what comes next. */
   text?: ReactNode;
   children?: ReactNode;
   action: string;
   onPress: () => void;
-  /** There is nothing to go back to: the header's icon closes the page as the button does. */
+  /** There is no page to go back to. The header's icon closes the page, as the button does. */
   isEnd?: boolean;
 };
 
-/** How something ended: a picture, what happened, what comes next, and one button. */
+/** The result of an action: a picture, what happened, what comes next, and one button. */
 export const ResultScreen = ({
   picture,
   title,

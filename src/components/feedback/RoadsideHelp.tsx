@@ -8,7 +8,7 @@ const KeptAssistance = lazy(async () => ({
   default: (await import('../services/KeptAssistance')).KeptAssistance,
 }));
 
-/** Stands on the screens that say that nothing can be reached. Only who has a plan has its code, too. */
+/** Shown on screens that say that no service can be reached. Only people with a plan have its code on the device. */
 export const RoadsideHelp = () =>
   hasKeptPlan() ? (
     <ErrorBoundary place="Erro ao oferecer a assistência sem conexão" fallback={() => null}>

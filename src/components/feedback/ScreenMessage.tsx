@@ -14,7 +14,7 @@ type ScreenMessageProps = {
   children?: ReactNode;
 };
 
-/** A whole screen that says one thing and offers one way on. */
+/** A whole screen with one message and one button. */
 export const ScreenMessage = ({ title, text, action, onPress, children }: ScreenMessageProps) => (
   <PlainScroll style={styles.screen} contentContainerStyle={styles.content}>
     <Typography type="subtitle1" align="center" role="heading" aria-level={1}>

@@ -5,7 +5,7 @@ import { ScreenMessage } from './ScreenMessage';
 
 type ServicesUnreachableProps = { onRetry: () => void; children?: ReactNode };
 
-/** For somebody who has signed in, while the services can't say who they are. */
+/** For a signed-in person, while the services can't be reached to identify them. */
 export const ServicesUnreachable = ({ onRetry, children }: ServicesUnreachableProps) => (
   <ScreenMessage
     title="Não conseguimos falar com o Tarvio"

@@ -7,14 +7,14 @@ import { openStorePage } from '@/platform/storePage';
 type ShouldUpdateAppModalProps = {
   isVisible: boolean;
   text?: string;
-  /** With "suggest" the person may go on without updating. */
+  /** With "suggest", the person may continue without updating. */
   action?: string;
   handleCloseModal: () => void;
 };
 
 const TITLE = 'Aplicativo desatualizado!';
 
-/** Lies over the app until the person updates it, or puts that off where they may. */
+/** Covers the app until the person updates it. If they may wait, they can also close it. */
 export const ShouldUpdateAppModal = ({ isVisible, text, action, handleCloseModal }: ShouldUpdateAppModalProps) => {
   if (!isVisible) return null;
   const canWait = action === 'suggest';

@@ -4,7 +4,7 @@ import { InlineError } from './InlineError';
 
 type TryAgainProps = { text: string; onPress: () => void; isTrying?: boolean };
 
-/** Says what couldn't be fetched, or that what shows may be out of date, and fetches it again. */
+/** Tells the person that something couldn't be loaded, or may be out of date. The button loads it again. */
 export const TryAgain = ({ text, onPress, isTrying = false }: TryAgainProps) => (
   <Box>
     <InlineError text={text} />

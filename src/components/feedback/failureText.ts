@@ -1,6 +1,6 @@
 import { HttpError } from '@/platform/http';
 
-/** What to tell somebody whose press came to nothing. */
+/** The message for a person whose press failed. */
 export const failureText = (error: unknown) =>
   error instanceof HttpError && !error.response
     ? 'Não conseguimos falar com o Tarvio. Confira sua conexão e tente de novo.'

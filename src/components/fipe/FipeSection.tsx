@@ -11,7 +11,7 @@ import { useUser } from '@/hooks/user/useUser';
 
 const TITLE = 'Valor do veículo pela Fipe';
 
-/** What the current vehicle is worth, or the way to find that out. */
+/** The current vehicle's price, or a button to find it out. */
 export const FipeSection = () => {
   const navigation = useNavigation();
   const { name: Tela } = useRoute();
@@ -62,7 +62,7 @@ export const FipeSection = () => {
   );
 };
 
-/** Of the card in each of its forms, so that nothing moves when the price comes. */
+/** All variants of the card have this height, so that nothing moves when the price comes. */
 const HEIGHT = 110;
 
 const VEHICLES: Partial<Record<number, IconName>> = { 1: 'Automovel', 2: 'Moto', 3: 'Caminhao' };

@@ -14,22 +14,24 @@ import { useFormValue } from './useFormValue';
 type Piece = Exclude<keyof CepAddress, 'erro'>;
 
 type AddressPostalCodeProps = Omit<ComponentProps<typeof PostalCodeInput>, 'onAddress' | 'byHand'> & {
-  /** The form value that takes each piece of the address. */
+  /** The form value for each part of the address. */
   fills: Partial<Record<Piece, string>>;
-  /** Those that the form has no field for. City and state are asked for here where the lookup fails. */
+  /** The parts for which the form has no field. If the lookup fails, the person types city and state here. */
   withoutField?: readonly Piece[];
-  /** The form value that takes all that is known of the code, for who wants it as it came. */
+  /** The form value that gets the service's whole answer about the code. */
   answerName?: string;
 };
 
 /**
- * A postal code that fills the fields of its address. They go with a code that is changed, but what was typed by hand stays.
+ * A postal code that fills the fields of its address. When the code changes, these fields are cleared, but text that the
+ * person typed stays.
  */
 export const AddressPostalCode = ({ fills, withoutField, answerName, ...field }: AddressPostalCodeProps) => {
   const { getValues, setValue, clearErrors } = useFormContext();
   const pieces = Object.entries(fills) as [Piece, string][];
   const isHidden = (piece: Piece) => withoutField?.includes(piece) ?? false;
-  // Shown again, the form still has the address of its code, perhaps corrected by hand. A street alone may have been typed.
+  // When this page opens again, the form still has the address, perhaps corrected by hand. The state proves that better
+  // than the street, which the person may have typed alone.
   const proof = fills.uf ?? fills.logradouro;
   const [isThere] = useState(() => Boolean(proof && getValues(proof)));
   const hasFilled = useRef(isThere);
@@ -41,7 +43,7 @@ export const AddressPostalCode = ({ fills, withoutField, answerName, ...field }:
     keeps.current = false;
     if (!isKept) hasFilled.current = Boolean(found);
     for (const [piece, name] of pieces) {
-      // Nobody corrects what they don't see.
+      // The person can't have corrected a field that they don't see.
       if (isKept && !(found && isHidden(piece))) continue;
       setValue(name, found?.[piece] ?? (piece === 'uf' ? null : ''));
     }

@@ -6,15 +6,15 @@ import { validateHolderName } from '@/utils/names';
 import { type PaymentField, PaymentFormRenderer } from './PaymentFormRenderer';
 
 type CardFieldsProps = {
-  /** The form value that takes the card. */
+  /** The form value that gets the card. */
   path: string;
-  /** The checkout in steps has words of its own. */
+  /** The checkout in steps has its own texts. */
   isInSteps?: boolean;
-  /** Some partners don't ask whose card it is. */
+  /** Some partners don't ask for the CPF of the card's holder. */
   withoutCpf?: boolean;
 };
 
-/** A card that is typed. `next` is the field that the keyboard leads to from its last. */
+/** The fields of a typed card. `next` is the field that follows the last one on the keyboard. */
 export const CardFields = ({ next, ...card }: CardFieldsProps & { next?: string }) => {
   const { fields, help } = useCardFields(card);
   return (
@@ -25,7 +25,7 @@ export const CardFields = ({ next, ...card }: CardFieldsProps & { next?: string 
   );
 };
 
-/** Its fields as data, and what explains one of them. */
+/** The card's fields as data, and the explanation of one of them. */
 export const useCardFields = ({ path, isInSteps, withoutCpf }: CardFieldsProps) => {
   const [isExplained, setExplained] = useState(false);
   const explainCvv = () => setExplained(true);
@@ -44,7 +44,7 @@ export const useCardFields = ({ path, isInSteps, withoutCpf }: CardFieldsProps) 
   };
 };
 
-/** The names of its fields below `path`. */
+/** The names of the card's values below `path`. */
 export type TypedCard = Record<'creditCardNumber' | 'expirationDate' | 'cvv' | 'nameCreditCard', string>;
 
 type Texts = Record<
@@ -54,7 +54,7 @@ type Texts = Record<
 
 const IN_STEPS: Texts = {
   number: { label: 'Número do cartão', placeholder: 'Digite somente os números' },
-  // In one line on small screens, too.
+  // Fits in one line on small screens too.
   expiry: { label: 'Data de validade', placeholder: 'MM/AA', flex: 1.25 },
   cvv: { label: 'CVV', placeholder: 'CVV' },
   holder: { label: 'Nome do titular', placeholder: 'Digite o nome impresso no cartão' },

@@ -7,21 +7,21 @@ import { type FieldDescription, FieldFrame, FieldLabel, type FieldVariant } from
 
 type ChoiceBoxProps = {
   label?: string;
-  /** What is chosen; the placeholder while nothing is. */
+  /** The chosen option. Without it, the placeholder shows. */
   text?: string;
   placeholder?: string;
   variant?: FieldVariant;
   hasError?: boolean;
   disabled?: boolean;
   onPress: () => void;
-  /** Takes what the form focuses when it leads here. */
+  /** Gets the element that the form focuses when it leads to this field. */
   focusRef?: (target: { focus: () => void } | null) => void;
   frame?: BoxProps;
-  /** The words under it. */
+  /** Links the field to the text under it. */
   described?: FieldDescription;
 };
 
-/** A field that is filled by choosing: it looks like a text field and opens the options. */
+/** A field for a choice. It looks like a text field and opens the options. */
 export const ChoiceBox = ({
   label,
   text,
@@ -42,7 +42,7 @@ export const ChoiceBox = ({
     aria-disabled={disabled}
     disabled={disabled}
     onPress={() => {
-      // That of the field before would cover the options.
+      // The keyboard of the previous field would cover the options.
       Keyboard.dismiss();
       onPress();
     }}
@@ -63,6 +63,6 @@ export const ChoiceBox = ({
   </Pressable>
 );
 
-/** A phone has no focus to give to a box: there it is enough that the keyboard doesn't cover it. */
+/** Phones can't focus a box. There it is enough to close the keyboard, so that it doesn't cover the box. */
 const toFocus = (node: ComponentRef<typeof View> | null) =>
   node && (Platform.OS === 'web' ? node : { focus: () => Keyboard.dismiss() });

@@ -11,28 +11,28 @@ type CodeInputProps = {
   length?: number;
   value: string;
   onChange: (code: string) => void;
-  /** The width of a cell, where the screen has that much room. */
+  /** The width of a cell, if the screen has enough room. */
   cell?: number;
   disabled?: boolean;
 };
 
-/** One field that shows its digits in cells, so that typing, pasting and the keyboard's autofill all work. */
+/** One text field that shows its digits in cells. So typing, pasting and the keyboard's autofill all work. */
 export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disabled }: CodeInputProps) => {
   const [isFocused, setFocused] = useState(false);
   const [width, setWidth] = useState(0);
 
   const type = (text: string) => {
-    // A field that is truly disabled loses the focus.
+    // The field isn't really disabled, because it would lose the focus.
     if (disabled) return;
     const digits = onlyDigits(text);
     const isAnew = value.length === length && digits.length > length;
     const code = (isAnew ? addedTo(value, digits) : digits).slice(0, length);
-    // In a browser the field keeps the focus for those who have no other keyboard.
+    // In a browser the field keeps the focus, for people who use only a physical keyboard.
     if (code.length === length && Platform.OS !== 'web') Keyboard.dismiss();
     onChange(code);
   };
 
-  /** The field itself gets the touch as well. A cell is typed anew, and so are those after it. */
+  /** The text field gets the touch too. The touched cell and those after it are cleared, to be typed again. */
   const clearFromCell = ({ nativeEvent }: GestureResponderEvent) => {
     const touched = Math.floor((nativeEvent.locationX / width) * length);
     if (!disabled && touched < value.length) onChange(value.slice(0, Math.max(0, touched)));
@@ -82,7 +82,7 @@ export const CodeInput = ({ label, length = 4, value, onChange, cell = 70, disab
   );
 };
 
-/** What was typed into a code that was whole: the next one begins with it. */
+/** The digits that were added to a complete code. The next code starts with them. */
 const addedTo = (code: string, digits: string) => {
   const start = [...digits].findIndex((digit, index) => digit !== code[index]);
   return digits.slice(start, start + digits.length - code.length);
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   field: { alignSelf: 'center' },
   cells: { gap: GAP },
   cell: { flex: 1, aspectRatio: 1, borderWidth: 2, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
-  // What a phone doesn't show at all its screen reader can't reach.
+  // If a phone doesn't show an element at all, its screen reader can't reach it.
   input: { ...StyleSheet.absoluteFill, opacity: Platform.OS === 'web' ? 0 : 0.02 },
 });

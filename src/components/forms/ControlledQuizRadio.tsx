@@ -12,12 +12,12 @@ export type ControlledQuizRadioProps = {
   name: string;
   label?: string;
   required?: boolean;
-  /** They are known, or a service has them. */
+  /** The known options. Without them, a service has the list. */
   options?: DropdownItem[];
   onSelectValue?: (option: DropdownItem) => void;
 } & ServedList;
 
-/** A question of the form whose answers all show. */
+/** A question of the form that shows all its answers. */
 export const ControlledQuizRadio = ({
   name,
   label,
@@ -33,7 +33,7 @@ export const ControlledQuizRadio = ({
   });
   const shown = options ?? (hasSections(served) ? getFlattenOptions(served) : served);
 
-  // An earlier answer that is no longer among them would be sent without being seen.
+  // If an earlier answer is no longer among the options, it would be sent without being visible.
   const { setValue } = useFormContext();
   const isGone = shown.length > 0 && field.value != null && !shown.some(({ value }) => value === field.value);
   useEffect(() => {

@@ -3,13 +3,13 @@ import { states } from '@/utils/states';
 import { OptionPicker, type OptionPickerProps } from './OptionPicker';
 
 type DropdownMenuProps = Pick<OptionPickerProps, 'label' | 'disabled' | 'selectedValue' | 'onValueChange'> & {
-  /** The Brazilian states where none are given. */
+  /** Without options, it offers the Brazilian states. */
   options?: OptionPickerProps['options'];
   /** "outlined" draws a border. */
   variant?: string;
 };
 
-/** The dropdown of the older screens: it belongs to no form, and its caller holds the chosen value. */
+/** The dropdown of the older screens. It belongs to no form: the caller keeps the chosen value. */
 export const DropdownMenu = ({ options = states, variant, ...picker }: DropdownMenuProps) => (
   <OptionPicker
     options={options}

@@ -6,7 +6,7 @@ import { type ChoiceFieldProps, useControlledChoice } from './useControlledChoic
 
 export type ControlledDropdownProps = ChoiceFieldProps & Pick<OptionPickerProps, 'label' | 'disabled'>;
 
-/** The form toolkit's choice among a few options. For long lists there is the searchable select. */
+/** The form toolkit's choice among a few options. For long lists, use the searchable select. */
 export const ExperimentalControlledDropdown = ({ label, disabled, ...choice }: ControlledDropdownProps) => {
   const { error, value, choose, onBlur, focusRef } = useControlledChoice(choice);
   const caption = error && (error.type === 'validate' ? (choice.validateMessage ?? '') : 'Desculpe, ocorreu um erro');

@@ -11,14 +11,14 @@ import { type ControlledFieldProps, useControlledField } from './useControlledFi
 export type ControlledInputProps = ControlledFieldProps & {
   label?: string;
   disabled?: boolean;
-  /** Shown under the field while nothing is wrong with it. */
+  /** Shown under the field while the field has no error. */
   disclaimer?: string;
-  /** Gives the field a help icon. */
+  /** Adds a help icon to the field. */
   onHelp?: () => void;
   containerProps?: BoxProps;
 };
 
-/** The text field of the form toolkit. It lives inside a `FormProvider`, bound to the form value `name`. */
+/** The text field of the form toolkit. It needs a `FormProvider` around it and is bound to the form value `name`. */
 export const ExperimentalControlledInput = ({
   label,
   disabled,

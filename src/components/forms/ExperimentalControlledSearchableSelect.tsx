@@ -18,7 +18,7 @@ export type ControlledSearchableSelectProps = Omit<ChoiceFieldProps, 'options'> 
     containerProps?: BoxProps;
   };
 
-/** The form toolkit's choice from a long list, which opens on a screen of its own with a search field. */
+/** The form toolkit's choice from a long list. The list opens on a screen of its own with a search field. */
 export const ExperimentalControlledSearchableSelect = ({
   label,
   options,
@@ -71,7 +71,7 @@ export const ExperimentalControlledSearchableSelect = ({
 
 const NO_CHOICE: DropdownItem = { label: '', value: null };
 
-/** Every option that the field can hold. Before they are loaded there is none but no choice. */
+/** All options that the field can hold. Before the list has loaded, the only one is "no choice". */
 const withDefaultItems = (options: SearchableOptions, notFoundOption?: DropdownItem) =>
   options.length === 0
     ? [NO_CHOICE]

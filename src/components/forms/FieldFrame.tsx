@@ -4,7 +4,7 @@ import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { Box, type BoxProps, colors, Typography } from '@/design-system';
 import { color } from '@/design-system/legacyPalette';
 
-/** The form toolkit's fields, those of the older screens, and the licence plate's. */
+/** The looks of the form toolkit's fields, of the older screens' fields, and of the licence plate field. */
 export type FieldVariant = 'newer' | 'older' | 'plate';
 
 type FieldFrameProps = BoxProps & {
@@ -37,7 +37,7 @@ export const FieldLabel = ({ children }: { children: ReactNode }) => (
 
 type CaptionTexts = { error?: string; disclaimer?: string };
 
-/** Ties a field to the words under it, which screen readers then read with the field. */
+/** Links a field to the text under it. Screen readers then read that text with the field. */
 export const useCaption = ({ error, disclaimer }: CaptionTexts) => {
   const captionId = useId();
   const text = (error ?? disclaimer)?.trim();
@@ -50,7 +50,7 @@ export type FieldDescription = { 'aria-describedby'?: string; accessibilityHint?
 
 type FieldCaptionProps = CaptionTexts & { id: string; name?: string; disclaimerTestID?: string };
 
-/** Under the field: what is wrong with it, else what there is to know about it. */
+/** The text under a field: its error, or else its hint. */
 export const FieldCaption = ({ id, name, error, disclaimer, disclaimerTestID }: FieldCaptionProps) => {
   if (error !== undefined) {
     return error ? (
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     borderColor: colors.neutral_dark,
   },
   disabled: { backgroundColor: colors.neutral_lightest, borderColor: colors.neutral_light },
-  // The page's own focus ring, which would go around the text alone.
+  // Replaces the page's own focus ring, which would go around the text only.
   focused: { outlineStyle: 'solid', outlineWidth: 3, outlineOffset: 2, outlineColor: colors.brand_primary_dark },
 });

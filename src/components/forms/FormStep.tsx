@@ -7,17 +7,17 @@ import { PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer'
 
 type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedButton' | 'isLoading'> & {
   fields: readonly PaymentFormRow[];
-  /** Leads on, once all of this page is right. The button is busy until it ends. */
+  /** Called once this page has no errors. The button is busy until it ends. */
   onNext: () => unknown;
-  /** Over the fields, where a title in words isn't enough. */
+  /** Shown over the fields, if a text title isn't enough. */
   heading?: ReactNode;
-  /** Under the fields. */
+  /** Shown under the fields. */
   children?: ReactNode;
 };
 
 /**
- * One page of a form that goes over several: fields written as data, and a button that checks this page's alone. The pages
- * before it stay below, and a fault that has turned up there would stop the whole form without a word.
+ * One page of a form with several pages. Its fields are data, and its button checks only this page. The earlier pages stay
+ * in the stack. If the button checked them too, an error there would stop the whole form without a message.
  */
 export const FormStep = ({ fields, onNext, heading, children, isButtonDisabled, ...layout }: FormStepProps) => {
   const { trigger } = useFormContext();

@@ -23,7 +23,7 @@ const looks = {
 
 type Look = { type: TypographyType; weight: number; color: ColorName; line: number; lineColor: ColorName };
 
-/** A large value that is edited where it stands, such as the amount of a simulation. */
+/** A large value that can be edited in its place, such as the amount of a simulation. */
 export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field }: InputEditProps) => {
   const { error, inputProps } = useControlledField({ testID: `controlled-input-edit:${field.name}`, ...field });
   const { captionId, described } = useCaption({ error, disclaimer });
@@ -42,7 +42,7 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
         <MaskedTextInput
           aria-invalid={hasError}
           placeholderTextColor={colors.neutral_dark}
-          // The end of an amount must not be out of sight.
+          // The end of an amount must stay visible.
           maxFontSizeMultiplier={Math.max(1, LARGEST / pxNumber(type.fontSize))}
           {...described}
           {...inputProps}
@@ -96,15 +96,15 @@ export const InputEdit = ({ variant = 'primary', textStyle, disclaimer, ...field
   );
 };
 
-/** What is typed next takes the place of all that stands there. */
+/** The next typed text replaces the whole value. */
 const writeAnew = (field: ComponentRef<typeof TextInput> | null, text: string) => {
   field?.focus();
   if (Platform.OS === 'web') (field as unknown as HTMLInputElement | null)?.select();
   else field?.setSelection(0, text.length);
 };
 
-/** An amount of this height still fits beside its button on the narrowest phones. */
+/** An amount of this size still fits beside its button on the narrowest phones. */
 const LARGEST = pxNumber(TypographyStyles.h2.fontSize);
 
-/** In a browser the field would lose the focus to the button before the press says what to do with it. */
+/** In a browser, the button would take the focus from the field before its press is handled. */
 const KEEP_FOCUS = Platform.OS === 'web' && { onMouseDown: (event: Event) => event.preventDefault() };

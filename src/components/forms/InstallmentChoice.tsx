@@ -2,16 +2,16 @@ import { Box, RadioButton, Row, Separator, Typography } from '@/design-system';
 import { Checkable } from '@/design-system/Checkable';
 
 type InstallmentChoiceProps = {
-  /** As "3x". */
+  /** For example "3x". */
   count: string;
   amount: string;
-  /** Of all together. */
+  /** The total of all instalments. */
   total?: string;
   isSelected: boolean;
   onPress: () => void;
 };
 
-/** One way to split a payment. */
+/** One option to pay in instalments. */
 export const InstallmentChoice = ({ count, amount, total, isSelected, onPress }: InstallmentChoiceProps) => (
   <>
     <Checkable

@@ -18,7 +18,7 @@ it('keeps the caret where the person types, until they move it', async () => {
   await render(<Cpf />);
   const field = screen.getByLabelText('CPF');
 
-  // A phone tells the text with its caret, and the caret once more.
+  // A phone sends the text with its caret, and then the caret again.
   const text = '123.4956.789-01';
   await fireEvent(field, 'change', { nativeEvent: { text, selection: { start: 6, end: 6 } } });
   await fireEvent.changeText(field, text);

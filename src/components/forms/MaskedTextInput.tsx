@@ -5,13 +5,13 @@ import { behindSeparators, caretInMask, caretInMoney } from '@/utils/masks/caret
 
 export type MaskedTextInputProps = TextInputProps & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** Money fills up from its last digit, which changes where the caret belongs. */
+  /** Money is typed from its last digit, so the caret belongs in another place. */
   isMoney?: boolean;
 };
 
 /**
- * A text field whose `value` may differ from what was typed. Left alone, the platforms would then put the caret at the
- * end; here it stays where the person types, also when they correct or paste in the middle.
+ * A text field whose `value` may differ from the typed text. Without this code, the platforms would move the caret to the
+ * end. Here it stays where the person types, even if they correct or paste in the middle.
  */
 export const MaskedTextInput = ({
   value,
@@ -25,13 +25,13 @@ export const MaskedTextInput = ({
   const [edit, setEdit] = useState<Edit>();
   const labelId = useId();
   const label = Platform.OS === 'android' ? input['aria-label'] : undefined;
-  /** "R$ 0,00" is no amount yet. Typed before its zeros, 600 would become 60000. */
+  /** "R$ 0,00" isn't an amount yet. If the person typed 600 before its zeros, it would become 60000. */
   const isEmptyAmount = isMoney && value !== undefined && !/[1-9]/.test(value);
 
   const field = (
     <TextInput
       accessibilityLabelledBy={label && (value || input.placeholder) ? labelId : undefined}
-      // Names, addresses and plates: no keyboard knows them better than who types.
+      // These fields are for names, addresses and plates. The keyboard's corrections would only do harm there.
       autoCorrect={false}
       spellCheck={false}
       autoCapitalize={input.autoComplete === 'name' ? 'words' : undefined}
@@ -45,7 +45,7 @@ export const MaskedTextInput = ({
       onSelectionChange={(event) => {
         const { start, end } = event.nativeEvent.selection;
         if (isEmptyAmount && start === end && end < value.length) setEdit({ ...EMPTIED });
-        // The typed text's own caret is told too, sometimes before the masked text is drawn.
+        // The caret of the typed text is reported too, sometimes before the masked text is drawn.
         else if (start !== edit?.caret) setEdit(undefined);
         onSelectionChange?.(event);
       }}
@@ -60,7 +60,8 @@ export const MaskedTextInput = ({
     />
   );
   if (!label) return field;
-  // Android reads a field's text or example in place of its name. It adds the name of a view that labels the field.
+  // Android reads a field's text or placeholder instead of its name. If another view labels the field, Android reads that
+  // label too.
   return (
     <>
       <View nativeID={labelId} accessibilityLabel={label} importantForAccessibility="no" style={UNSEEN} />
@@ -71,13 +72,13 @@ export const MaskedTextInput = ({
 
 const UNSEEN = { position: 'absolute', width: 1, height: 1 } as const;
 
-/** What was typed, with its caret. `isForward` is the Delete key's. */
+/** The typed text with its caret. `isForward` is true for the Delete key. */
 type Edit = { text: string; caret: number; isForward: boolean };
 
-/** Behind it money has its caret at the end. */
+/** After this edit, the caret of money is at the end. */
 const EMPTIED: Edit = { text: '', caret: 0, isForward: false };
 
-/** A selection of its own for each edit: the same place has to be taken anew. */
+/** A new selection object for each edit. Otherwise the caret wouldn't be set again to the same place. */
 const selectionAfter = ({ text, caret, isForward }: Edit, value?: string, isMoney?: boolean) => {
   if (value === undefined || value === text) return undefined;
   const place = (isMoney ? caretInMoney : caretInMask)(text, caret, value);
@@ -85,10 +86,13 @@ const selectionAfter = ({ text, caret, isForward }: Edit, value?: string, isMone
   return { start, end: start };
 };
 
-/** None at the end of the text: there the caret stays by itself, also in a field that a browser fills unasked. */
+/**
+ * Returns nothing if the caret is at the end of the text. It stays there by itself, even in a field that a browser has
+ * filled.
+ */
 const editOf = ({ nativeEvent }: TextInputChangeEvent): Edit | undefined => {
   const { text, selection, target, inputType } = nativeEvent as typeof nativeEvent & { inputType?: string };
-  // Phones tell the selection with every change, browsers keep it in the field.
+  // Phones send the selection with every change. In browsers, the field has it.
   const caret = selection?.end ?? (target as unknown as HTMLInputElement).selectionEnd ?? text.length;
   return caret === text.length ? undefined : { text, caret, isForward: Boolean(inputType?.endsWith('Forward')) };
 };

@@ -21,7 +21,7 @@ export type OptionPickerProps = {
   frame?: BoxProps;
 } & Pick<React.ComponentProps<typeof ChoiceBox>, 'focusRef' | 'described'>;
 
-/** Chooses one of a few options, which a sheet shows. It holds nothing: the chosen value is its caller's. */
+/** Lets the person choose one of a few options in a sheet. The caller keeps the chosen value. */
 export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, ...box }: OptionPickerProps) => {
   const [isOpen, setOpen] = useState(false);
   const selected = options.find(({ value }) => value === selectedValue);
@@ -48,7 +48,7 @@ export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, .
         ) : null}
         <Box role="radiogroup" aria-label={box.label}>
           {options.map((option, index) =>
-            // One without words stands for an empty field: there is nothing to choose.
+            // An option without a label stands for an empty field. It can't be chosen.
             option.label ? (
               <Option
                 key={`${option.value}`}
@@ -71,7 +71,7 @@ export const OptionPicker = ({ options, selectedValue, onValueChange, onClose, .
 type OptionProps = {
   label: string;
   isChecked: boolean;
-  /** In a browser the keys begin there. */
+  /** In a browser, this option gets the focus first. */
   isFirst: boolean;
   onPress: () => void;
 };
@@ -93,7 +93,7 @@ const Option = ({ label, isChecked, isFirst, onPress }: OptionProps) => {
       onLayout={isChecked ? show : undefined}
     >
       <Row minHeight={48} py="8px" alignItems="center" justifyContent="space-between">
-        {/* The longest words, such as "Refinanciamento", stay whole beside the check. */}
+        {/* The longest words, such as "Refinanciamento", must fit beside the check without a break. */}
         <Typography flexShrink={1} weight={isChecked ? 700 : undefined} maxFontSizeMultiplier={1.6}>
           {label}
         </Typography>
@@ -105,5 +105,5 @@ const Option = ({ label, isChecked, isFirst, onPress }: OptionProps) => {
 
 const takeFocus = (option: ComponentRef<typeof View> | null) => option?.focus();
 
-/** The options before it are still to be seen. */
+/** Leaves room for the options before the chosen one. */
 const ROOM_ABOVE = 120;

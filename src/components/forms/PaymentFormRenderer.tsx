@@ -8,32 +8,32 @@ import type { ControlledFieldDescriptor } from './controlledFields';
 import { RenderControlledFieldList } from './RenderControlledFieldList';
 
 export type PaymentField = ControlledFieldDescriptor & {
-  /** Its share of the row's width, where they aren't even. */
+  /** The field's share of the row's width, if the shares differ. */
   flex?: number;
-  /** What stands under it. */
+  /** Shown under the field. */
   below?: ReactNode;
 };
 
-/** A field, or some of them side by side. */
+/** One field, or several fields side by side. */
 export type PaymentFormRow = PaymentField | PaymentField[];
 
-/** A row of the form that has these values: the compiler names a field that they don't hold. */
+/** A row of a form with these values. The compiler rejects a field whose name isn't among them. */
 export type RowOf<Values extends FieldValues> = FieldOf<Values> | FieldOf<Values>[];
 
 export type FieldOf<Values extends FieldValues> = PaymentField & { name: Path<Values> };
 
 type PaymentFormProps = {
   form: readonly PaymentFormRow[];
-  /** The first field of what is drawn below, where the last one here leads. */
+  /** The first field after this form. The keyboard's "next" leads there from the last field. */
   next?: string;
 };
 
-/** Draws a form that is written as data, with some of its fields side by side. */
+/** Draws a form that is written as data. Some of its fields are side by side. */
 export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
   const fields = form.flat().filter(({ hidden }) => !hidden);
   // Large texts need the whole width.
   const rows = useHasLittleRoom() ? fields : form;
-  /** The keyboard's "next" leads through the rows. */
+  /** The field to which the keyboard's "next" leads. */
   const nextOf = (former: PaymentField) =>
     fields.slice(fields.indexOf(former) + 1).find(({ _type, ...field }) => _type === 'input' || 'isTextField' in field)
       ?.name ?? next;

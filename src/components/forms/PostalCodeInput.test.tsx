@@ -77,7 +77,7 @@ it('calls no code wrong while its address is on its way, and has who goes on wai
   expect(submitted).not.toHaveBeenCalled();
   address.release();
   await waitFor(() => expect(submitted).toHaveBeenCalled());
-  // The form had the address by then.
+  // The form had the address before it was submitted.
   expect(onAddress.mock.invocationCallOrder[0]).toBeLessThan(submitted.mock.invocationCallOrder[0]!);
 });
 

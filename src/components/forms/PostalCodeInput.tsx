@@ -10,19 +10,19 @@ import { type ControlledInputProps, ExperimentalControlledInput } from './Experi
 import { useFormValue } from './useFormValue';
 
 type PostalCodeInputProps = Omit<ControlledInputProps, 'type' | 'validate'> & {
-  /** Gets the code's address, to fill the fields below; nothing once that code is gone, or where it doesn't exist. */
+  /** Gets the code's address, to fill the fields below. Gets nothing if the code was changed or doesn't exist. */
   onAddress: (address?: CepAddress) => void;
-  /** Holds the form until the address is known, where no field lets the person type all of it. */
+  /** The form waits until the address is known, because its fields don't let the person type a whole address. */
   needsAddress?: boolean;
-  /** What the person can fill in for that where the lookup fails, and whether they have. */
+  /** The fields that replace the address if the lookup fails, and whether the person has filled them. */
   byHand?: { fields: ReactNode; isWhole: boolean };
 };
 
-/** A postal code that finds its address. Where the lookup fails, the address can still be typed. */
+/** A postal code that finds its address. If the lookup fails, the person can still type the address. */
 export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: PostalCodeInputProps) => {
   const { trigger, getValues } = useFormContext();
   const code = useFormValue<string>(field.name);
-  /** The code whose address the form holds. */
+  /** The code of the address that is in the form. */
   const filledCode = useRef(code);
   const waiting = useRef<((verdict: boolean | string) => void)[]>([]);
   const { data, isError, isFetching, refetch } = useViaCep(code, {
@@ -43,12 +43,14 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
 
   const verdict: boolean | string = !isUnknown && (!needsAddress || isKnown || 'Precisamos do endereço deste CEP');
 
-  /** A code isn't wrong while its address is on its way: who goes on meanwhile waits until the form has that. */
+  /**
+   * A code isn't wrong while its address is loading. If the person continues meanwhile, the check waits for the address.
+   */
   const check = (typed: string) => {
     if (typed.length < 8) return false;
     if (!needsAddress || !isFetching) return verdict;
     return new Promise<boolean | string>((tell) => {
-      // Another code that stands there by then is checked by itself.
+      // If the field has another code by then, that code has its own check.
       waiting.current.push((found) => tell(getValues(field.name) !== typed || found));
     });
   };
@@ -66,7 +68,7 @@ export const PostalCodeInput = ({ onAddress, needsAddress, byHand, ...field }: P
         autoComplete="postal-code"
         placeholder="00000-000"
         validateMessage="CEP inválido"
-        // The line keeps its place: what stands below doesn't move when the address comes.
+        // The line is always there, so that the fields below don't move when the address comes.
         disclaimer={isFetching ? 'Buscando o endereço...' : '\u00A0'}
         shouldNotValidateWhileTyping
         {...field}

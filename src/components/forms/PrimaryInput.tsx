@@ -10,23 +10,23 @@ import { TextField, type TextFieldProps } from './TextField';
 
 type PrimaryInputProps = Omit<TextFieldProps, 'variant' | 'hasError' | 'disabled' | 'isMoney' | 'onChangeText'> &
   OlderMask & {
-    /** What the field is called, for those who can't see the placeholder. */
+    /** The field's name, for people who can't see the placeholder. */
     label?: string;
     useMask?: boolean;
-    /** A masked field also tells what was typed without the mask. */
+    /** `raw` is the text without the mask, if the field has one. */
     onChangeText?: (text: string, raw: string) => void;
-    /** Takes the focus once, when it is set. */
+    /** Focuses the field once, when this becomes true. */
     focus?: boolean;
     /** Keeps the text out of session recordings. */
     occlude?: boolean;
-    /** The colours of an error, and its text where there is one. `isError` gives the colours only. */
+    /** `error` shows the error's colours, and its text if there is one. `isError` shows only the colours. */
     error?: boolean;
     isError?: boolean;
     errorMsg?: string;
     bottomMargin?: boolean;
   };
 
-/** The text field of the older screens. It holds and checks nothing: the screen does. */
+/** The text field of the older screens. The screen keeps the value and checks it. */
 export const PrimaryInput = ({
   ref,
   label,

@@ -4,7 +4,7 @@ import { RadioButton } from '@/design-system/RadioButton';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 type QuizOptionsProps = {
-  /** What is asked, for screen readers. */
+  /** The question, for screen readers. */
   label?: string;
   options: DropdownItem[];
   value?: unknown;

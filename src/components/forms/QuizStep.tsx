@@ -8,16 +8,19 @@ import { QuizOptions } from './QuizOptions';
 
 type QuizStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'onPressFixedButton'> & {
   title: string;
-  /** The form value that takes the answer. */
+  /** The form value that gets the answer. */
   name: string;
   options: DropdownItem[];
-  /** Leads on; the form has the answer by then. */
+  /** Opens the next page. The form already has the answer. */
   onAnswer: (value: DropdownItem['value']) => void;
-  /** Under the options. */
+  /** Shown under the options. */
   children?: ReactNode;
 };
 
-/** One question on a page of its own: an answer leads on at once. Who comes back sees what they answered. */
+/**
+ * One question on a page of its own. An answer opens the next page at once. If the person comes back, they see their
+ * answer.
+ */
 export const QuizStep = ({ name, options, onAnswer, children, ...layout }: QuizStepProps) => {
   const { setValue } = useFormContext();
   const value: unknown = useWatch({ name });

@@ -101,7 +101,7 @@ it('takes an account as banks write it, with its digit for the field of that', a
   expect(field).toHaveDisplayValue('1881018');
   expect(screen.getByLabelText('Dígito')).toHaveDisplayValue('X');
 
-  // Who types it goes on in the next field.
+  // After typing it, the person continues in the next field.
   const { focus } = TextInput.prototype as unknown as { focus: jest.Mock };
   focus.mockClear();
   await fireEvent.changeText(field, '1881018-');

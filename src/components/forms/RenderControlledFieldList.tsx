@@ -21,7 +21,7 @@ const components = {
   inputEdit: InputEdit,
 };
 
-/** Draws a form that is written as data, inside a `FormProvider`. */
+/** Draws a form that is written as data. It needs a `FormProvider` around it. */
 export const RenderControlledFieldList = ({ items, ...column }: FieldListProps) => {
   const shown = items.filter(({ hidden }) => !hidden);
   return (
@@ -37,6 +37,6 @@ export const RenderControlledFieldList = ({ items, ...column }: FieldListProps) 
   );
 };
 
-/** Where the keyboard's "next" can lead. */
+/** True if the keyboard's "next" can lead to this field. */
 const isField = ({ _type, ...field }: ControlledFieldDescriptor) =>
   _type === 'custom' ? 'isTextField' in field : !('disabled' in field && field.disabled);

@@ -17,13 +17,13 @@ import { OptionsFailed } from './OptionsFailed';
 
 export type ServedSelectProps = Omit<ControlledSearchableSelectProps, 'options'> &
   ServedList & {
-    /** A short list opens in place, a long one on a screen of its own, with a search. */
+    /** A short list opens in place. A long one opens on a screen of its own, with a search. */
     isShort?: boolean;
-    /** Puts the options in an order of the app's own. */
+    /** Sorts or groups the options in the app's own way. */
     arrange?: (options: DropdownItem[]) => SearchableOptions;
   };
 
-/** A choice among options that a service has. */
+/** A choice among options that come from a service. */
 export const ServedSelect = ({ from, within, isShort, arrange, placeholder = '', ...field }: ServedSelectProps) => {
   const { options: served, isFetching, isError, isSuccess, refetch } = useServedOptions({ from, within });
   const options = arrange && served.length > 0 ? arrange(flat(served)) : served;

@@ -1,6 +1,6 @@
 import { Box, Typography } from '@/design-system';
 
-/** Who runs the service. A build for another company names it. */
+/** The company that runs the service. A build for another company sets its name. */
 const OPERATOR =
   process.env.EXPO_PUBLIC_OPERATOR ??
   '© 2026 Tarvio Serviços Digitais Ltda. CNPJ 11.222.333/0001-81. Todos os direitos reservados. ' +

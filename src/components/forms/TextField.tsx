@@ -16,7 +16,7 @@ export type TextFieldProps = MaskedTextInputProps & {
   right?: ReactNode;
 };
 
-/** The one text field under all of them: frame, text, and an icon where there is one. */
+/** The text field that all others use: a frame, the text, and an icon if there is one. */
 export const TextField = ({
   variant = 'newer',
   hasError,
@@ -59,7 +59,10 @@ export const TextField = ({
   );
 };
 
-/** The frame has it. Not in the style sheet: the page's rule for what has the focus would win over that. */
+/**
+ * The frame has the focus ring. This isn't in the style sheet, because the page's rule for the focus would override it
+ * there.
+ */
 const NO_RING = { outlineWidth: 0 };
 
 const styles = StyleSheet.create({

@@ -7,9 +7,9 @@ import { TextField, type TextFieldProps } from './TextField';
 
 type VehicleInputProps = Omit<TextFieldProps, 'variant' | 'hasError' | 'isMoney'> & {
   label?: string;
-  /** At the other end of the label's row: the plate that is there now. */
+  /** The plate that the app has now. It is at the right end of the label's row. */
   rightLabel?: string;
-  /** Only looks like a field, and tells its presses. */
+  /** Only looks like a field, and reports presses. */
   fakeInput?: boolean;
   onPress?: () => void;
   textValue?: string;

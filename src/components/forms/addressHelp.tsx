@@ -4,7 +4,7 @@ import { sendEvent } from '@/analytics/analytics';
 import { postalCodeSearchUrl } from '@/config/outsideLinks';
 import { Box, Card, colors, Link, Row, ShapeIcon, Typography } from '@/design-system';
 
-/** For who doesn't know their postal code. `partner` is for the analytics. */
+/** For people who don't know their postal code. `partner` is for the analytics. */
 export const SearchZipCode = ({ partner }: { partner: string }) => {
   const navigation = useNavigation();
   const search = () => {
@@ -20,7 +20,7 @@ export const SearchZipCode = ({ partner }: { partner: string }) => {
 
 type BannerAddressInfoProps = { neighborhood?: string; city?: string; state?: string | null };
 
-/** The address that a postal code stands for. One that is filled in by hand shows once it is whole. */
+/** The address of a postal code. If the person types the address, it shows once it is complete. */
 export const BannerAddressInfo = ({ neighborhood, city, state }: BannerAddressInfoProps) =>
   city && state ? (
     <Card>

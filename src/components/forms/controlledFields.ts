@@ -21,52 +21,49 @@ export type ControlledFieldDescriptor = { hidden?: boolean } & (
   | CustomField
 );
 
-/** Draws what it likes, and gets the whole entry as its props. */
+/** A field with its own component, which gets the whole entry as its props. */
 type CustomField = {
   _type: 'custom';
   name: string;
   required?: boolean;
-  /** The keyboard's "next" leads here too. */
+  /** The keyboard's "next" also leads to this field. */
   isTextField?: true;
   Component: ComponentType<never>;
 } & Record<string, unknown>;
 
 type Items = readonly ControlledFieldDescriptor[];
 
-/** What isn't drawn can't be mended or filled, so it holds nothing up. */
+/** Hidden fields can't be corrected or filled, so they don't block the form. */
 const drawn = (items: Items) => items.filter(({ hidden }) => !hidden);
 
 export const hasErrorsOnInputs = (items: Items, errors: FieldErrors) =>
   drawn(items).some(({ name }) => getDeepVal(errors, name));
 
-/** Whether every required field holds something. The getter is the form's `getValues`. */
+/** True if every required field has a value. `getter` is the form's `getValues`. */
 export const hasAllRequiredFieldsFilled = (items: Items, getter: (names: string[]) => unknown[]) => {
   const required = drawn(items).filter((item) => item.required);
   const values = getter(required.map(({ name }) => name));
   return required.every((item, index) => isFilled(item, values[index]));
 };
 
-/** "Não" is an answer, and so is the zero of a list of options; the zero of an amount is none. */
+/** "Não" is an answer. Zero is an answer in a list of options, but not as an amount. */
 const isFilled = ({ _type }: ControlledFieldDescriptor, value: unknown) =>
   value === false ||
   (['dropdown', 'searchableSelect', 'servedSelect', 'radio'].includes(_type)
     ? value !== null && value !== undefined && value !== ''
     : Boolean(value));
 
-/**
- * Whether every required field holds something, from moment to moment. The caller draws again only when that changes, not
- * with every key.
- */
+/** True while every required field has a value. The caller is drawn again only when that changes, not at each key. */
 export const useIsComplete = (items: Items) => {
   const { getValues, subscribe } = useFormContext();
-  // Not `useWatch`: it misses what fields fill in by themselves as they appear.
+  // `useWatch` misses values that fields set by themselves when they appear.
   return useSyncExternalStore(
     (callback) => subscribe({ formState: { values: true }, callback }),
     () => hasAllRequiredFieldsFilled(items, getValues),
   );
 };
 
-/** Whether a form's button may be pressed. */
+/** True if the form's button may be pressed. */
 export const useCanSubmit = (items: Items) => {
   const isComplete = useIsComplete(items);
   return !hasErrorsOnInputs(items, useFormState().errors) && isComplete;

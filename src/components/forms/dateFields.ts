@@ -4,7 +4,7 @@ import { validateBirthDate, validateFutureDate } from '@/utils/dateValidation';
 
 import type { ControlledInputProps } from './ExperimentalControlledInput';
 
-/** A field takes "right", or the words for what is wrong. */
+/** Adapts a check to the form: it gets `true`, or the error's text. */
 const checkBy = (check: typeof validateBirthDate) => (text: string) => {
   const [isValid, message] = check(text);
   return isValid || message;
@@ -16,9 +16,9 @@ const date = { type: 'datetime', shouldNotValidateWhileTyping: true } satisfies 
 export const birthDateField = {
   ...date,
   validate: checkBy(validateBirthDate),
-  // Browsers have a word of their own for it.
+  // Browsers use another name for it.
   autoComplete: (Platform.OS === 'web' ? 'bday' : 'birthdate-full') as 'birthdate-full',
 } as const;
 
-/** A day that has passed, as that of a document. */
+/** A date in the past, such as a document's date. */
 export const pastDateField = { ...date, validate: checkBy(validateFutureDate) } as const;

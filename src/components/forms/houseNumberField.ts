@@ -1,8 +1,8 @@
 import type { ControlledFieldProps } from './useControlledField';
 
 /**
- * How an address's number is typed: what else stands there stays in sight until it is taken out. With its digits alone,
- * "1578 ap 12" would be number 157812.
+ * The number of an address. The field doesn't remove other characters, so that the person sees and corrects them. If it
+ * kept only the digits, "1578 ap 12" would become number 157812.
  */
 export const houseNumberField = {
   keyboardType: 'number-pad',

@@ -11,10 +11,10 @@ import { validateName } from '@/utils/names';
 import { plateIsValid } from '@/utils/plate';
 import { validateEmail } from '@/utils/validation';
 
-/** A text says what is wrong. */
+/** A text is the error's message. */
 type Validator = (value: string) => boolean | string;
 
-/** The checks of a card as its fields hold it: the number in groups of four, the expiry as "MM/AA". */
+/** Checks a card's values in the format of its fields: the number in groups of four, the expiry as "MM/AA". */
 const creditCardValidators = {
   creditCardNumber: (text: string) => {
     const isValid = /^[\d ]{17,19}$/.test(text.trim()) && number(text).isValid;
@@ -26,7 +26,9 @@ const creditCardValidators = {
   expirationDate: (text: string) => /^[\d/]{5}$/.test(text) && expirationDate(text).isValid,
 };
 
-/** The keyboard that a field of each type opens, and the check of what it stores. Most need only one of them. */
+/**
+ * For each type: the keyboard that the field opens, and the check of its stored value. Most types need only one of them.
+ */
 const inputTypes: Partial<Record<InputMaskType, { keyboard?: KeyboardTypeOptions; validate?: Validator }>> = {
   'cel-phone': { keyboard: 'number-pad', validate: (phone) => mobileNumberFault(phone) ?? true },
   cnh: { keyboard: 'number-pad' },

@@ -1,13 +1,13 @@
 import { encodeByPattern } from '@/utils/masks/encodeByPattern';
 import { typeDecoder } from '@/utils/masks/typeDecoder';
 
-/** How the older screens name a mask: by its type, or "custom" with a pattern of their own. */
+/** The older screens choose a mask by its type, or set a pattern of their own with "custom". */
 export type OlderMask = {
   type?: 'cpf' | 'cel-phone' | 'datetime' | 'custom';
   mask?: string;
   /** A phone number with its area code. */
   withDDD?: boolean;
-  /** Replaces the settings above as a whole. */
+  /** Replaces all the settings above. */
   options?: { mask?: string; withDDD?: boolean; maskType?: string; dddMask?: string; format?: string };
 };
 

@@ -1,6 +1,6 @@
 import type { ControlledFieldDescriptor } from './controlledFields';
 
-/** The CPF or CNPJ of whom the vehicle belongs to. */
+/** The CPF or CNPJ of the vehicle's owner. */
 export const ownerDocumentField = {
   _type: 'input',
   name: 'vehicleOwnerDocument',

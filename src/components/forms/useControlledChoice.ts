@@ -7,17 +7,17 @@ import type { DropdownItem } from '@/utils/dropdownItem';
 import { useEffectSafeControlledValue } from './useEffectSafeControlledValue';
 
 export type ChoiceFieldProps = {
-  /** Path of the form value, with dots for nesting. */
+  /** The path of the form value, with dots for nesting. */
   name: string;
   options: DropdownItem[];
   required?: boolean;
   validateMessage?: string;
-  /** Where the device remembers the choice for the next form. */
+  /** The key under which the device remembers the choice for the next form. */
   MMKVKey?: AutofillKey;
   onValueChange?: (value: DropdownItem['value'], index: number) => void;
 };
 
-/** Binds a choice among options to its form value. "Não" is an answer: only no choice at all fails a required field. */
+/** Binds a choice among options to its form value. "Não" is an answer: a required field fails only without any choice. */
 export const useControlledChoice = ({ name, options, required, MMKVKey, onValueChange }: ChoiceFieldProps) => {
   const { trigger } = useFormContext();
   const { field, fieldState } = useController({
@@ -27,7 +27,7 @@ export const useControlledChoice = ({ name, options, required, MMKVKey, onValueC
   useEffectSafeControlledValue({ name, options, controlledValue: field.value, MMKVKey });
 
   const choose = (value: DropdownItem['value'], index = options.findIndex((option) => option.value === value)) => {
-    // Who had a look at the options and kept theirs takes nothing away that hangs on it.
+    // If the person keeps the same option, the values that depend on it stay too.
     if (value === field.value) return;
     if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
     field.onChange(value);

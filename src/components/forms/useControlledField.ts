@@ -12,31 +12,31 @@ import { keyboardTypeFromType, matchTypeWithValidate } from './inputTypes';
 
 const REQUIRED_MESSAGE = 'Esse campo é obrigatório';
 
-/** Whatever else is given goes to the text field, and wins. */
+/** All other props go to the text field and override its own. */
 export type ControlledFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'> & {
-  /** Path of the form value, with dots for nesting. */
+  /** The path of the form value, with dots for nesting. */
   name: string;
   type?: InputMaskType;
-  /** True, or a message or rule of its own. */
+  /** True, or a message or rule of the form library. */
   required?: boolean | RegisterOptions['required'];
-  /** Replaces the type's own check. A text is the message to show. */
+  /** Replaces the check of the type. A returned text is the message to show. */
   validate?: (value: never) => boolean | string | Promise<boolean | string>;
   validateMessage?: string;
-  /** Further rules of the form library; they win. */
+  /** More rules of the form library. They override the others. */
   rules?: RegisterOptions;
-  /** Where the device remembers the value for the next form. */
+  /** The key under which the device remembers the value for the next form. */
   MMKVKey?: AutofillKey;
   transformValue?: (value: never) => FieldValue;
   shouldNotValidateWhileTyping?: boolean;
   /** Keeps the text out of session recordings. */
   occludeRecording?: boolean;
-  /** The field that the keyboard's "next" leads to. */
+  /** The field to which the keyboard's "next" leads. */
   nextField?: string;
-  /** The field of the check digit, which people write behind a hyphen: "1881018-8". */
+  /** The field of the check digit. People write that digit after a hyphen: "1881018-8". */
   digitField?: Pick<ControlledFieldProps, 'name' | 'transformValue' | 'MMKVKey'>;
 };
 
-/** Binds a text field to its form value. Only the field itself draws again when the value changes. */
+/** Binds a text field to its form value. When the value changes, only this field is drawn again. */
 export const useControlledField = ({
   name,
   type = 'no-mask',
@@ -46,7 +46,7 @@ export const useControlledField = ({
   rules,
   MMKVKey,
   transformValue = (value: FieldValue) => value,
-  // No address is right before its end.
+  // An e-mail address is only valid once it is complete.
   shouldNotValidateWhileTyping = type === 'email',
   occludeRecording,
   nextField,
@@ -72,7 +72,7 @@ export const useControlledField = ({
   useRememberedValue(name, field.value, MMKVKey);
   const decoder = typeDecoder(type);
 
-  /** At once: the form's own `setFocus` waits, and the next key would still land in this field. */
+  /** Focuses the next field at once. The form's own `setFocus` waits, so the next key would still go into this field. */
   const goTo = (next: string) => {
     // oxlint-disable-next-line no-underscore-dangle
     const target = getDeepVal(control._fields, `${next}._f.ref`) as { focus?: () => void } | undefined;
@@ -88,17 +88,17 @@ export const useControlledField = ({
       if (key) MMKVAccessInterface.set(key, value);
     } else if (digitField && digit === '') goTo(digitField.name);
     const whole = transformValue(decoder.output(text) as never);
-    // The platforms would cut what is pasted before its blanks are out.
+    // Cut here, after spaces are removed. The platforms would cut pasted text before that.
     const value = typeof whole === 'string' ? whole.slice(0, maxLength) : whole;
     setValue(name, value, { shouldDirty: true });
     if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
     if (!shouldNotValidateWhileTyping) validateSoon();
-    // It was about what stood there before.
+    // The error was about the former text.
     else if (fieldState.error) clearErrors(name);
   };
 
   return {
-    /** What is wrong with the value: nothing while it is right, an empty text where there are no words for it. */
+    /** The error of the value: nothing if the value is right, and an empty text if there is no message. */
     error: fieldState.error && (fieldState.error.message || validateMessage),
     inputProps: {
       testID: `controlled-input:${name}`,
@@ -122,18 +122,18 @@ export const useControlledField = ({
   };
 };
 
-/** The words stand over iPhones' number pads, which have no such key. */
+/** An iPhone's number pad has no such key, so this label is shown above it. */
 const KEY_NEXT = { returnKeyType: 'next', submitBehavior: 'submit', inputAccessoryViewButtonLabel: 'Próximo' } as const;
 const KEY_DONE = { returnKeyType: 'done', inputAccessoryViewButtonLabel: 'OK' } as const;
 
-/** What stands before the hyphen, and the digit as soon as it is there. */
+/** The text before the hyphen, and the digit once it is typed. */
 const WITH_DIGIT = /^(.*\d.*)-\s*([\dx]?)\s*$/i;
 
 const isBlank = (value: unknown) => value === null || value === undefined || String(value).trim() === '';
 
 const PAUSE_IN_TYPING = 50;
 
-/** Checks a field once nothing has happened to it for a moment. */
+/** Checks a field after a short pause in its changes. */
 const useValidationSoon = (name: string) => {
   const { trigger } = useFormContext();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -146,7 +146,10 @@ const useValidationSoon = (name: string) => {
   };
 };
 
-/** Fills an empty field with what the device remembers, once and before it is seen. `null` was taken away: it is forgotten. */
+/**
+ * Fills an empty field with the device's remembered value, once, before the field is visible. If the form has set the value
+ * to `null`, the device forgets its value too.
+ */
 const useRememberedValue = (name: string, value: unknown, key?: AutofillKey) => {
   const { setValue } = useFormContext();
   const hasLooked = useRef(false);

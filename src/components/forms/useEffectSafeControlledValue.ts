@@ -8,9 +8,9 @@ import type { DropdownItem } from '@/utils/dropdownItem';
 type ChoiceField = { name: string; options: DropdownItem[]; controlledValue: unknown; MMKVKey?: AutofillKey };
 
 /**
- * Keeps a choice among its options. A field that nobody has filled takes the choice that the device remembers; one that was
- * emptied, together with what it hung on, is `null`, stays so, and is forgotten there, too. A value that no option has gives
- * way to the first one, but not while the options are still loading.
+ * Keeps a choice among its options. An empty field gets the choice that the device remembers. If the value is `null`, the
+ * form has cleared it because another field changed: it stays empty, and the device forgets it too. If no option has the
+ * value, the first option replaces it, but not while the options are loading.
  */
 export const useEffectSafeControlledValue = ({ name, options, controlledValue, MMKVKey }: ChoiceField) => {
   const { setValue } = useFormContext();

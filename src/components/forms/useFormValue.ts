@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useFormContext } from 'react-hook-form';
 
-/** One text or number of the form around, from moment to moment. `useWatch` misses what a field fills in as it appears. */
+/** The current value of one field of the surrounding form. `useWatch` misses values that a field sets when it appears. */
 export const useFormValue = <Value extends string | number | boolean | null>(name: string) => {
   const { getValues, subscribe } = useFormContext();
   return useSyncExternalStore(

@@ -7,7 +7,7 @@ import { type ChatRequest, handleWhatsAppClick } from './handleWhatsAppClick';
 
 type WhatsappButtonProps = Omit<ComponentProps<typeof Button>, 'text'> &
   Omit<ChatRequest, 'url'> & {
-    /** The remote value that holds the chat's address. Without an address there is no button. */
+    /** The remote value with the chat's address. Without an address, there is no button. */
     remoteConfigKey: 'orderUrl' | 'assistUrl' | 'multiInsuranceWhatsappUrl';
     label?: string;
   };

@@ -6,15 +6,15 @@ type AmplitudeEvent = Parameters<typeof sendEvent>;
 
 export type ChatRequest = {
   url: string;
-  /** The message, already written when the chat opens. */
+  /** The message that is already typed when the chat opens. */
   text: string;
-  /** Where the person asks for help, for the analytics. */
+  /** The screen on which the person asks for help, for the analytics. */
   sourceScreen?: string;
   amplitudeEventName?: AmplitudeEvent[0];
   amplitudeEventProperties?: AmplitudeEvent[1];
 };
 
-/** Opens the help chat, and tells the analytics services who came from where. */
+/** Opens the help chat, and tells the analytics services from which screen. */
 export const handleWhatsAppClick = ({
   url,
   text,

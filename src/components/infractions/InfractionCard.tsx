@@ -6,13 +6,13 @@ type InfractionCardProps = {
   type?: string;
   score?: number | string;
   description?: string;
-  /** Both show as they are given. */
+  /** Both are shown exactly as given. */
   date?: string;
   time?: string;
-  /** Keeps the card's shape and colours, and tells nothing. */
+  /** Keeps the card's shape and colours, but hides its texts. */
   shouldHideInfos?: boolean | null;
   onPressMoreDetails?: () => void;
-  /** Shows the moment of the fine and the way to its details. */
+  /** Shows the fine's date and time, and the button to its details. */
   showAllInfo?: boolean | null;
 };
 

@@ -8,7 +8,7 @@ const SavedQuotationInsurance = lazy(async () => ({
   default: (await import('./SavedQuotationInsurance')).SavedQuotationInsurance,
 }));
 
-/** What the person has begun with a partner and not finished. `sourceScreen` is for the analytics. */
+/** A partner's service that the person has started but not finished. `sourceScreen` is for the analytics. */
 export const InProgressServiceSection = ({ sourceScreen }: { sourceScreen: 'Home' | 'Vehicle' }) =>
   useQuotationInsurance().data?.isActive ? (
     <Suspense fallback={<Unanswered />}>

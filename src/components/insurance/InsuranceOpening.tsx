@@ -8,12 +8,12 @@ import { colors, Icons } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 
 type InsuranceOpeningProps = {
-  /** What the first step needs to know couldn't be fetched. */
+  /** The data that the first step needs, if they couldn't be loaded. */
   failed?: 'vehicle' | 'insurers' | false;
   onRetry: () => void;
 };
 
-/** Stands in an insurance's place until its vehicle is known. An address leads here without one, too. */
+/** Replaces an insurance's screen until its vehicle is known. The page's address can open that screen without a vehicle. */
 export const InsuranceOpening = ({ failed, onRetry }: InsuranceOpeningProps) => {
   const navigation = useNavigation();
   const { hasVehicle, isLoading } = useUser();

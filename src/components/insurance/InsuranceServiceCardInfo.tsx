@@ -17,7 +17,7 @@ import { TarvioCard } from '../cards/TarvioCard';
 import { ServiceCardInfo } from '../services/ServiceCardInfo';
 import { SelectVehicleTypeDrawer } from './SelectVehicleTypeDrawer';
 
-/** Offers the current vehicle an insurance. `origin` says where, for the analytics. */
+/** Offers an insurance for the current vehicle. `origin` is the place of this card, for the analytics. */
 export const InsuranceServiceCardInfo = ({ origin }: { origin: string }) => {
   const navigation = useNavigation();
   const { phone = '' } = useUser().data.user;
@@ -74,7 +74,10 @@ export const InsuranceServiceCardInfo = ({ origin }: { origin: string }) => {
   );
 };
 
-/** The insurer's word to who may have the wrong vehicle in the app, until somebody closes it on this device. */
+/**
+ * The insurer's message for people who may have the wrong vehicle in the app. It shows until somebody closes it on this
+ * device.
+ */
 const MaybeAlertCard = () => {
   const navigation = useNavigation();
   const { alertCard } = useShouldShowInsurance();

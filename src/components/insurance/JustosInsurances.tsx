@@ -8,7 +8,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useInsurancesJustos } from '@/hooks/insurance/useInsurancesSuhai';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** Lead those whom Justos insures back to what they still have to do for it. */
+/** For people whose insurance is from Justos. The cards open the steps that they still have to do. */
 export const JustosInsurances = () =>
   useInsurancesJustos().data?.map((insurance) => <JustosInsurance key={insurance.id} insurance={insurance} />);
 

@@ -14,7 +14,7 @@ import {
 import { AwaitedServiceCard } from '../services/AwaitedServiceCard';
 import { MeuSeguroSuhaiCard } from './MeuSeguroSuhaiCard';
 
-/** The current vehicle's insurance, else the newest that the person has ordered for another. */
+/** The current vehicle's insurance, or else the newest one that the person has ordered for another vehicle. */
 export const MaybeInsurancePostOrderCardServiceScreen = ({ sourceScreen }: { sourceScreen: SourceScreen }) => {
   const navigation = useNavigation();
   const { id } = useVehicle().data;

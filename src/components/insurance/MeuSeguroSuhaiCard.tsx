@@ -8,7 +8,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 import { MaybeInsurancePolicyBadge } from './policyNotes';
 
-/** Leads to the insurance of the current vehicle. */
+/** Opens the insurance of the current vehicle. */
 export const MeuSeguroSuhaiCard = ({ policy }: { policy?: LastPolicy | null }) => {
   const navigation = useNavigation();
   const open = () => {

@@ -6,7 +6,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { matchTipWithQuotationDate, useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
 import { currencyIntl } from '@/utils/money';
 
-/** Leads back to the insurance quotation that the person has, while it holds. */
+/** Opens the person's insurance quotation again, while it is still valid. */
 export const SavedQuotationInsurance = ({ sourceScreen }: { sourceScreen: string }) => {
   const navigation = useNavigation();
   const { data: quotation } = useQuotationInsurance();

@@ -6,7 +6,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 type SelectVehicleTypeDrawerProps = {
   handleCloseDrawer: () => void;
-  /** Nothing stands for a vehicle of another kind. */
+  /** No type means a vehicle of another kind. */
   onSelect: (type?: InsuranceVehicleType) => void;
 };
 
@@ -17,7 +17,7 @@ const TYPES: [title: string, icon: IconName, type?: InsuranceVehicleType][] = [
   ['Outros', 'Ajuda'],
 ];
 
-/** Asks what nobody could say of the vehicle: insurers differ by it. */
+/** Asks for the vehicle's type if no service knows it. The insurers depend on the type. */
 export const SelectVehicleTypeDrawer = ({ handleCloseDrawer, onSelect }: SelectVehicleTypeDrawerProps) => (
   <Drawer isVisible handleCloseDrawer={handleCloseDrawer} aria-label={QUESTION}>
     <DrawerHeader>

@@ -54,7 +54,7 @@ describe('the offer', () => {
     await press(answer);
     expect(await screen.findByText('MultiInsuranceStackScreen')).toBeOnTheScreen();
     expect(screen.getByText(known, { includeHiddenElements: true })).toBeOnTheScreen();
-    // Also after a reload.
+    // The same after the data were loaded again.
     await act(() => lookAgain(['EligibilityInsurance']));
     expect(screen.getByText(known, { includeHiddenElements: true })).toBeOnTheScreen();
   });

@@ -3,11 +3,11 @@ import { Box, Disclaimer, Separator, Tip } from '@/design-system';
 
 type PolicyBadgeProps = {
   policy?: LastPolicy | null;
-  /** Also says that all is well. */
+  /** Also shows the status if everything is fine. */
   shouldShowAtivo?: boolean;
 };
 
-/** How a policy stands, under a line. */
+/** The status of a policy, under a line. */
 export const MaybeInsurancePolicyBadge = ({ policy, shouldShowAtivo }: PolicyBadgeProps) => {
   const tip = policy && TIPS[policy.status];
   return tip && (tip.type !== 'SUCCESS' || shouldShowAtivo) ? (
@@ -24,7 +24,7 @@ const TIPS: Partial<Record<LastPolicy['status'], { type: 'ERROR' | 'ALERT' | 'SU
   VIGENTE: { type: 'SUCCESS', text: 'Ativo' },
 };
 
-/** What to do about a policy that protects nothing. */
+/** Tells the person what to do about a policy that doesn't protect them. */
 export const MaybePolicyDisclaimer = ({ policy }: Pick<PolicyBadgeProps, 'policy'>) => {
   if (policy?.status === 'CANCELADA') return <Disclaimer color="RED" text={CANCELLED} />;
   if (policy?.status !== 'SUSPENSA') return null;

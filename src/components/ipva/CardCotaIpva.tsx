@@ -10,13 +10,13 @@ import { DueDate, Price } from './IpvaCardPieces';
 
 type CardCotaIpvaProps = {
   debit: Debit;
-  /** Its place in a list: the state may have words of its own for the first discount, and others for the rest. */
+  /** Its position in a list. The state may have one text for the first discount, and another for the rest. */
   index?: number;
-  /** Narrow enough to stand beside others. */
+  /** Narrow enough to fit beside others. */
   small?: boolean;
 };
 
-/** One part of the IPVA with its discount. It leads to the payment. */
+/** One part of the IPVA with its discount. A press opens the payment. */
 export const CardCotaIpva = ({ debit, index = 0, small = false }: CardCotaIpvaProps) => {
   const { description, amount, discountPercentage, descriptionDetail } = debit;
   const config = useIpvaStateConfig();

@@ -11,17 +11,17 @@ import { CircleProgressStatic } from './CircleProgressStatic';
 import { getDueDateLabelFromDueDate } from './dueDateTexts';
 
 type CardProgressIpvaProps = {
-  /** The instalment to be paid next. */
+  /** The next instalment to pay. */
   debit: Debit;
-  /** What it takes to pay all the rest at once. */
+  /** The price of all remaining instalments together. */
   remainingAmount?: number;
   hasOverdue: boolean;
 };
 
-/** A plan of instalments under way: how far it is, and what comes next. */
+/** A payment in instalments that has started: its progress and the next instalment. */
 export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue }: CardProgressIpvaProps) => {
   const pay = usePayIpva();
-  // Large texts need it for the amount.
+  // With large texts, the amount needs all the room.
   const hasRoom = !useHasLittleRoom();
   const { description, amount, dueDate, dueDateLabel = '', quota } = debit;
   const dueText = `${getDueDateLabelFromDueDate('CARROUSEL', dueDate)} ${dueDateLabel.slice(0, 5)}`.trim();
@@ -72,5 +72,5 @@ export const CardProgressIpva = ({ debit, remainingAmount, hasOverdue }: CardPro
   );
 };
 
-/** "Parcela 2 de 5" has five. */
+/** The number of instalments: five for "Parcela 2 de 5". */
 const readSteps = (description = '') => Number(/ de (\d+)/.exec(description)?.[1] ?? 1) || 1;

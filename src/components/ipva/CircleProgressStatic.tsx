@@ -4,7 +4,7 @@ import { Box, colors, type IconName, Icons } from '@/design-system';
 import { Path, Svg } from '@/design-system/Svg';
 
 type CircleProgressStaticProps = {
-  /** How many steps there are, and how many of them are done. */
+  /** The number of steps, and the number of finished ones. */
   maxValue?: number;
   selectedValue?: number;
   radius?: number;
@@ -13,13 +13,13 @@ type CircleProgressStaticProps = {
   inactiveStrokeColor?: string;
   backgroundColor?: string;
   anticlockwise?: boolean;
-  /** Turns the whole ring back by so many degrees. */
+  /** Turns the whole ring back by this many degrees. */
   initialAngularDisplacement?: number;
   icon?: IconName;
   iconSize?: number;
 };
 
-/** A ring of steps, of which the first ones are done. */
+/** A ring of steps. The first ones are finished. */
 export const CircleProgressStatic = ({
   maxValue = 5,
   selectedValue = 2,
@@ -35,7 +35,7 @@ export const CircleProgressStatic = ({
 }: CircleProgressStaticProps) => {
   const size = 2 * radius;
   const share = 360 / maxValue;
-  // The rest of each share is the gap to the next step.
+  // The rest of each step's part is the gap before the next one.
   const arc = Math.max(1, Math.floor(share / 4)) * 3.6;
   const turn = anticlockwise ? -1 : 1;
 
@@ -68,7 +68,7 @@ export const CircleProgressStatic = ({
   );
 };
 
-/** Clockwise, from so many degrees after 12 o'clock on. */
+/** Draws clockwise, starting this many degrees after 12 o'clock. */
 const drawArc = (radius: number, strokeWidth: number, start: number, length: number) => {
   const distance = radius - strokeWidth / 2;
   const pointAt = (degrees: number) => {

@@ -11,7 +11,7 @@ import { getDaysToExpire, getDueDateLabelFromDueDate } from './dueDateTexts';
 
 type PriceProps = { amount: number; discountPercentage?: number; note?: string; noteColor?: ColorName };
 
-/** What there is to pay: under what it was before its discount, where the state wants that told, and over a note. */
+/** The amount to pay, with a note below it. If the state's settings say so, the price without the discount is above it. */
 export const Price = ({ amount, discountPercentage, note, noteColor = 'status_success' }: PriceProps) => {
   const { valueWithoutDiscountEnabled } = useIpvaStateConfig();
   return (
@@ -31,7 +31,7 @@ export const Price = ({ amount, discountPercentage, note, noteColor = 'status_su
   );
 };
 
-/** The kind of card decides how it speaks of the day. */
+/** The kind of card decides how the due date is written. */
 export const DueDate = ({ debit, kind }: { debit: Debit; kind: 'CARROUSEL' | 'DRAWER' | 'FULL_DIALOG' }) => {
   const { dueDate, dueDateLabel, quota } = debit;
   const days = kind === 'DRAWER' ? undefined : getDaysToExpire(dueDate);

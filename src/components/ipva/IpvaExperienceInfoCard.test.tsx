@@ -38,7 +38,7 @@ it.each<[Card['type'], Partial<Debit>, string]>([
   ['DRAWER', {}, 'Cota únicaR$ 1030,00R$ 1.000,003% de descontoPagamento vence05/01/2027'],
   ['FULL_DIALOG', { discountPercentage: 0 }, 'R$ 1.000,00Pagamento vencehoje'],
   ['FULL_DIALOG', { isOverdue: true, dueDate: 0 }, 'R$ 1030,00R$ 1.000,00VencidaVencimento05/01/2027'],
-  // With the licensing it is the total of all that the vehicle owes.
+  // With the licensing, this is the total of all that the vehicle owes.
   ['CARROUSEL_CUSTOM_MG', {}, 'IPVA e LicenciamentoR$ 2.332,08em até 12xVencehoje'],
   [
     'FULL_DIALOG_CUSTOM_MG',

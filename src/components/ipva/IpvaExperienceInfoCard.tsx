@@ -10,11 +10,11 @@ import { useDebits } from '@/hooks/debits/useDebits';
 import { DueDate, Price } from './IpvaCardPieces';
 
 type Layout = {
-  /** How it speaks of the due date. */
+  /** Decides how the due date is written. */
   kind: 'CARROUSEL' | 'DRAWER' | 'FULL_DIALOG';
-  /** It stands beside others, and has a width of its own. */
+  /** The card is in a row with others, and has a fixed width. */
   isInRow?: boolean;
-  /** Minas Gerais has the IPVA and the licensing paid as one. */
+  /** In Minas Gerais, the IPVA and the licensing are paid together. */
   hasLicensing?: boolean;
 };
 
@@ -29,10 +29,10 @@ const layouts = {
 
 type IpvaExperienceInfoCardProps = { type?: keyof typeof layouts; debit: Debit; onPress: () => void };
 
-/** One way to pay the IPVA: the whole at once, or an instalment. */
+/** One way to pay the IPVA: all at once, or an instalment. */
 export const IpvaExperienceInfoCard = ({ type = 'FULL_DIALOG', debit, onPress }: IpvaExperienceInfoCardProps) => {
   const { kind, isInRow, hasLicensing }: Layout = layouts[type];
-  // Large texts need it for the amount.
+  // With large texts, the amount needs all the room.
   const hasRoom = !useHasLittleRoom();
   const width = isInRow ? (hasRoom ? 218 : 264) : '100%';
   return (
@@ -68,7 +68,7 @@ const Amount = ({ debit, hasLicensing }: { debit: Debit } & Pick<Layout, 'hasLic
   );
 };
 
-/** Who pays both gets the vehicle's document. */
+/** If the person pays both, they get the vehicle's document. */
 const DocumentNote = () => (
   <Box p="8px" borderRadius="4px" bg={colors.neutral_lightest}>
     <Typography type="caption">

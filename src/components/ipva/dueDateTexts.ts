@@ -4,7 +4,7 @@ import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
 type DueDate = string | number;
 
-/** How long there is left, such as "hoje" or "5 dias". Nothing for a date that has passed or is far away. */
+/** The time that is left, such as "hoje" or "5 dias". Returns nothing for a date in the past or far away. */
 export const getDaysToExpire = (dueDate?: DueDate) => getTextFromDebitExpiringDays(daysUntil(dueDate));
 
 export const getTextFromDebitExpiringDays = (days?: number) => {
@@ -12,7 +12,7 @@ export const getTextFromDebitExpiringDays = (days?: number) => {
   return ['hoje', 'amanhã'][days] ?? `${days} dias`;
 };
 
-/** What stands before that text, or before the date where there is none. */
+/** The words before that text, or before the date if there is no such text. */
 export const getDueDateLabelFromDueDate = (kind: string, dueDate?: DueDate, quota = 0) => {
   const days = daysUntil(dueDate);
   if (!getTextFromDebitExpiringDays(days)) return 'Vencimento';

@@ -5,13 +5,13 @@ import { Box, type BoxProps, InformativeButton } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
 type KnowledgePillProps = BoxProps & {
-  /** The place where it stands, by the codes that the remote configuration knows. */
+  /** The place of the line, with the codes of the remote configuration. */
   screen: string;
   component: string;
   disabled?: boolean;
 };
 
-/** A line that explains something, where the remote configuration has one for this place. */
+/** A line that explains something, if the remote configuration has one for this place. */
 export const KnowledgePill = ({ screen, component, disabled, ...box }: KnowledgePillProps) => {
   const navigation = useNavigation();
   const { knowledgePillConfig } = useTestABConfig();

@@ -4,11 +4,11 @@ type PillsHelpCardProps = {
   title: string;
   description: string;
   icon?: IconName;
-  /** What matters most of it, below. */
+  /** The most important part, shown below the rest. */
   boldText?: string;
 };
 
-/** One thing that the app does, in a few words. */
+/** Explains one function of the app in a few words. */
 export const PillsHelpCard = ({ title, description, icon = 'Acerto', boldText }: PillsHelpCardProps) => (
   <Box p="16px" borderRadius="8px" bg={colors.neutral_white} alignItems="flex-start">
     <ShapeIcon icon={icon} iconColor={colors.brand_primary_darkest} background={colors.brand_primary_lightest} />

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Box } from '@/design-system';
 
-/** Draws the phone's clock and battery in white while this page shows. All others have them dark. */
+/** Shows the phone's clock and battery in white on this page. On all other pages they are dark. */
 export const WhiteSigns = () => {
   const isFocused = useIsFocused();
   const navigation = useNavigation<Navigation>();
@@ -22,13 +22,13 @@ export const WhiteSigns = () => {
 
 type Navigation = NavigationProp<ParamListBase>;
 
-/** An iPhone asks the uppermost page of the stack how to draw them. `StatusBar` only speaks for what lies over all pages. */
+/** An iPhone takes their colour from the top page of the stack. `StatusBar` only works for layers over all pages. */
 const pageOfMainStack = (navigation: Navigation): Navigation => {
   const parent = navigation.getParent<Navigation>();
   return parent ? pageOfMainStack(parent) : navigation;
 };
 
-/** Stands last on a page whose dark head scrolls away: the white signs keep that colour behind them. */
+/** Put this last on a page whose dark header scrolls away. It keeps the dark colour behind the white clock and battery. */
 export const DarkTop = ({ color }: { color: string }) => {
   const { top } = useSafeAreaInsets();
   return (

@@ -6,11 +6,11 @@ import { useAppSelector } from '@/store/hooks';
 type FooterProps = ViewProps & {
   hideOnKeyboardUp?: boolean;
   onlyOnKeyboardUp?: boolean;
-  /** Between the bar and the bottom of its parent. */
+  /** The distance between the bar and the bottom of its parent. */
   keyboardHeight?: number;
 };
 
-/** Holds a screen's main action at its bottom edge. */
+/** Keeps a screen's main button at the bottom edge. */
 export const Footer = ({ hideOnKeyboardUp, onlyOnKeyboardUp, keyboardHeight = 0, style, ...bar }: FooterProps) => {
   const insets = useSafeAreaInsets();
   const isKeyboardUp = useAppSelector(({ ui }) => ui.isKeyboardUp);

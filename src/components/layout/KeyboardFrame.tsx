@@ -5,16 +5,16 @@ import { colors } from '@/design-system';
 import { keyboardListeners } from './keyboardListeners';
 
 type KeyboardFrameProps = ViewProps & {
-  /** A tap that nothing inside takes closes the keyboard. */
+  /** A tap on an empty place closes the keyboard. */
   closesOnTap?: boolean;
 };
 
-/** Fills the screen and keeps its content clear of the keyboard. */
+/** Fills the screen, and keeps its content above the keyboard. */
 export const KeyboardFrame = ({ closesOnTap, style, ...view }: KeyboardFrameProps) => (
   <KeyboardAvoidingView behavior="padding" {...(closesOnTap && takingTaps)} {...view} style={[styles.frame, style]} />
 );
 
-// A browser leaves the field by itself.
+// In a browser, a tap outside a field takes its focus anyway.
 const takingTaps = Platform.OS !== 'web' && {
   onStartShouldSetResponder: () => true,
   onResponderRelease: keyboardListeners.close,

@@ -7,7 +7,7 @@ import { color } from '@/design-system/legacyPalette';
 import { KeyboardFrame } from './KeyboardFrame';
 
 type LayoutProps = ViewProps & {
-  /** A tap beside the controls leaves the keyboard open. */
+  /** A tap on an empty place leaves the keyboard open. */
   disableTouchableFeedback?: boolean;
   noPadding?: boolean;
   backgroundColor?: string;

@@ -4,7 +4,7 @@ import { Box, colors } from '@/design-system';
 
 type PageCardProps = { children: ReactNode; hasBorder?: boolean | null };
 
-/** One of the large white cards that Home is made of. On a white page it has a border. */
+/** One of Home's large white cards. On a white page, it has a border. */
 export const PageCard = ({ children, hasBorder }: PageCardProps) => (
   <Box
     w="100%"

@@ -25,7 +25,7 @@ type CallToAction = {
   buttonTitle?: string | null;
   isButtonDisabled?: boolean;
   isLoading?: boolean;
-  /** Over everything that the frame itself gives the button. */
+  /** These props override those that the frame gives the button. */
   callToActionProps?: TarvioButtonProps;
   callToActionContainerProps?: BoxProps;
 };
@@ -35,7 +35,7 @@ type ServicesLayoutProps = CallToAction & {
   customIcon?: IconName;
   disableSubpageHeader?: boolean;
   canGoBack?: boolean;
-  /** Run before going back, not in place of it: for that, set `canGoBack` to false. */
+  /** Runs before going back, not instead of it. To replace going back, set `canGoBack` to false. */
   onPressBackButton?: () => void;
 
   step?: number;
@@ -46,12 +46,12 @@ type ServicesLayoutProps = CallToAction & {
   subtitle?: string | number;
   children?: ReactNode;
   containerProps?: BoxProps;
-  /** There is nothing to press in it: who uses a keyboard scrolls the page itself. */
+  /** The content has nothing to press. With a keyboard, the person then scrolls the page itself. */
   isText?: boolean;
-  /** Something has been said at the end of the content, maybe to who was elsewhere: it comes into sight. */
+  /** A message has appeared at the end of the content. The page scrolls there, because the person may be elsewhere. */
   showsEnd?: boolean;
 
-  /** Keeps the button at the foot of the screen, not at the end of the content. */
+  /** Keeps the button at the bottom of the screen, not at the end of the content. */
   fixedButton?: boolean;
   fixedBottomContentBoxProps?: BoxProps;
   fixedBottomExtraComponent?: ReactNode;
@@ -66,7 +66,7 @@ type ServicesLayoutProps = CallToAction & {
 const LEAST_INSET = Platform.OS === 'ios' ? 48 : 24;
 const MORE_ROOM_ON_ANDROID = Platform.OS === 'android' ? 32 : 0;
 
-/** The frame of the partners' screens: header, progress, content and one way on. */
+/** The frame of the partners' screens: header, progress, content and one main button. */
 export const ServicesLayout = ({
   headerTitle = '',
   customIcon,
@@ -120,14 +120,14 @@ export const ServicesLayout = ({
       <KeyboardFrame style={background}>
         <ScrollView
           ref={scroller}
-          // Always there: a browser looks only once whether anybody wants to know.
+          // This is always set, because a browser checks only once whether there is a listener.
           onContentSizeChange={() => {
             if (showsEnd) scroller.current?.scrollToEnd();
           }}
           style={background}
           contentContainerStyle={{ flexGrow: 1 }}
           tabIndex={isText ? 0 : undefined}
-          // A tap beside the controls closes the keyboard; one on a button still counts.
+          // A tap on an empty place closes the keyboard. A tap on a button still works.
           keyboardShouldPersistTaps="handled"
         >
           {!hasTop && <Box h={insetTop ?? Math.max(LEAST_INSET, insets.top)} bg={insetTopColor} />}
@@ -154,7 +154,7 @@ export const ServicesLayout = ({
   );
 };
 
-/** Steps that share a bar are told apart by their titles, so these name the page in a browser, too. */
+/** Several steps have the same title in their bar. So these titles also name the page in a browser. */
 const Titles = ({ title, subtitle }: Pick<ServicesLayoutProps, 'title' | 'subtitle'>) =>
   title || subtitle ? (
     <Box pb="24px">

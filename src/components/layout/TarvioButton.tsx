@@ -10,7 +10,7 @@ export type TarvioButtonProps = Omit<ButtonBaseProps, 'text' | 'icon' | 'textSty
   color?: 'primary' | 'secondary' | 'dark';
   icon?: IconName;
   iconColor?: ColorName;
-  /** As wide as its container, not as its content. */
+  /** As wide as its container. Otherwise it is as wide as its content. */
   fullwidth?: boolean;
 };
 
@@ -57,7 +57,7 @@ const inkOf = ({ variant, color, disabled }: Look) => {
     type: isDark ? 'tertiary' : color,
     outlined: variant === 'outlined',
     contained: variant === 'contained' || variant === 'dark',
-    // A link looks the same when it can't be pressed.
+    // A disabled link looks the same as an enabled one.
     disabled: disabled && variant !== 'link',
   });
 };

@@ -1,9 +1,9 @@
 import { createContext, use, useLayoutEffect } from 'react';
 
-/** Told by a card that can't say yet whether it shows. What it gives back is run once the card can. */
+/** A card calls this while it doesn't know yet whether it will show. It calls the returned function once it knows. */
 export const UnansweredContext = createContext<() => () => void>(() => () => undefined);
 
-/** Drawn by a card in place of itself until its data and its code have come: a page that keeps room for it goes on so. */
+/** A card draws this until its data and its code have loaded. Meanwhile the page keeps room for the card. */
 export const Unanswered = () => {
   const wait = use(UnansweredContext);
   useLayoutEffect(wait, [wait]);

@@ -5,7 +5,7 @@ import { keyboardDown, keyboardUp, type UiAction } from '@/store/ui/ui';
 type Store = { dispatch: (action: UiAction) => unknown };
 
 export const keyboardListeners = {
-  /** Has the store follow the on-screen keyboard. Once is enough: it lasts as long as the app runs. */
+  /** Reports the on-screen keyboard's changes to the store. One call is enough for as long as the app runs. */
   registerListeners: ({ dispatch }: Store) => {
     Keyboard.addListener('keyboardDidShow', () => dispatch(keyboardUp()));
     Keyboard.addListener('keyboardDidHide', () => dispatch(keyboardDown()));

@@ -13,7 +13,7 @@ import { ServicesLayout } from './ServicesLayout';
 
 const Stack = createNativeStackNavigator();
 
-/** The frame on a screen that has one before it. */
+/** Opens the frame on a screen that has another one before it. */
 const openFrame = async (props: ComponentProps<typeof ServicesLayout>) => {
   const navigation = createNavigationContainerRef();
   await render(

@@ -1,18 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-/** Nobody presses anything sooner after a page has come into sight. */
+/** Nobody presses anything sooner after a page has appeared. */
 const GLANCE = 300;
 
 /**
- * Cards in their order, but for those that learn late that they show: they come below the others, so that nothing moves
- * under anybody's finger. When the page comes into sight the next time, each stands in its own place. Behind the `last` that
- * this is about the rest goes on as it is.
+ * Keeps cards from moving under the person's finger. If a card learns late that it will show, it goes below the others. The
+ * next time the page appears, each card is in its own place. This applies to the cards up to `last`. The cards after it
+ * keep their order.
  */
 export const useStandingOrder = <Card extends { name: string }>(cards: Card[], last = cards.at(-1)?.name) => {
   const isFocused = useIsFocused();
   const standing = useRef(new Set<string>());
-  /** Only once the page is in use. */
+  /** Set only while the page is in use. */
   const [order, setOrder] = useState<string[]>();
   const end = cards.findIndex(({ name }) => name === last) + 1;
 
@@ -29,7 +29,7 @@ export const useStandingOrder = <Card extends { name: string }>(cards: Card[], l
     };
   }, [isFocused]);
 
-  /** Has to be told of each card whether it takes up room. */
+  /** The caller reports for each card whether it takes up room. */
   const note = useCallback((name: string, isStanding: boolean) => {
     if (isStanding) standing.current.add(name);
     else standing.current.delete(name);

@@ -13,13 +13,16 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useLicensingDrawers } from './useLicensingDrawers';
 
 type HomeLicensingProps = {
-  /** Run before what a press on the card does. */
+  /** Runs before the card's own action at a press. */
   onPress?: () => void;
-  /** Leaves out that the vehicle document is part of the order. */
+  /** Hides the note that the order includes the vehicle document. */
   removeFooter?: boolean;
 };
 
-/** What the licensing costs and until when, where it is due. On Home it leads to the checkout, in the dialog to a summary. */
+/**
+ * The price and the due date of the licensing, if it has to be paid. On Home it opens the checkout, and in the dialog a
+ * summary.
+ */
 export const HomeLicensing = (props: HomeLicensingProps) => {
   const { uf } = useVehicle().data;
   const { data, isSuccess, isLoading, isAwaited } = useLicensingDebits();
@@ -27,7 +30,7 @@ export const HomeLicensing = (props: HomeLicensingProps) => {
   return uf && isSuccess && !isLoading && data.bannerEnabled ? <LicensingBanner {...props} /> : null;
 };
 
-/** Takes the banner's room as soon as the debits have come, so that it pushes nothing aside later. */
+/** Takes the banner's room as soon as the debits have loaded. So the banner moves nothing when it appears. */
 const AwaitedBanner = () => (
   <Box mb="24px" px="16px" {...FRAME}>
     <LoadingShimmer label="Carregando o licenciamento" height={HEIGHT} />
@@ -83,7 +86,7 @@ const LicensingBanner = ({ onPress, removeFooter }: HomeLicensingProps) => {
               em até 12x no cartão
             </Typography>
           </Box>
-          {/* The card around it says the same to who can't see it. */}
+          {/* For a screen reader, the card around it does the same. */}
           <Box aria-hidden>
             <TouchArea onPress={pressArrow} tabIndex={-1}>
               <Box pointerEvents="none">

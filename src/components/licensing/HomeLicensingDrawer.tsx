@@ -6,7 +6,7 @@ import { TextRow } from '@/design-system/TextRow';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
 
-/** What must be paid to license the vehicle, item by item. */
+/** All items that must be paid to license the vehicle. */
 export const HomeLicensingDrawer = () => {
   const { drawerDescription, debits } = useLicensingDebits().data;
   return (
@@ -37,7 +37,7 @@ export const HomeLicensingDrawer = () => {
   );
 };
 
-/** What all of it comes to, under a line. */
+/** The total of these items, under a line. */
 export const LicensingTotal = () => (
   <Box mt="8px">
     <Separator />
@@ -53,7 +53,7 @@ export const LicensingTotal = () => (
   </Box>
 );
 
-/** Closes the drawer that it stands in, and leads to the checkout. */
+/** Closes its drawer and opens the checkout. */
 export const SeeDebitsButton = ({ version }: { version: string }) => {
   const { closeDrawer } = drawersManager;
   const openCheckout = useOpenCheckout();

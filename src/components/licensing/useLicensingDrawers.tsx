@@ -8,7 +8,7 @@ const HomeLicensingDrawer = lazy(async () => ({
   default: (await import('./HomeLicensingDrawer')).HomeLicensingDrawer,
 }));
 
-/** Makes the drawer with the summary of the licensing known, and gives the ways to open and close it. */
+/** Registers the drawer with the summary of the licensing. Returns functions to open and close it. */
 export const useLicensingDrawers = () => {
   useEffect(() => {
     drawersManager.registerDrawer([

@@ -5,7 +5,7 @@ import { AnimatedLoader } from './AnimatedLoader';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** The screen is drawn anew only between these. */
+/** Short steps, because the screen is drawn again only between them. */
 const wait = async (time: number) => {
   for (let past = 0; past < time; past += 50) await act(() => jest.advanceTimersByTime(50)); // oxlint-disable-line no-await-in-loop
 };

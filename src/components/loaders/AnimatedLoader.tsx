@@ -3,25 +3,25 @@ import { RunningLoader } from './RunningLoader';
 import { useLoaderStage } from './useLoaderStage';
 
 type AnimatedLoaderProps = {
-  /** Its change to false starts an ending, which `success` and `error` choose. */
+  /** When this becomes false, the loader's ending starts. `success` and `error` choose which one. */
   isVisible: boolean;
   success?: boolean;
   error?: boolean;
-  /** Lets the person leave a screen that has nothing yet, by the phone's own way back. */
+  /** Lets the person go back with the phone's own button, if the screen has no content yet. */
   onGoBack?: () => void;
   /**
-   * A success opens the next page. The loader covers this one until that is drawn: nobody sees again what they have just
-   * done. Not for what opens a drawer.
+   * A success opens the next page. The loader covers this page until the next one is drawn, so that the old content doesn't
+   * appear again. Don't use it if a drawer opens instead.
    */
   leadsOn?: boolean;
-  /** Called once the loader has gone, or as the next page is to open. */
+  /** Called when the loader has disappeared, or when the next page should open. */
   onRequestClose?: () => void;
   steps?: LoaderStep[];
-  /** The texts to show in turn, where no `steps` are given. */
+  /** The texts to show one after the other, if there are no `steps`. */
   stepsString?: string[];
 };
 
-/** Covers the screen during long work: says in turn what is being done, and at last how it went. */
+/** Covers the screen during long work. It names each step, and shows the result at the end. */
 export const AnimatedLoader = ({
   isVisible,
   success = false,

@@ -7,14 +7,14 @@ import { useAppWidth } from '@/design-system/useAppWidth';
 import { VehicleAnimation } from './VehicleAnimation';
 
 type HomeLoadingVehicleProps = {
-  /** Stands under the bar in place of the text. */
+  /** Shown under the bar instead of the text. */
   renderContentBelowLoader?: () => ReactNode;
 };
 
-/** The bar follows the time alone: it comes to rest near its end, in seconds and in per cent. */
+/** The bar only follows the time. `timer` is in seconds, and `limit` is the percentage at which the bar stops. */
 export const vehicleLoaderConfig = { timer: 40, limit: 95, frequency: 40 / 95 };
 
-/** Waits in company of a small car. */
+/** Shows a small moving car while the person waits. */
 export const HomeLoadingVehicle = ({ renderContentBelowLoader }: HomeLoadingVehicleProps) => {
   const width = useAppWidth();
 

@@ -7,9 +7,9 @@ import { ModalLayer } from '@/design-system/ModalLayer';
 type LoaderProps = {
   visible: boolean;
   text?: string;
-  /** What the person can do meanwhile. */
+  /** Actions that the person can take meanwhile. */
   children?: ReactNode;
-  /** The person goes back. Without it they wait. */
+  /** Called when the person goes back. Without it, they have to wait. */
   onClose?: () => void;
 };
 

@@ -9,11 +9,11 @@ const ROWS = [
 
 type LoadingShimmerProps = {
   label?: string;
-  /** Of what will take its place, so that nothing jumps. */
+  /** The height of the content that will replace it, so that nothing jumps. */
   height?: number;
 };
 
-/** Stands for lines of text and amounts that are still on their way. */
+/** A placeholder for lines of text and amounts that are still loading. */
 export const LoadingShimmer = ({ label = 'Carregando', height }: LoadingShimmerProps) => (
   <Shimmer label={label} h={height} justifyContent="center">
     {ROWS.map(([left, right]) => (

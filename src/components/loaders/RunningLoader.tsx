@@ -15,7 +15,7 @@ const ENDS = {
   error: { text: 'Ops! Algo deu errado...', icon: 'Fechar', color: colors.status_error },
 } as const;
 
-/** Where a picture goes, by the place of its step. */
+/** The direction in which the picture of each step moves away. */
 const WAYS = [{ y: -16 }, { x: -16 }, { x: 16 }, { y: 16 }];
 
 const PICTURE: Curve = [0.17, 0.86, 0.77, 1.3];
@@ -36,7 +36,7 @@ export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) =>
 
   return (
     <ModalLayer transparent aria-label="Carregando" onClose={onGoBack}>
-      {/* The page that it covers may have them white. */}
+      {/* The covered page may show the phone's clock and battery in white. */}
       <StatusBar barStyle="dark-content" />
       <View style={styles.cover}>
         <Moving duration={300} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1} style={styles.column}>

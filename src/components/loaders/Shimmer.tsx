@@ -4,7 +4,7 @@ import { Box, type BoxProps } from '@/design-system';
 
 const BEAT = 700;
 
-/** Bars that stand for what is still on its way, and pulse. */
+/** A pulsing placeholder for content that is still loading. */
 export const Shimmer = ({ label, children, ...box }: BoxProps & { label: string }) => {
   const isPale = useBeat(BEAT);
   return (

@@ -8,7 +8,7 @@ import { Path, Svg } from '@/design-system/Svg';
 
 const HALF_A_SECOND = 500;
 
-/** A small car that hops along for as long as it shows. */
+/** A small car that jumps while it is visible. */
 export const VehicleAnimation = ({ width }: { width: number }) => {
   const isUp = useBeat(HALF_A_SECOND);
   return (

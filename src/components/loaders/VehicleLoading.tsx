@@ -5,7 +5,7 @@ import { VehicleAnimation } from './VehicleAnimation';
 
 type VehicleLoadingProps = {
   title?: string;
-  /** Shows the title, whatever its name says: callers rely on it. */
+  /** Despite its name, this shows the title. Callers rely on that. */
   disableTitle?: boolean;
 };
 

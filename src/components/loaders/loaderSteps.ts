@@ -15,7 +15,7 @@ const PICTURES = [
   { path: 'img/Lojinha.png', width: 63, height: 50 },
 ];
 
-/** Gives each text a picture, in turn. Ready-made steps stay as they are. */
+/** Gives each text one of the pictures, in order. Steps that already have a picture stay as they are. */
 export const defaultStepsConstructor = (list: readonly (LoaderStep | string)[]) =>
   list.every((step) => typeof step === 'string')
     ? list.map((text, index): LoaderStep => {

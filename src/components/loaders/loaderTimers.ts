@@ -4,7 +4,7 @@ import { FADE_OUT } from './useLoaderStage';
 
 const TURN = 3300;
 
-/** Whose turn it is, and whether that is about to change. */
+/** The index of the current step, and whether it is about to change. */
 export const useTurns = (count: number, isRunning: boolean) => {
   const [turn, setTurn] = useState(0);
   const [isChanging, setChanging] = useState(false);
@@ -24,7 +24,7 @@ export const useTurns = (count: number, isRunning: boolean) => {
   return { place: turn % count, isChanging };
 };
 
-/** Nobody knows how far the work is. The bar only ever fills once it is done. */
+/** The app doesn't know the real progress. The bar fills up only when the work is finished. */
 export const useCreepingProgress = (isRunning: boolean) => {
   const [progress, setProgress] = useState(0);
   useEffect(() => {

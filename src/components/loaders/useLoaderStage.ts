@@ -8,30 +8,33 @@ type Options = {
   onRequestClose?: () => void;
 };
 
-/** The picture and the text take this long to go. */
+/** The time that the picture and the text take to disappear. */
 export const FADE_OUT = 265;
 
 type Ending = 'beforeSuccess' | 'beforeError' | 'success' | 'leadingOn' | 'error' | 'fading' | 'closed';
 
 export type LoaderStage = Ending | 'running' | 'hidden';
 
-/** What follows once the work is over, and when, in milliseconds. An ending that has begun runs to its end. */
+/**
+ * Each stage after the work has ended: how many milliseconds it lasts, and what follows. An ending that has started always
+ * runs to its end.
+ */
 export const ENDINGS: Record<Ending, { lasts: number; next: LoaderStage }> = {
   beforeSuccess: { lasts: FADE_OUT, next: 'success' },
   beforeError: { lasts: FADE_OUT, next: 'error' },
   success: { lasts: 810, next: 'closed' },
-  /** As long as a page takes to slide in. */
+  /** The time that a page takes to slide in. */
   leadingOn: { lasts: 500, next: 'hidden' },
   error: { lasts: 810, next: 'closed' },
   fading: { lasts: 570, next: 'closed' },
   closed: { lasts: 10, next: 'hidden' },
 };
 
-/** Follows the caller from showing the loader, over one of its endings, to the call back. */
+/** The loader's stages: it runs, goes through one of its endings, and then calls `onRequestClose`. */
 export const useLoaderStage = ({ isVisible, success, error, leadsOn, onRequestClose }: Options) => {
   const [stage, setStage] = useState<LoaderStage>(isVisible ? 'running' : 'hidden');
   if (isVisible && stage === 'hidden') setStage('running');
-  // The work may be over before the loader was drawn. What it leads to opens all the same.
+  // The work may end before the loader was drawn. The next page must open anyway.
   const [known, setKnown] = useState({ success, error });
   if (known.success !== success || known.error !== error) setKnown({ success, error });
   const isNews = (success && !known.success) || (error && !known.error);

@@ -11,7 +11,7 @@ const CONDITIONS: { icon: IconName; title: string; text: string; isInApp?: true 
   { icon: 'Foto', title: 'Vistoria sem sair de casa', text: 'Envie fotos do veículo para a vistoria' },
 ];
 
-/** What speaks for an offer, whoever makes it. */
+/** The advantages of an offer, the same for every lender. */
 export const CondicoesDeProposta = ({ disableContrateDiretoPeloAplicativo = false }) => (
   <Box style={{ gap: 16 }}>
     <Typography type="caption" color="neutral_dark" role="heading">

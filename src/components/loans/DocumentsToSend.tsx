@@ -17,26 +17,29 @@ export type DocumentSlot<Name extends string> = {
   icon: IconName;
   title: string;
   subtitle: string;
-  /** How the document should be. */
+  /** Explains what the document should look like. */
   guide: ReactNode;
 };
 
 type DocumentsToSendProps<Name extends string, Loan> = {
   slots: DocumentSlot<Name>[];
-  /** The order that they go out in. */
+  /** The order in which the documents are sent. */
   order: readonly Name[];
-  /** The kinds of files that the lender takes, as MIME types. */
+  /** The file types that the lender accepts, as MIME types. */
   types: string[];
   onAttach: (name: Name) => void;
   onPressSend: () => void;
   sendOne: (name: Name, document: ReadDocument, signal: AbortSignal) => Promise<unknown>;
-  /** Once all have arrived, with the loan where only that told so. */
+  /** Called once all documents have arrived. It gets the loan if only `findMoved` showed that they have. */
   onSent: (moved?: Loan) => unknown;
-  /** Gives the loan where it no longer waits for documents. */
+  /** Returns the loan if it no longer waits for documents. */
   findMoved?: () => Promise<Loan | undefined>;
 };
 
-/** The documents that a lender waits for. Each goes out by itself; what hasn't arrived can be sent again alone. */
+/**
+ * The documents that a lender waits for. Each one is sent separately. If some didn't arrive, the person can send only those
+ * again.
+ */
 export const DocumentsToSend = <Name extends string, Loan>({
   slots,
   order,
@@ -99,7 +102,7 @@ export const DocumentsToSend = <Name extends string, Loan>({
   );
 };
 
-/** One photo of an opened identity document. */
+/** Asks for one photo of an opened identity document. */
 export const IdentityGuide = () => (
   <DrawerType1
     texts={[

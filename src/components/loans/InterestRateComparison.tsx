@@ -20,11 +20,11 @@ const SOURCE =
 
 type InterestRateComparisonProps = {
   tela: 'Proposta de valor' | 'Calculadora';
-  /** Percent. */
+  /** In percent. */
   vehicleGuaranteePercentage?: number;
 };
 
-/** How a loan with the vehicle as its security compares with others. */
+/** Compares a loan secured by the vehicle with other loans. */
 export const InterestRateComparison = ({ tela, vehicleGuaranteePercentage = 3 }: InterestRateComparisonProps) => {
   const chat = useConfig('interestRateComparisonUrl');
   const isLanding = tela === 'Proposta de valor';

@@ -20,15 +20,15 @@ import { ServiceCardInfo } from '../services/ServiceCardInfo';
 import { makeOfferTips } from './offerTips';
 
 type MaybeRefiCardOfferProps = {
-  /** The lender that the offer stands for. */
+  /** The lender whose offer this is. */
   partner?: string;
-  /** One of several that slide past. */
+  /** The card is one of several in a carousel. */
   isCarrouselMode?: boolean;
-  /** Where it stands: "Home", "Vehicle", "Serviços" or "Tela de pedido". */
+  /** The card's screen: "Home", "Vehicle", "Serviços" or "Tela de pedido". */
   screen: string;
 };
 
-/** Offers a loan with the vehicle as its security, or leads back to the one that was simulated. */
+/** Offers a loan secured by the vehicle. If the person has already simulated one, it opens that one. */
 export const MaybeRefiCardOffer = ({ partner, ...place }: MaybeRefiCardOfferProps) =>
   partner ? <OfferOf partner={partner} {...place} /> : null;
 
@@ -52,7 +52,7 @@ const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) 
   const { tip, isOfValue } = makeOfferTips({ expired, fipeValue, isFipeTipOn, eligibility, intendedCredit, isOnOrder });
   useEffect(() => setUserPropertiesBraze('VALOR_FIPE', fipeValue ?? ''), [fipeValue]);
 
-  // What they tell would push down all that stands below.
+  // Texts that appear late would push down everything below them.
   if (active.isLoading || isLoadingExpired || isLoadingSimulation || isLoadingPreview) return <Unanswered />;
 
   const tellPress = () => {
@@ -104,7 +104,7 @@ const OfferOf = ({ partner, isCarrouselMode, screen }: MaybeRefiCardOfferProps) 
   );
 };
 
-/** A gift that a lender has for the person, until they put it away. */
+/** A lender's gift for the person. It shows until they close it. */
 const MaybeTarvioCardAlert = ({ eligibility }: { eligibility?: RefiEligibility | null }) => {
   const { phone } = useUser().data.user;
   const { id } = useVehicle().data;

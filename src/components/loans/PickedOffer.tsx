@@ -18,13 +18,13 @@ import {
 type PickedOfferProps = {
   partner: Partner;
   details: Pick<ProposalDetails, 'loanTerm' | 'loanTermAmount' | 'monthlyInterestRate'>;
-  /** Reais. Shown in place of the instalments, which stand above as well. */
+  /** In reais. Replaces the instalments, which are also shown above. */
   loanAmount?: number;
   onExplainPartner: () => void;
   onShowDetails: () => void;
 };
 
-/** The offer that somebody chose, before they answer more for it. */
+/** The offer that the person chose. It shows before they answer more questions for it. */
 export const PickedOffer = ({ partner, details, loanAmount, onExplainPartner, onShowDetails }: PickedOfferProps) => {
   const { loanTerm, loanTermAmount: installmentAmount, monthlyInterestRate } = details;
   const icon = mapPartnerToLogo[partner];
@@ -63,7 +63,7 @@ type PartnerDrawerProps = {
   children: ReactNode;
 };
 
-/** Who a lender is. */
+/** Explains who a lender is. */
 export const PartnerDrawer = ({ partner, logo, logoHeight, children, ...drawer }: PartnerDrawerProps) => (
   <Drawer {...drawer} aria-label={lenderNames[partner]}>
     <Box alignItems="center" style={{ gap: 16 }}>

@@ -5,8 +5,8 @@ import { ResultScreen } from '../feedback/ResultScreen';
 import { loanInWords } from './loanInWords';
 
 /**
- * Shows that nobody knows yet whether the proposal was made, or that nothing was sent because there is another one. It
- * offers no way to send it again.
+ * Tells the person that the app doesn't know yet whether the proposal was made. Or that nothing was sent, because there is
+ * another proposal. It offers no button to send it again.
  */
 export const ProposalNotConfirmed = ({ lender, error }: { lender: string; error: unknown }) => {
   const end = useEndOverServices();

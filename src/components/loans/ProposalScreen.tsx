@@ -14,11 +14,13 @@ type ProposalScreenProps<Lender extends Partner> = {
   partner: Lender;
   headerTitle: string;
   Content: ComponentType<{ proposal: LoanOf<Lender> }>;
-  /** What the lender knows the loan by. Without it nothing can be sent, so nobody gets ready for that. */
+  /**
+   * The loan's identifiers that the lender needs. Without them nothing can be sent, so the person doesn't prepare anything.
+   */
   needs?: readonly ('id' | 'externalId' | 'cpf')[];
 };
 
-/** A screen about the loan that the person has with a lender. It has a header from the start, and tells where there is none. */
+/** A screen about the person's loan from a lender. It has a header from the start, and says so if there is no such loan. */
 export const ProposalScreen = <Lender extends Partner>({
   partner,
   headerTitle,
@@ -26,12 +28,12 @@ export const ProposalScreen = <Lender extends Partner>({
   needs,
 }: ProposalScreenProps<Lender>) => {
   const { data: proposal, isLoading, isFetching, isError, refetch } = useRefi();
-  // Nobody asks for the loan before.
+  // The app asks for the loan only after the vehicle has loaded.
   const isEarly = useVehicle().isLoading;
   const isThere = proposal?.partner === partner;
   const isUnnamed = isThere && Boolean(needs?.some((name) => !proposal[name]));
 
-  // What a lender answered with may lack what the loan service has by now.
+  // The lender's answer may lack identifiers that the loan service has by now.
   const lookAtProposal = useEffectEvent(() => void refetch());
   useEffect(() => {
     if (isUnnamed) lookAtProposal();
@@ -47,7 +49,7 @@ export const ProposalScreen = <Lender extends Partner>({
           text={
             isUnnamed && !isError
               ? 'Seu pedido de empréstimo ainda não tem um número, e sem ele nada pode ser enviado. Espere alguns minutos.'
-              : // The loan service says by a failure, too, that there is none.
+              : // The loan service also answers with an error if there is no loan.
                 'Não conseguimos mostrar o seu pedido de empréstimo agora.'
           }
           isTrying={isFetching}

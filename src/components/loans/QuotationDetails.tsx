@@ -9,7 +9,7 @@ import { Figure, formatRate, ParcelasETotalAPagar, ValorAReceberWithIcon } from 
 
 type QuotationDetailsProps = { partner: Partner; details: ProposalDetails };
 
-/** All figures of one quotation: what the person gets and pays, what it costs, and its rates. */
+/** All figures of one quotation: the amount that the person gets, what they pay, the costs and the rates. */
 export const QuotationDetails = ({ partner, details }: QuotationDetailsProps) => {
   const { loanAmountReleased, loanAmountReleasedPercentage, loanAmountTotal, loanTerm, loanTermAmount } = details;
   return (
@@ -60,7 +60,7 @@ const costsOf = (partner: Partner, details: ProposalDetails) => {
 
 const percent = (value: number) => `${value.toFixed(2).replace('.', ',')}%`;
 
-/** A rate by the month and by the year. */
+/** The rate for a month and for a year. */
 export const rates = (monthly: number, yearly: number) => [formatRate(monthly), formatRate(yearly, 'a.a.')];
 
 const Heading = ({ text }: { text: string }) => (
@@ -69,7 +69,7 @@ const Heading = ({ text }: { text: string }) => (
   </Typography>
 );
 
-/** What something comes to: the first value matters most. */
+/** A label with its values. The first value is the most important one. */
 export const Line = ({ label, values: [first, ...others] }: { label: string; values: string[] }) => {
   const isStacked = useHasLittleRoom();
   const align = isStacked ? 'left' : 'right';

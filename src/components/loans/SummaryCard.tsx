@@ -5,13 +5,13 @@ import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 type SummaryCardProps = {
   icon: IconName;
-  /** What matters most of it. */
+  /** The most important part. */
   title?: string;
   lines: (string | undefined)[];
   children?: ReactNode;
 };
 
-/** A part of what goes out to a lender, shown for a last look: the person, the vehicle, an address, an account. */
+/** A part of the data for a lender, for a last check: the person, the vehicle, an address or an account. */
 export const SummaryCard = ({ icon, title, lines, children }: SummaryCardProps) => (
   <Card y="16px">
     <Row alignItems="center" style={{ gap: 16 }}>

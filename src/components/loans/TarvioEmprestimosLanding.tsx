@@ -5,7 +5,7 @@ import { ContentFeature } from '../services/ContentFeature';
 import { ServiceHeader } from '../services/ServiceHeader';
 import { InterestRateComparison } from './InterestRateComparison';
 
-/** What speaks for a loan with the vehicle as its security, whoever lends. */
+/** The advantages of a loan secured by the vehicle, the same for every lender. */
 export const TarvioEmprestimosLanding = () => {
   const { credit_comparison_screen: comparison } = useTestABConfig();
   return (

@@ -1,6 +1,6 @@
 import { Disclaimer, Typography } from '@/design-system';
 
-/** What is said of Creditas wherever its conditions show. */
+/** The text about Creditas, shown with its conditions. */
 
 export const ABOUT_CREDITAS = {
   title: 'Líderes de crédito na América Latina',
@@ -14,7 +14,7 @@ export const DisclaimerCreditasSimulation = () => (
   <Disclaimer color="INFO" text="A simulação escolhida passará por uma análise e os valores podem sofrer alterações." />
 );
 
-/** Who stands behind an offer. A build for other companies names them. */
+/** The companies behind an offer. A build for other companies sets this text. */
 const LEGAL_NOTICE =
   process.env.EXPO_PUBLIC_CREDITAS_LEGAL_NOTICE ??
   'O produto é ofertado por Creditas Correspondente Ltda. (CNPJ 11.222.333/0001-81) como correspondente bancário das ' +

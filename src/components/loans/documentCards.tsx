@@ -13,7 +13,7 @@ type RefiSendDocumentsCardProps = {
   buttonText?: string;
 };
 
-/** The lender waits for documents. */
+/** Shown while the lender waits for documents. */
 export const RefiSendDocumentsCard = ({
   documentsLabels,
   onPress,
@@ -27,7 +27,7 @@ export const RefiSendDocumentsCard = ({
 
 type SentDocumentsCardProps = { color: ComponentProps<typeof Disclaimer>['color']; text: string };
 
-/** They are there. The words may be bold, between <b> and </b>. */
+/** Shown once the documents have arrived. The text may have bold words between <b> and </b>. */
 export const SentDocumentsCard = ({ color, text }: SentDocumentsCardProps) => (
   <StepCard icon="Documento" title="Envio de documentos">
     <Disclaimer color={color} type="secondary" iconName="Relogio" textEnhanced={text} />

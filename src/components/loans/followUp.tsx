@@ -9,13 +9,13 @@ import { ParcelasETotalAPagar, ValorAReceberWithIcon } from './loanFigures';
 
 type TopContentProps = {
   tip: ComponentProps<typeof Tip>;
-  /** On the asset host. */
+  /** A path on the asset host. */
   image: string;
   refi: RefiDTO;
   children?: ReactNode;
 };
 
-/** How a loan stands and, once its lender has granted one, how much it is. */
+/** The status of a loan. Once the lender has approved the loan, it also shows the amounts. */
 export const TopContent = ({ tip, image, refi, children }: TopContentProps) => {
   const { approvedAmount, approvedInstallment, approvedInstallmentValue, monthlyPercentage, partner, status } = refi;
   return (
@@ -50,7 +50,7 @@ export const TopContent = ({ tip, image, refi, children }: TopContentProps) => {
 
 type RefiCTAWhatsAppProps = { text: string; buttonText: string; onPress: () => void };
 
-/** The way to the lender's own people. */
+/** Opens a chat with the lender's own support. */
 export const RefiCTAWhatsApp = ({ text, buttonText, onPress }: RefiCTAWhatsAppProps) => (
   <Box pb="24px" style={{ gap: 16 }}>
     <Typography type="body2" weight={600} color="neutral_dark" align="center">

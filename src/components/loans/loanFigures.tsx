@@ -6,23 +6,23 @@ import { TextRow } from '@/design-system/TextRow';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { currencyIntl, numberToReal } from '@/utils/money';
 
-/** Each lender's mark. */
+/** Each lender's logo. */
 export const mapPartnerToLogo = {
   BV: 'BvBank',
   CREDITAS: 'CreditasLogoFilled',
   SIM: 'EmprestimoSimLogo',
 } as const satisfies Record<Partner, IconName>;
 
-/** As people know them. */
+/** The lenders' names as people know them. */
 export const lenderNames: Record<Partner, string> = { CREDITAS: 'Creditas', BV: 'Banco BV', SIM: 'Empréstimo SIM' };
 
-/** A rate in percent as people read it: "1,99% a.m.". */
+/** A rate in percent, written as "1,99% a.m.". */
 export const formatRate = (percent: number, period: 'a.m.' | 'a.a.' = 'a.m.') =>
   `${percent.toFixed(2).replace('.', ',')}% ${period}`;
 
 type Terms = { loanTerm?: number; installmentAmount?: number };
 
-/** As the lender says, or as the instalments add up. */
+/** The lender's total. Without it, the sum of the instalments. */
 type Total = { total?: number };
 
 const totalOf = ({ total, loanTerm = 0, installmentAmount = 0 }: Terms & Total) =>
@@ -39,7 +39,7 @@ const WRAPS = { flexWrap: 'wrap', style: { columnGap: 16, rowGap: 8 } } as const
 
 type PartnerRowDetailProps = { icon: IconName; text: string; onClick?: () => void };
 
-/** Whose offer it is, with a way to learn who that is. */
+/** The lender of an offer, with a button that explains who that is. */
 export const PartnerRowDetail = ({ icon, text, onClick }: PartnerRowDetailProps) => (
   <TextRow alignItems="center" justifyContent="space-between" {...WRAPS}>
     <Row alignItems="center" style={{ gap: 8 }}>
@@ -51,12 +51,12 @@ export const PartnerRowDetail = ({ icon, text, onClick }: PartnerRowDetailProps)
 );
 
 type EmXVezesProps = Required<Terms> & {
-  /** Percent. */
+  /** In percent. */
   monthlyInterestRate?: number;
   icon?: IconName;
 };
 
-/** So many instalments of so much. */
+/** The number of instalments and the amount of each. */
 export const EmXVezesETaxaDeJuros = ({ loanTerm, installmentAmount, monthlyInterestRate, icon }: EmXVezesProps) => (
   <Row alignItems="center" justifyContent="space-between">
     <Box flexShrink={1} style={{ gap: 4 }}>
@@ -72,7 +72,7 @@ export const EmXVezesETaxaDeJuros = ({ loanTerm, installmentAmount, monthlyInter
 
 type ValorAReceberProps = { partner: Partner; amount: number; children?: ReactNode };
 
-/** What the person gets, beside its lender's mark. */
+/** The amount that the person gets, beside the lender's logo. */
 export const ValorAReceberWithIcon = ({ partner, amount, children }: ValorAReceberProps) => (
   <Row alignItems="center" style={{ gap: 16 }}>
     {!useHasLittleRoom() && <Icons icon={mapPartnerToLogo[partner]} width={40} height={40} />}
@@ -86,7 +86,7 @@ export const ValorAReceberWithIcon = ({ partner, amount, children }: ValorAReceb
   </Row>
 );
 
-/** What the person gets, and what they pay back in all, as far as it is known. */
+/** The amount that the person gets, and the total that they pay back, if these are known. */
 export const LoanTotals = ({
   label = 'Valor a receber',
   loanAmount,
@@ -98,7 +98,7 @@ export const LoanTotals = ({
   </TextRow>
 );
 
-/** The instalments, and what they come to. */
+/** The instalments and their total. */
 export const ParcelasETotalAPagar = ({
   monthlyInterestRate,
   ...terms
@@ -112,7 +112,7 @@ export const ParcelasETotalAPagar = ({
   </TextRow>
 );
 
-/** One figure under its name. */
+/** One figure below its label. */
 export const Figure = ({ label, text, isStrong }: { label: string; text: string; isStrong?: boolean }) => (
   <Box>
     <Typography type="caption" color="neutral_dark">

@@ -4,7 +4,7 @@ import { numberToReal } from '@/utils/money';
 
 import { lenderNames } from './loanFigures';
 
-/** A loan as its terms tell it: "Creditas, R$ 20.000,00 em 36x". */
+/** A loan in words: "Creditas, R$ 20.000,00 em 36x". */
 export const loanInWords = ({ partner, amount, installment }: Terms) => {
   const [reais] = [amount].flat();
   const sum = reais === undefined ? '' : numberToReal(Number(reais));

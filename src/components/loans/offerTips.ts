@@ -2,21 +2,21 @@ import type { RefiDTO, RefiEligibility } from '@/api/loans/refi';
 import { formatAmount } from '@/utils/money';
 import { getLoanAmount } from '@/utils/offers';
 
-/** What makes a loan worth a look, on its card. */
+/** A reason to look at a loan, shown on its card. */
 export type OfferTip = { type: 'INFO'; text: string; boldTextAtEnd?: string };
 
 type TipFacts = {
   expired?: RefiDTO | null;
-  /** "R$ 50.000,00": what the vehicle is worth. */
+  /** The vehicle's price, such as "R$ 50.000,00". */
   fipeValue?: string;
   isFipeTipOn?: boolean;
   eligibility?: RefiEligibility | null;
-  /** Reais: what was last asked for. */
+  /** The amount that the person last asked for, in reais. */
   intendedCredit?: number;
   isOnOrder?: boolean;
 };
 
-/** The first that there is something to say for. */
+/** Returns the first tip that applies. */
 export const makeOfferTips = ({
   expired,
   fipeValue,

@@ -6,7 +6,7 @@ import { AddressPostalCode } from '../forms/AddressPostalCode';
 import { pastDateField } from '../forms/dateFields';
 import { houseNumberField } from '../forms/houseNumberField';
 
-/** What every lender asks before it takes a proposal. Each spreads its own words and lists over these fields. */
+/** Every lender asks for these fields in a proposal. Each lender's form adds its own texts and lists to them. */
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
@@ -70,7 +70,7 @@ export const stateChoice = {
   required: true,
 } as const;
 
-/** When, where and by whom an identity document was issued. `from` is the lender's list of states. */
+/** The date, state and issuer of an identity document. `from` is the lender's list of states. */
 export const issueFields = (from: string) =>
   [
     {
@@ -168,7 +168,7 @@ export const addressFields = {
 } as const;
 
 const digits = { ...text, type: 'only-numbers' } as const;
-/** Some banks count to ten by an "X", which a keyboard of numbers hasn't got. */
+/** Some banks write the check digit ten as "X". A number keyboard has no such key. */
 const checkDigit = {
   ...text,
   autoCapitalize: 'characters',
@@ -178,7 +178,7 @@ const checkDigit = {
 
 type BankKeys = Record<'bank' | 'agency' | 'account' | 'accountDigit', AutofillKey> & { agencyDigit?: AutofillKey };
 
-/** Where the money goes. `places` are where a phone remembers it. */
+/** The bank account for the money. `places` are the keys under which a phone remembers it. */
 export const bankFieldsOf = (places: BankKeys) => {
   const agencyDigit = {
     ...checkDigit,

@@ -8,16 +8,16 @@ import { ModalLayer } from '@/design-system/ModalLayer';
 
 type CameraFrameProps = {
   label: string;
-  /** What to point the camera at. */
+  /** Tells the person what to photograph. */
   hint: string;
-  /** The camera's picture, which takes the room that is left. */
+  /** The camera's picture. It fills the remaining room. */
   children: ReactNode;
-  /** What stands under it, before the way out. */
+  /** Shown under the picture, above the button that closes it. */
   footer?: ReactNode;
   onClose: () => void;
 };
 
-/** Covers the screen with what the camera sees. */
+/** Covers the screen with the camera's picture. */
 export const CameraFrame = ({ label, hint, children, footer, onClose }: CameraFrameProps) => {
   const { top, bottom } = useSafeAreaInsets();
   return (

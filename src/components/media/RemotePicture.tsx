@@ -6,12 +6,12 @@ export type RemotePictureProps = {
   path: string;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
-  /** What it says to somebody who can't see it; none for decoration. */
+  /** The text for a screen reader. A decorative picture has none. */
   label?: string;
   style?: StyleProp<ImageStyle>;
 };
 
-/** A picture of the asset host. */
+/** A picture from the asset host. */
 export const RemotePicture = ({ path, width, height, label, style }: RemotePictureProps) => (
   <Image
     source={{ uri: appConfig.cdnUrl + path }}

@@ -5,7 +5,7 @@ import { appConfig } from '@/config/appConfig';
 
 import type { RemotePictureProps } from './RemotePicture';
 
-/** The browser's own picture, vector or not. One that doesn't arrive leaves its place empty. */
+/** The browser's own picture element, also for vector pictures. If a picture doesn't load, its place stays empty. */
 export const RemotePicture = ({ path, width, height, label = '', style }: RemotePictureProps) => (
   <img
     src={appConfig.cdnUrl + path}

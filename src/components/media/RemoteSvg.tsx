@@ -4,7 +4,7 @@ import { appConfig } from '@/config/appConfig';
 
 import type { RemotePictureProps } from './RemotePicture';
 
-/** A vector picture of the asset host. */
+/** A vector picture from the asset host. */
 export const RemoteSvg = ({ path, width, height, label }: RemotePictureProps) => (
   <SvgUri
     uri={appConfig.cdnUrl + path}

@@ -5,9 +5,9 @@ import { type BoxProps, Typography, type TypographyProps } from '@/design-system
 import { color } from '@/design-system/legacyPalette';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
-/** The white card of the older dialogs. What is too long for the screen scrolls. */
+/** The white card of the older dialogs. If its content is too long for the screen, it scrolls. */
 export const DialogCard = ({ children, padding }: { children: ReactNode; padding: number }) => {
-  // Beside wide margins large words would break.
+  // With wide margins, large words would break.
   const paddingHorizontal = useHasLittleRoom() ? 16 : padding;
   return (
     <ScrollView
@@ -44,7 +44,7 @@ export const DialogText = ({ text, ...look }: LineProps) =>
       customColor={color.greyThree}
       opacity={0.7}
       mb="16px"
-      // The card is narrow, and its words are bold.
+      // The card is narrow, and its text is bold.
       maxFontSizeMultiplier={1.6}
       {...look}
     >

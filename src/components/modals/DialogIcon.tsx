@@ -1,6 +1,6 @@
 import { Box, type ColorName, colors, type IconName, Icons } from '@/design-system';
 
-/** What an older dialog is about, over its title. */
+/** The icon over the title of an older dialog. */
 export const DialogIcon = ({ icon, color }: { icon: IconName; color: ColorName }) => (
   <Box mb="16px">
     <Icons icon={icon} fill={colors[color]} width={48} height={48} />

@@ -7,11 +7,11 @@ import { SimpleModal } from './SimpleModal';
 
 type ErrorModalProps = ComponentProps<typeof SimpleModal> & {
   visible: boolean;
-  /** The person goes back, which answers nothing. */
+  /** Called when the person goes back without an answer. */
   onClose: () => void;
 };
 
-/** A message that has to be seen before going on, or a question. */
+/** A message that the person has to see before they continue, or a question. */
 export const ErrorModal = ({ visible, onClose, ...card }: ErrorModalProps) =>
   visible ? (
     <ModalLayer transparent aria-label={card.title} onClose={onClose}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** The dimmed layer that an older dialog's card stands in the middle of. */
+/** The dimmed layer around the card of an older dialog. */
 export const ModalBody = ({ style, ...view }: ViewProps) => <View {...view} style={[styles.body, style]} />;
 
 const styles = StyleSheet.create({

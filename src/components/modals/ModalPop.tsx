@@ -15,9 +15,9 @@ type ModalPopProps = {
   secondInfo?: string;
   noBoldInfo?: boolean;
   additionalInfos?: { additionalInfosText?: string; additionalRelevantText?: string };
-  /** Stands after the texts. */
+  /** Shown after the texts. */
   links?: ReactNode;
-  /** Says something about the blocks, and only with them. */
+  /** A text about the blocks. It shows only together with them. */
   hint?: { msg: string; help?: boolean };
   blocks?: VehicleBlock[];
   iconType?: string;
@@ -36,7 +36,7 @@ const ICONS: { [type: string]: [IconName, ColorName] } = {
   'blue-info': ['Info', 'status_info'],
 };
 
-/** The card of the older dialogs. Its caller puts it in a layer and opens and closes that. */
+/** The card of the older dialogs. The caller puts it into a layer, and opens and closes that layer. */
 export const ModalPop = ({
   title,
   plate,

@@ -11,7 +11,7 @@ type SimpleModalProps = {
   title?: string;
   subtitle?: string;
   text?: string;
-  /** A button shows only where it has both. */
+  /** A button shows only if it has both a text and an action. */
   firstButtonText?: string;
   firstButtonOnPress?: () => void;
   secondButtonText?: string;

@@ -1,7 +1,7 @@
 import { Box, colors, Icons, Typography } from '@/design-system';
 import { DrawerHeader } from '@/design-system/Drawer';
 
-/** Heads a drawer that says what stands in the person's way. */
+/** The header of a drawer that explains an obstacle. */
 export const WarningHeader = ({ title }: { title: string }) => (
   <DrawerHeader>
     <Box alignItems="center" mb="16px">

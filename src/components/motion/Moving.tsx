@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 
 import { EASE, type MovingProps } from './place';
 
-/** Moves to wherever it is put. */
+/** Moves its content smoothly whenever its place changes. */
 export const Moving = ({
   children,
   style,

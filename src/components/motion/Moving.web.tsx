@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 
 import { EASE, type MovingProps, type Place } from './place';
 
-/** The browser moves things by itself. */
+/** The same with the browser's own transitions. */
 export const Moving = ({ children, style, from, duration, delay = 0, easing = EASE, ...place }: MovingProps) => {
   const view = useRef<ComponentRef<typeof View>>(null);
   const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type Place = {
   opacity?: number;
-  /** Off its own place, in points. */
+  /** The distance from its normal place, in points. */
   x?: number;
   y?: number;
 };
@@ -11,9 +11,9 @@ export type Place = {
 export type MovingProps = Place & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Where it comes from when it first shows; it stands at its place without this. */
+  /** The place from which it moves in when it first appears. Without this, it appears at its normal place. */
   from?: Place;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration: number;
   delay?: number;
   easing?: Curve;

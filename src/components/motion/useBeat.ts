@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Changes between false and true, each time after as many milliseconds. Who asked for less motion has it stand still. */
+/**
+ * Switches between false and true after each `duration`, in milliseconds. It doesn't change if the person has asked for
+ * less motion.
+ */
 export const useBeat = (duration: number) => {
   const [isOn, setOn] = useState(false);
   useEffect(() => {

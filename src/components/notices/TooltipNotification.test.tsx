@@ -32,7 +32,7 @@ const savedTime = () => backend.db.users['11987654321']!.lastSeenNewNotification
 it('points at unseen notices for a moment, and remembers that it did', async () => {
   await show({ delay: 500 });
   expect(bubble()).toBeOnTheScreen();
-  // Home can be used meanwhile.
+  // Home stays usable meanwhile.
   expect(screen.queryByTestId('modal-layer')).toBeNull();
   await waitFor(() => expect(Date.now() - Date.parse(savedTime())).toBeLessThan(5000));
 

@@ -6,12 +6,12 @@ import { colors, Tooltip, Typography } from '@/design-system';
 import { useNoticeBubble } from './useNoticeBubble';
 
 type TooltipNotificationProps = {
-  /** What the bubble points at. */
+  /** The element that the bubble points at. */
   children: ReactNode;
   text: string;
-  /** How many notices nobody has seen yet. */
+  /** The number of notices that the person hasn't seen yet. */
   nofiticationsCount?: number;
-  /** "autoHide" goes by itself after the delay; otherwise a tap on the child shows and hides it. */
+  /** With "autoHide", the bubble disappears after the delay. With "onPress", a tap on the child shows and hides it. */
   behavior?: 'autoHide' | 'onPress';
   delay?: number;
   type?: keyof typeof LOOKS;
@@ -23,7 +23,7 @@ const LOOKS = {
   secondary: { fill: 'brand_secondary', text: 'brand_primary_darkest' },
 } as const;
 
-/** Points at the notices on Home while there are unseen ones, about once a day. */
+/** Points at the notices on Home about once a day, while there are unseen ones. */
 export const TooltipNotification = ({
   children,
   text,

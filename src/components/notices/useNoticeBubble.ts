@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { updateUser } from '@/store/user/actions';
 import { getHoursDiff } from '@/utils/timeSpans';
 
-/** Decides when the bubble over the notices shows, and remembers with the person that it did. */
+/** Decides when the bubble over the notices shows, and saves in the person's record when it did. */
 export const useNoticeBubble = (unseen: number, hideAfter?: number) => {
   const dispatch = useAppDispatch();
   const lastSeen = useUser().data.user.lastSeenNewNotificationTooltip;
@@ -21,7 +21,7 @@ export const useNoticeBubble = (unseen: number, hideAfter?: number) => {
     setIsOn(true);
     if (!isInTest) return;
     const now = { lastSeenNewNotificationTooltip: new Date().toISOString() };
-    // Where it isn't saved, the bubble comes once more.
+    // If this can't be saved, the bubble shows once more.
     dispatch(updateUser(now, { useCase: TRACING_USE_CASES.LAST_SEEN_TOOLTIP_NOTIFICATIONS })).catch(() => undefined);
   };
 
@@ -32,7 +32,7 @@ export const useNoticeBubble = (unseen: number, hideAfter?: number) => {
   useEffect(() => {
     setUserProperties({ AVISOS_NAO_VISTOS: unseen });
     setUserPropertiesBraze('AVISOS_NAO_VISTOS', unseen);
-    // Once what it points at has been drawn.
+    // Waits until the element that it points at has been drawn.
     const timer = setTimeout(() => showIfDue());
     return () => clearTimeout(timer);
   }, [unseen]);

@@ -7,7 +7,10 @@ import { usePersonState } from '@/platform/personState';
 
 const WISH = 'AskAgainForName';
 
-/** Takes somebody whose name or e-mail the services have refused back to that step, as soon as nothing else is open. */
+/**
+ * If the services have refused the person's name or e-mail, this opens that step again. It waits until nothing else is
+ * open.
+ */
 export const AskAgainForName = () => {
   const refused = usePersonState(refusedUser);
 

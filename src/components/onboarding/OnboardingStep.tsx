@@ -10,18 +10,18 @@ import { OnboardingStepProgress } from './OnboardingStepProgress';
 type OnboardingStepProps = {
   step?: number;
   total?: number;
-  /** The newer steps have at most a bar of their own in place of the count, and smaller texts. */
+  /** The newer steps have smaller texts. Instead of the count they may have a progress bar. */
   progress?: ReactNode;
   title: string;
   subtitle?: ReactNode;
   onBack?: () => void;
   children: ReactNode;
   footer: ReactNode;
-  /** Something has been said about the last fields: they stay in sight, however little room is left. */
+  /** A message has appeared at the last fields. They stay visible, even if there is little room. */
   showsEnd?: boolean;
 };
 
-/** The frame of every sign-up step: one question, its field, and the way on at the bottom. */
+/** The frame of every sign-up step: one question, its field, and the button at the bottom. */
 export const OnboardingStep = ({
   step,
   total = 1,

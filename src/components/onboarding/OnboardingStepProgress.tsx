@@ -4,7 +4,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
 type OnboardingStepProgressProps = { stepNumber: number; stepTotal: number };
 
-/** The experiment tries the steps without it. */
+/** An experiment hides this progress bar. */
 export const OnboardingStepProgress = ({ stepNumber, stepTotal }: OnboardingStepProgressProps) =>
   useTestABConfig().onboardingProgressBar ? null : (
     <Box mb="24px">

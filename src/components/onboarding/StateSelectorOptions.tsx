@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Box, colors, RadioButton, Separator, Typography } from '@/design-system';
 import { Checkable } from '@/design-system/Checkable';
 
-/** A state that the app doesn't serve. */
+/** The value for a state that the app doesn't serve. */
 export const OTHER_STATE = 'NDA';
 
 export type StateOption = { label: string; value: string };
@@ -15,7 +15,7 @@ type StateSelectorOptionsProps = {
   onValueChange: (value: string) => void;
 };
 
-/** The states to choose one from. The caller holds the choice. */
+/** A list to choose a state from. The caller keeps the choice. */
 export const StateSelectorOptions = ({ label, options, selectedValue, onValueChange }: StateSelectorOptionsProps) => (
   <Box borderWidth={2} borderRadius={8} borderColor={colors.neutral_lightest} role="radiogroup" aria-label={label}>
     {options?.map((state, index) => (

@@ -9,7 +9,7 @@ export type UseCaseCardProps = {
   content: string;
   icon: IconName;
   bg: string;
-  /** Of both texts. */
+  /** The colour of both texts. */
   color: ColorName;
   onPress: () => void;
 };

@@ -15,7 +15,7 @@ import { updateUser } from '@/store/user/actions';
 import { UseCaseCard } from './UseCaseCard';
 import { getUseCases, type UseCase } from './useCases';
 
-/** What somebody wants to see first. It decides where they go on, and later what Home begins with. */
+/** Asks what the person wants to see first. The answer decides the next screen, and later the first part of Home. */
 export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?: boolean }) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -57,16 +57,19 @@ export const UseCaseSelection = ({ isInOnboardingStack }: { isInOnboardingStack?
   );
 };
 
-/** Fewer leave their places empty, so that the others keep their size. On a small screen long texts need more. */
+/**
+ * If there are fewer cards, their places stay empty, so that the others keep their size. On a small screen, cards with long
+ * texts are higher.
+ */
 const MOST_CARDS = 3;
 
-/** The heights of the bar, with the edges of the screen, and of the onboarding stack's title. */
+/** The heights of the bar, including the edges of the screen, and of the onboarding stack's title. */
 const BAR = 84;
 const TITLE = 144;
 
 /**
- * Somebody new signs in next. Who has, and has said their name, adds the vehicle or the licence. The onboarding stack's own
- * sign-in knows who has signed in, and lets them change the plate.
+ * A new person signs in next. A person who has signed in and given their name adds the vehicle or the licence. In the
+ * onboarding stack, the sign-in step recognises a signed-in person and lets them change the plate.
  */
 const useNextStep = (isInOnboardingStack?: boolean) => {
   const navigation = useNavigation();
@@ -83,7 +86,7 @@ const useNextStep = (isInOnboardingStack?: boolean) => {
   };
 };
 
-/** Who has signed in by now, without a plate, is here for the licence alone. */
+/** A person who has signed in but has no plate is here only for the licence. */
 const tellWithoutCar = () => {
   const { phone, lastVehicleId } = store.getState().user.user;
   if (!phone || lastVehicleId) return;

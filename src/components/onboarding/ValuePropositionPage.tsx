@@ -15,16 +15,19 @@ import { openRoute } from '@/hooks/navigation/openRoute';
 import { getNameStep, getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 
 type ValuePropositionPageProps = {
-  /** Keeps the start button at the bottom of the screen; else it comes after the rest and scrolls with it. */
+  /** Keeps the start button at the bottom of the screen. Otherwise it is after the content and scrolls with it. */
   isButtonPinned?: boolean;
   onStart?: () => void;
-  /** Something has been pressed, and the next screen is on its way. */
+  /** The person has pressed a button, and the next screen is loading. */
   isLeaving?: boolean;
-  /** Where somebody goes on who has signed in and not said their name. */
+  /** Opens the next step for a person who has signed in but not given their name. */
   askForName?: () => void;
 };
 
-/** The first page that a new person sees. It imports piece by piece: the start of the app waits for it. */
+/**
+ * The first page that a new person sees. It imports each part from its own file, because the app's start waits for this
+ * code.
+ */
 export const ValuePropositionPage = ({
   isButtonPinned,
   onStart,

@@ -7,10 +7,10 @@ import type { UseCaseCardProps } from './UseCaseCard';
 
 export type UseCase = Omit<UseCaseCardProps, 'onPress'> & { useCase: UseCaseChoice; identifier: Identifier };
 
-/** What the push platform's analytics call a use case. */
+/** The names of the use cases in the push platform's analytics. */
 type Identifier = 'debitos' | 'veiculo' | 'cnh' | 'crlv';
 
-/** What a new person can look for first, with the texts that the remote record may replace. */
+/** The topics that a new person can choose from. The remote record may replace the texts. */
 const USE_CASES = {
   debits: {
     useCase: 'DEBITOS',
@@ -50,7 +50,7 @@ const USE_CASES = {
   },
 } satisfies Record<string, UseCase>;
 
-/** The onboarding stack always offers the debits, and takes an empty remote text for none. */
+/** The onboarding stack always offers the debits. It treats an empty remote text as a missing one. */
 export const getUseCases = (isInOnboardingStack = false) => {
   const { cardDebitsOnboarding, testABOnboardingCRLV } = getTestABConfig();
   const hasLicense = getConfig('is_cnh_use_case_card_on');

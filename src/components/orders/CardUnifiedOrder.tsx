@@ -19,11 +19,11 @@ import { matchTipWithUnifiedOrder } from './tips';
 type CardUnifiedOrderProps = {
   unifiedOrder: UnifiedOrder;
   handleOrderClick: (entry: UnifiedOrder) => void;
-  /** Stands in place of the card's frame. */
+  /** Replaces the card's frame. */
   WrapperComponent?: ComponentType<{ children: ReactNode }>;
 };
 
-/** One purchase: what it is, how it stands, and what it costs. All of it opens the purchase. */
+/** One purchase: its name, its status and its price. A press anywhere opens it. */
 export const CardUnifiedOrder = ({
   unifiedOrder,
   handleOrderClick,
@@ -40,7 +40,7 @@ export const CardUnifiedOrder = ({
   return (
     <Wrapper>
       <Box>
-        {/* Lies under the rest, so that the link inside has its own presses and its own place for a keyboard. */}
+        {/* This is under the rest, so that the link inside can be pressed and reached with a keyboard by itself. */}
         <Pressable
           role="button"
           aria-label={[title, note, text, unpaid].filter(Boolean).join(', ')}
@@ -81,13 +81,15 @@ export const CardUnifiedOrder = ({
   );
 };
 
-/** What an order waits for that nobody but the person can do; nothing where a card's bank is at work. */
+/**
+ * Explains what the person still has to pay for an order. Returns nothing while a card's bank is processing the payment.
+ */
 const useUnpaidText = (entry: UnifiedOrder) => {
   const order = entry.source === 'Order' ? entry.actualPayload : undefined;
   const isOverdue = useIsOverdue(order);
   if (!order || !awaitsPayment(order) || !PAID_BY_HAND.includes(order.payment_method)) return undefined;
   const { payment_method, payment_expiration_date: due } = order;
-  // A boleto can be paid late.
+  // A boleto can still be paid after its due date.
   const isTooLate = isOverdue && payment_method !== 'BOLETO';
   const words = isTooLate ? 'O prazo para pagar acabou' : 'Falta pagar';
   return [words, isOverdue ? getOverdueString(due) : getPixOverdueString(due)].filter(Boolean).join('. ');
@@ -95,7 +97,7 @@ const useUnpaidText = (entry: UnifiedOrder) => {
 
 const PAID_BY_HAND: Order['payment_method'][] = ['PIX', 'BOLETO', 'BOLETO_PARCELADO'];
 
-/** The way out of a blocked order, else what the order costs or when it must be paid. */
+/** For a blocked order, a link to the solution. Otherwise the order's price, or its payment date. */
 export const MaybeRightBottomContent = ({ unifiedOrder: entry }: { unifiedOrder: UnifiedOrder }) => {
   if (entry.source === 'Order' && entry.maybeDisplayRenainfHelpLink) return <HowToSolve order={entry.actualPayload} />;
   const text =
@@ -119,7 +121,7 @@ const HowToSolve = ({ order }: { order: Order }) => {
   return <Link type="DARK" text="Como resolver" icon="Ajuda" onPress={open} />;
 };
 
-/** The frame's own room around the content can be pressed, too. */
+/** The frame's padding around the content can be pressed too. */
 const styles = StyleSheet.create({
   press: { ...StyleSheet.absoluteFill, borderRadius: 8 },
   frame: { top: -16, right: -16, bottom: -16, left: -16 },

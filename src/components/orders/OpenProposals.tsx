@@ -10,8 +10,8 @@ import { useUntoldProposals } from '@/hooks/orders/useOpenProposals';
 import { loanInWords } from '../loans/loanInWords';
 
 /**
- * Says what partners haven't confirmed yet, so that nobody takes it for lost, or sends it again. What never arrived shows until
- * the person has left the screen that says so.
+ * Shows proposals that partners haven't confirmed yet, so that the person doesn't think they are lost, or send them again.
+ * A proposal that never arrived shows until the person has left this screen.
  */
 export const OpenProposals = () => {
   const proposals = useUntoldProposals();

@@ -8,15 +8,15 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 type OrderStepsProps = {
   timeline?: OrderTimelineStep[];
-  /** Opens what explains a step. */
+  /** Opens the explanation of a step. */
   onExplain?: () => void;
-  /** Opens the way out of what holds the order back. */
+  /** Opens the solution for a blocked order. */
   onSolve?: () => void;
 };
 
 const NO_STEPS: OrderTimelineStep[] = [];
 
-/** How far an order has come, step by step, and what holds it back. */
+/** The steps of an order, with its progress and the reason if it is blocked. */
 export const OrderSteps = ({ timeline = NO_STEPS, onExplain, onSolve }: OrderStepsProps) => {
   const notice = timeline.findLast(({ disclaimer }) => disclaimer)?.disclaimer;
   const help = timeline.find(({ status }) => status === 'IN_PROGRESS')?.helpLink?.disclaimer;
@@ -91,7 +91,7 @@ const MARKERS: Record<OrderTimelineStep['status'] | 'NONE', { color: ColorName; 
   NONE: { color: 'neutral_light', size: 4 },
 };
 
-/** A step's square; without a status one of the dots between two steps. */
+/** The square of a step. Without a status, it is one of the dots between two steps. */
 export const StepMarker = ({ status }: { status?: OrderTimelineStep['status'] }) => {
   const { color, size, label } = MARKERS[status ?? 'NONE'] ?? MARKERS.NOT_STARTED;
   return (

@@ -4,11 +4,11 @@ export type PointProps = {
   icon: IconName;
   title: string;
   text: string;
-  /** What matters most of it, below. */
+  /** The most important part, shown below the rest. */
   boldText?: string;
 };
 
-/** One of the things that a page explains about orders. */
+/** One point in an explanation of orders. */
 export const Point = ({ icon, title, text, boldText }: PointProps) => (
   <Row>
     <ShapeIcon icon={icon} background={colors.neutral_darkest} iconColor={colors.neutral_white} />

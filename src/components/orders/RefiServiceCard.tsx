@@ -9,7 +9,7 @@ import { useRefi } from '@/hooks/loans/useRefi';
 import { CardUnifiedOrder } from './CardUnifiedOrder';
 import { navigateAccordingRefiProposalStatus } from './openUnifiedOrder';
 
-/** The loan under way, among the services. */
+/** The person's current loan, in the list of services. */
 export const RefiServiceCard = () => {
   const { data: proposal } = useRefi({ useCase: 'REFI_SERVICE_CARD' });
   return proposal ? <ProposalCard proposal={proposal} /> : null;

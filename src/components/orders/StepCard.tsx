@@ -8,7 +8,7 @@ type StepCardProps = {
   title: string;
   bgColor?: ColorName;
   iconColor?: ColorName;
-  /** It and the list may hold bold words, between <b> and </b>. */
+  /** This text and the list may have bold words between <b> and </b>. */
   subTitle?: string;
   list?: string[];
   children?: ReactNode;
@@ -17,7 +17,7 @@ type StepCardProps = {
   isButtonDisabled?: boolean;
 };
 
-/** What an order waits for, and the way to do it. */
+/** The next thing that an order needs, with a button to do it. */
 export const StepCard = ({
   icon,
   title,

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Box, Typography } from '@/design-system';
 import { dateTimeFormatter, toDay } from '@/utils/dates';
 
-/** What belongs to one day, in a list of days. */
+/** The entries of one day, in a list of days. */
 export const DayGroup = ({ day, children }: { day: string; children: ReactNode }) => (
   <Box mb="24px">
     <Typography type="body2" role="heading" color="neutral_dark" mb="16px">
@@ -13,7 +13,7 @@ export const DayGroup = ({ day, children }: { day: string; children: ReactNode }
   </Box>
 );
 
-/** Days in the order of their first entry, as "05 de março de 2024". */
+/** Groups entries by day, such as "05 de março de 2024". The days are in the order of their first entries. */
 export const groupByDay = <Entry,>(entries: Entry[], momentOf: (entry: Entry) => string | undefined) => {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
@@ -24,7 +24,7 @@ export const groupByDay = <Entry,>(entries: Entry[], momentOf: (entry: Entry) =>
   return [...days].map(([day, list]) => ({ day, entries: list }));
 };
 
-/** The platform would write the same, but takes a slow phone a fifth of a second for the first date. */
+/** The platform could write the same text. But on a slow phone, its first date takes a fifth of a second. */
 const writeOut = (day: Date) =>
   `${dateTimeFormatter(day, 'dd')} de ${MONTHS[day.getMonth()]} de ${dateTimeFormatter(day, 'yyyy')}`;
 

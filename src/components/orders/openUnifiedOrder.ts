@@ -9,10 +9,10 @@ import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 
 type Navigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
 
-/** Where an order's card was pressed, for the analytics and for some of the screens that it opens. */
+/** The screen on which an order's card was pressed. It is for the analytics and for some of the screens that open. */
 export type SourceScreen = 'Tela de Pedidos' | 'Home' | 'Tela de Serviços';
 
-/** Opens what tells more of an order: its own screen, or that of the lender or insurer. */
+/** Opens the details of an order: its own screen, or a screen of the lender or insurer. */
 export const handleNavigationCardUnifiedOrder =
   (navigation: Navigation) => (entry: UnifiedOrder, sourceScreen: SourceScreen) => {
     if (entry.source === 'Order') navigation.navigate('OrderDetail', { order: entry.actualPayload });
@@ -38,7 +38,7 @@ const analyticsStatus = (entry: UnifiedOrder) => {
   return entry.source === 'Insurance' ? fromInsuranceEventPropertyStatus(entry.actualPayload) : undefined;
 };
 
-/** A status that isn't in its lender's table has no screen. */
+/** If a status isn't in the lender's table, no screen opens. */
 export const navigateAccordingRefiProposalStatus = (
   navigation: Navigation,
   { partner, status }: RefiDTO,
@@ -74,7 +74,7 @@ export const InsurancePostOrderNavigateByUnifiedOrder = (navigation: Navigation,
   if (screen) navigation.navigate('SuhaiStack', { screen, params: { insuranceId: id } });
 };
 
-/** By status. */
+/** The screen for each status. */
 type Screens<Screen extends string> = Record<string, Screen | undefined>;
 
 const CREDITAS_SCREENS: Screens<'RefiLoanTimelineScreen' | 'RefiOngoingSimulationScreen' | 'RefiLoanFailureScreen'> = {

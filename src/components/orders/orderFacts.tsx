@@ -3,7 +3,7 @@ import { Box, colors, type IconName, Icons, Row, Typography } from '@/design-sys
 
 type OrderBasicDetailsProps = { creationDateString?: string; orderNumber?: number | string };
 
-/** When an order was made, and its number. */
+/** The date and the number of an order. */
 export const OrderBasicDetails = ({ creationDateString, orderNumber }: OrderBasicDetailsProps) => (
   <Row justifyContent="space-between" flexWrap="wrap" style={{ gap: 16 }}>
     <Fact icon="Calendario" name="Data da criação" value={creationDateString} />

@@ -8,12 +8,12 @@ import { copyText } from '@/platform/clipboard';
 type CopyPixDrawerProps = {
   isVisible: boolean;
   handleCloseDrawer: () => void;
-  /** Without it there is no code to copy. */
+  /** Without it, there is no code to copy. */
   copyPixCode?: () => void;
   pixCodeIsCopied?: boolean;
-  /** When the code falls due. */
+  /** The text about the code's expiry. */
   overduePhrase: string;
-  /** Stands below the steps. */
+  /** Shown below the steps. */
   children?: ReactNode;
 };
 
@@ -23,7 +23,7 @@ const STEPS: [icon: IconName, caption: string, text: string][] = [
   ['Check', 'Para finalizar', 'Cole o código e efetue o pagamento'],
 ];
 
-/** Explains how a copied code is paid. */
+/** Explains how to pay with a copied code. */
 export const CopyPixDrawer = ({
   isVisible,
   handleCloseDrawer,
@@ -71,7 +71,7 @@ export const CopyPixDrawer = ({
   </Drawer>
 );
 
-/** The whole code, to be copied by hand where the device refuses to do it. */
+/** The whole code. The person can copy it by hand if the device refuses to copy it. */
 export const SelectableCode = ({ code }: { code: string }) => (
   <Typography type="caption" selectable my="16px" style={{ wordBreak: 'break-all' } as object}>
     {code}
@@ -79,13 +79,13 @@ export const SelectableCode = ({ code }: { code: string }) => (
 );
 
 type CopyOptions = {
-  /** Said once the code lies on the clipboard. */
+  /** The message once the code has been copied. */
   success?: string;
-  /** How long it then counts as copied, in milliseconds; else as long as the screen is there. */
+  /** How long `isCopied` stays true, in milliseconds. Without it, as long as the screen is open. */
   countsFor?: number;
 };
 
-/** Copies a code. Where the device refuses to, `SelectableCode` is the way. */
+/** Copies a code. If the device refuses, show `SelectableCode`. */
 export const useCopyCode = (code: string, { success, countsFor }: CopyOptions = {}) => {
   const [last, setLast] = useState<{ isCopied: boolean }>();
 

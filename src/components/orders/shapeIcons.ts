@@ -10,7 +10,7 @@ type ShapeIconLook = Pick<
   'icon' | 'iconColor' | 'bgColor' | 'title' | 'iconWidth' | 'iconHeight' | 'iconSize'
 >;
 
-/** The icon and the title that say what was bought. */
+/** The icon and the title of a purchase. */
 export const matchUnifiedOrderWithShapeIconTitle = (entry: UnifiedOrder): ShapeIconLook => {
   if (entry.source === 'Refi') return matchPartnerRefiWithShapeIcon(entry.actualPayload.partner);
   if (entry.source === 'Insurance') return SUHAI;
@@ -42,7 +42,7 @@ const SUHAI: ShapeIconLook = {
   iconHeight: 40,
 };
 
-/** The lender's mark. */
+/** The lender's logo. */
 export const matchPartnerRefiWithShapeIcon = (partner: RefiDTO['partner']): ShapeIconLook => {
   const title = 'Empréstimo com garantia';
   if (partner === 'CREDITAS')

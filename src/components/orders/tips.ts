@@ -5,7 +5,7 @@ import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import type { AvailableService } from '@/api/services/vehicleServices';
 import { capitalize } from '@/utils/names';
 
-/** How something stands, as a small coloured tag says it. */
+/** The status of an order as a small coloured tag. */
 export type StatusTip = { type: 'INFO' | 'ALERT' | 'ERROR' | 'SUCCESS'; text: string };
 
 export const matchTipWithUnifiedOrder = (entry: UnifiedOrder, renainf?: AvailableService): StatusTip => {
@@ -86,7 +86,7 @@ const CREDITAS_STEPS: Record<string, string | undefined> = {
   PAGAMENTO: 'Receba o dinheiro',
 };
 
-/** Where a Creditas proposal is: at the last step under way, else at the last that failed. */
+/** The current step of a Creditas proposal: the last one that has started, or else the last one that failed. */
 export const currentStepFromProposal = (proposal: RefiDTO): RefiStep | undefined => {
   const steps = (proposal.partner === 'CREDITAS' && proposal.timeline?.steps) || [];
   return (

@@ -9,8 +9,9 @@ const Hosts = lazy(async () => ({ default: (await loadHosts()).Hosts }));
 const ToastHost = lazy(async () => ({ default: (await loadHosts()).ToastHost }));
 
 /**
- * What lies over every screen. It comes once somebody is signed in: nothing before that uses it, but for the messages about
- * what the device keeps for those whom a start without a connection can't know.
+ * The layers over every screen. They load once the person has signed in, because nothing uses them before. There is one
+ * exception: after a start without a connection, the app doesn't know the person, but shows the documents kept on the
+ * device. These need messages too.
  */
 export const Overlays = () => {
   const isSignedIn = useAppSelector(({ user }) => Boolean(user.user.phone));

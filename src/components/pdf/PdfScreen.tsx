@@ -11,13 +11,13 @@ import { PdfView } from './PdfView';
 import { shareDocument } from './shareDocument';
 
 export type PdfScreenProps = PdfParams & {
-  /** What else can be done with it. */
+  /** More actions for the document. */
   actions?: { text: string; icon: IconName; onPress: () => void }[];
-  /** Stands below the document. */
+  /** Shown below the document. */
   children?: ReactNode;
 };
 
-/** The app's one screen for a PDF: every feature shows its documents in it. */
+/** The app's only screen for PDFs. Every feature shows its documents here. */
 export const PdfScreen = ({ source, title = 'Documento', shareAs, actions, children }: PdfScreenProps) => {
   const insets = useSafeAreaInsets();
   const goBack = useGoBack();

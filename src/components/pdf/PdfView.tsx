@@ -9,14 +9,17 @@ import { PdfPages, type PdfPagesProps } from '@/platform/pdf/PdfPages';
 
 type PdfViewProps = Omit<ViewProps, 'children'> &
   Pick<PdfPagesProps, 'source' | 'isFresh' | 'singlePage'> & {
-    /** How many times its fitted size a page can grow. */
+    /** The largest zoom, as a multiple of the page's fitted size. */
     maxZoom?: number;
     onError?: () => void;
-    /** Makes it a preview: a press anywhere on the pages, which don't move then. A link beside it does the same for a keyboard. */
+    /**
+     * Makes it a preview. The pages then don't move, and a press anywhere on them calls this. For a keyboard, a link beside
+     * it does the same.
+     */
     onPress?: () => void;
   };
 
-/** The app's view of a PDF, in the size that its style gives. */
+/** The app's view of a PDF. Its style sets the size. */
 export const PdfView = ({
   source,
   isFresh,

@@ -11,17 +11,17 @@ import { Plate } from './Plate';
 type ConfirmDrawerProps = {
   isVisible: boolean;
   vehicle?: Pick<VehicleRecord, 'licensePlate' | 'brand' | 'model' | 'color' | 'modelYear'>;
-  /** The screen that the analytics name at the confirmation; else the one that shows. */
+  /** The screen's name for the analytics of the confirmation. Without it, the current screen's name. */
   screenUserCameFrom?: string;
   handleConfirm: () => void;
   handleCloseDrawer: () => void;
-  /** What "Corrigir" and closing do in place of `handleCloseDrawer`. */
+  /** Called for "Corrigir" and for closing, instead of `handleCloseDrawer`. */
   handleCorrectPlate?: () => void;
 };
 
 const TITLE = 'Atenção!';
 
-/** Shows the vehicle that a plate led to, before it becomes the person's. */
+/** Shows the vehicle found for a plate. The person confirms it before it becomes theirs. */
 export const ConfirmDrawer = ({
   isVisible,
   vehicle,

@@ -1,7 +1,7 @@
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
 import { Box, colors, Typography } from '@/design-system';
 
-/** The picture of a licence plate. The newer ones have a letter after their first digit. */
+/** The picture of a licence plate. Newer plates have a letter after their first digit. */
 export const Plate = ({ licensePlate }: { licensePlate: string }) => {
   const isMercosul = /[a-z]/i.test(licensePlate.slice(3));
   return (

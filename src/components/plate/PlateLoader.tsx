@@ -4,7 +4,7 @@ import { AnimatedLoader } from '../loaders/AnimatedLoader';
 
 type PlateLoaderProps = Omit<ComponentProps<typeof AnimatedLoader>, 'steps' | 'stepsString'>;
 
-/** Covers the screen while the vehicle under a plate is looked up or saved. */
+/** Covers the screen while the app looks up or saves the vehicle of a plate. */
 export const PlateLoader = (props: PlateLoaderProps) => <AnimatedLoader {...props} stepsString={TEXTS} />;
 
 const TEXTS = [

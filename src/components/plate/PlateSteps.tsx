@@ -7,14 +7,17 @@ import { PlateLoader } from './PlateLoader';
 import type { PlateStepsState } from './usePlateSteps';
 
 type PlateStepsProps = PlateStepsState & {
-  /** The screen that the analytics name at the confirmation; else the one that shows. */
+  /** The screen's name for the analytics of the confirmation. Without it, the current screen's name. */
   origin?: string;
   onConfirm: (vehicle: VehicleRecord) => void;
-  /** The person presses the main button of a refusal. A vehicle that it brought is shown to be confirmed. */
+  /**
+   * Called when the person presses the main button of a refusal. If the refusal came with a vehicle, that vehicle is shown
+   * for confirmation.
+   */
   onAcceptRefusal?: (refusal: ChangePlateRefusal) => void;
 };
 
-/** The loader and the drawers that lie over a screen with a plate. */
+/** The loader and the drawers over a screen with a plate field. */
 export const PlateSteps = ({ step, show, close, origin, onConfirm, onAcceptRefusal }: PlateStepsProps) => {
   const mark = step.name === 'ending' ? step.mark : undefined;
 

@@ -7,17 +7,17 @@ import { getPlateRefusal, plateConverted, type PlateRefusal, readServiceWords } 
 
 export type ChangePlateRefusal = PlateRefusal & {
   status?: number;
-  /** As it was typed. */
+  /** The plate as the person typed it. */
   plate?: string;
   button: string;
   canCancel: boolean;
-  /** The vehicle under its new plate, where the typed one is an older form. */
+  /** The vehicle with its new plate, if the person typed its old plate. */
   converted?: VehicleRecord;
 };
 
 const BUTTONS: Partial<Record<number, string>> = { 303: 'Informar Renavam', 403: 'Ok, Entendi', 410: 'Valeu, Tarvio!' };
 
-/** Why the vehicle under a plate can't be had, and what there is to do about it. */
+/** Explains why the vehicle of a plate can't be used, and what the person can do. */
 export const readChangePlateRefusal = (error: unknown, plate: string): ChangePlateRefusal => {
   const status = httpStatus(error);
   const converted = readConvertedVehicle(error);
@@ -32,7 +32,7 @@ export const readChangePlateRefusal = (error: unknown, plate: string): ChangePla
   };
 };
 
-/** The new plate is told whatever the service says. */
+/** The text always names the new plate, even if the service sends its own text. */
 const sayConverted = (error: unknown, converted?: VehicleRecord): PlateRefusal => {
   const own = plateConverted(converted?.licensePlate ?? '');
   return { title: readServiceWords(error)?.title ?? own.title, text: own.text };

@@ -5,7 +5,7 @@ import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 
 import { type ChangePlateRefusal, readChangePlateRefusal } from './changePlateRefusal';
 
-/** Where a change of vehicle stands. */
+/** The current step of changing the vehicle. */
 export type PlateStep =
   | { name: 'typing' }
   | { name: 'working'; run: () => Promise<Ending> }
@@ -13,14 +13,14 @@ export type PlateStep =
   | { name: 'found'; vehicle: VehicleRecord }
   | { name: 'refused'; refusal: ChangePlateRefusal };
 
-/** What the work comes to: the mark that the loader ends with, and what follows once it has gone. */
+/** The result of the work: how the loader ends, and what follows it. */
 export type Ending = { mark?: 'success' | 'error'; next: PlateStep | (() => void) };
 
-/** Leads from a typed plate over its look-up to the vehicle, which the person confirms. `PlateSteps` draws it. */
+/** The steps from a typed plate to its vehicle, which the person confirms. `PlateSteps` draws them. */
 export const usePlateSteps = () => {
   const [step, setStep] = useState<PlateStep>(TYPING);
 
-  // Only once the loader shows, which has to be there to end.
+  // The work starts only after the loader is visible. Otherwise the loader couldn't end.
   useEffect(() => {
     if (step.name === 'working') void step.run().then((ending) => setStep({ name: 'ending', ...ending }));
   }, [step]);
@@ -29,7 +29,7 @@ export const usePlateSteps = () => {
     step,
     show: setStep,
     close: () => setStep(TYPING),
-    /** Covers the screen until the work has ended. It never fails: a failure is one of its endings. */
+    /** Covers the screen until the work has ended. `run` never fails: a failure is one of its endings. */
     work: (run: () => Promise<Ending>) => {
       Keyboard.dismiss();
       setStep({ name: 'working', run });

@@ -9,7 +9,7 @@ import type { LegalDocument } from '../terms/legalDocuments';
 import { TermsAndConditions } from '../terms/TermsAndConditions';
 import { EditProfileForm, type ProfileField } from './EditProfileForm';
 
-/** What the dialog is for, by its title. */
+/** The dialog's content for each title. */
 const CONTENTS = {
   'Alterar Nome': { field: 'name' },
   'Alterar E-mail': { field: 'email' },
@@ -22,7 +22,7 @@ export type ModalProfileTitle = keyof typeof CONTENTS;
 
 type ModalProfileProps = { modalTitle: ModalProfileTitle; onClose: () => void };
 
-/** Covers the screen to change the name or the e-mail, or to read one of the texts that people agree to. */
+/** Covers the screen to change the name or the e-mail, or to read one of the legal texts. */
 export const ModalProfile = ({ modalTitle, onClose }: ModalProfileProps) => {
   const insets = useSafeAreaInsets();
   const content = CONTENTS[modalTitle];

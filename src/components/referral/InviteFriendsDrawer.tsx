@@ -12,13 +12,13 @@ import { messageOf, referralTexts } from './texts';
 
 export type InviteFriendsDrawerProps = {
   closeDrawer: () => void;
-  /** The screen that the person was leaving; none on Home. */
+  /** The screen that the person was leaving. On Home there is none. */
   customScreen?: 'FIPE' | 'CRLV' | 'Detalhes do pedido';
-  /** The main service of the order that they were looking at. */
+  /** The main service of the order that the person was looking at. */
   orderType?: string;
 };
 
-/** What a drawer holds that invites the person to recommend the app. */
+/** The content of a drawer that asks the person to recommend the app. */
 export const InviteFriendsDrawer = ({ closeDrawer, customScreen, orderType }: InviteFriendsDrawerProps) => {
   const { name } = useUser().data.user;
   const [texts] = useState(() => referralTexts(name, customScreen, orderType));

@@ -3,7 +3,7 @@ import type { UserRecord } from '@/api/user/userRecord';
 import type { Dispatch } from '@/store/store';
 import { noteShown } from '@/store/user/addToUser';
 
-/** Opens the caller's invitation in place of leaving its screen, once in 14 days. Says so when it did. */
+/** Opens the caller's invitation instead of leaving the screen, once in 14 days. Returns true if it did. */
 export const shouldShowInviteDrawer = (
   { completedActions }: UserRecord,
   setOpen: (isOpen: boolean) => void,

@@ -4,12 +4,12 @@ import { getRemoteConfigByKey } from '@/config/remoteValues';
 import { LOCAL_BACKEND } from '@/platform/localBackend';
 import { capitalize, getFirstName } from '@/utils/names';
 
-/** Where the app can be had. */
+/** The address where people can download the app. */
 const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD_URL ?? `${LOCAL_BACKEND}/outside/Baixe%20o%20Tarvio`;
 
 type Texts = ReturnType<typeof referralDefault>;
 
-/** The general texts, with those of the screen laid over them. */
+/** The general texts. The screen's own texts replace some of them. */
 export const referralTexts = (name?: string, screen?: string, orderType?: string): Texts => {
   const general = {
     ...referralDefault(DOWNLOAD),
@@ -31,7 +31,7 @@ const ORDER_KEYS: Record<string, RemoteKey | undefined> = {
   ECRLV: 'invite_friends_order_crlv',
 };
 
-/** What the friend reads: who recommends the app, and what for. */
+/** The message to the friend: who recommends the app, and why. */
 export const messageOf = ({ greeting_name, greeting_anon, message }: Texts, name?: string) => {
   const sender = senderOf(name);
   return `${sender ? greeting_name : greeting_anon} ${message}`.replace('{{nome_remetente}}', () => sender);

@@ -11,7 +11,7 @@ import { shouldShowInviteDrawer } from './shouldShowInviteDrawer';
 
 const SWITCHES = { CRLV: 'drawerCrlv', FIPE: 'drawerFipe', 'Detalhes do pedido': 'drawerOrders' } as const;
 
-/** Leaving a screen that has served the person well first invites them, now and then, to recommend the app. */
+/** Sometimes, when the person leaves a screen that was useful to them, it first asks them to recommend the app. */
 export const useInvitation = (customScreen: keyof typeof SWITCHES, orderType?: string) => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();

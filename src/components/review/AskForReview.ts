@@ -10,8 +10,8 @@ import { storeReview } from '@/platform/storeReview';
 import { useAppSelector } from '@/store/hooks';
 
 /**
- * Asks for a rating in the store: when the back end allows it for this person, the remote configuration has it on and
- * the last time is long enough ago. It waits until nothing about the person has changed for a while.
+ * Asks for a rating in the store. The back end must allow that for this person, and the remote configuration must have it
+ * on. The last request must also be old enough. It waits until the person's data haven't changed for a while.
  */
 export const AskForReview = () => {
   const user = useAppSelector((state) => state.user);
@@ -32,13 +32,13 @@ export const AskForReview = () => {
   return null;
 };
 
-/** Asks after something that has gone well, by the same rules. */
+/** Asks for a rating after a success. The same conditions apply. */
 export const askForReview = (trigger: string) => {
   const decidedAt = Date.now();
   if (isDue(decidedAt)) void ask(decidedAt, trigger);
 };
 
-/** Without an interval it never is, or the question would come again and again. */
+/** Without an interval, the app never asks. Otherwise it would ask again and again. */
 const isDue = (now: number) => {
   try {
     const interval = Number(getConfig('review_request_interval_in_millis'));

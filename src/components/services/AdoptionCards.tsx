@@ -14,7 +14,7 @@ type AdoptionCardProps = { sourceScreen: AdoptionScreen; isCarrousel: boolean };
 
 type AdoptionCardsProps = Pick<AdoptionCardProps, 'sourceScreen'> & { shows: Record<AdoptionName, boolean> };
 
-/** One or two offers below each other; more of them side by side. */
+/** One or two offers are below each other. More offers are side by side. */
 export const AdoptionCards = ({ shows, sourceScreen }: AdoptionCardsProps) => {
   const linkTo = useLinkTo();
   const entries = adoptionItems.filter(({ name }) => shows[name]);
@@ -56,7 +56,7 @@ export const AdoptionCards = ({ shows, sourceScreen }: AdoptionCardsProps) => {
   );
 };
 
-/** What Home and the vehicle's tab keep free at their sides. */
+/** The margins at the sides of Home and of the vehicle's tab. */
 const SIDE = 20;
 const SLIDE = 280;
 
@@ -72,7 +72,7 @@ const AssistBanner = ({ sourceScreen, isCarrousel }: AdoptionCardProps) => {
       description="Suporte para carros e motos de todos os anos direto pelo app."
       icon={<Icons icon="Guincho" width={16} height={16} fill={colors.neutral_darkest} />}
       iconBg={colors.brand_primary_light}
-      // Who has a plan and needs help isn't sold another.
+      // If the person already has a plan, the card opens the help and not the sale.
       link={hasPlan ? '/VehicleAssistScreen' : '/AssistServiceStackScreen'}
       ctaText={isCarrousel ? 'Saiba mais' : undefined}
       onPress={tell}

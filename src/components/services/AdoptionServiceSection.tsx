@@ -10,7 +10,7 @@ export type AdoptionScreen = 'Home' | 'Vehicle';
 
 const AdoptionCards = lazy(async () => ({ default: (await import('./AdoptionCards')).AdoptionCards }));
 
-/** Offers the services that the person can still take up. */
+/** Offers the services that the person doesn't have yet. */
 export const AdoptionServiceSection = ({ sourceScreen }: { sourceScreen: AdoptionScreen }) => {
   const { isLoading, assistance, loan, insurance } = useAdoptionOffers();
   useTellOffers();
@@ -23,7 +23,7 @@ export const AdoptionServiceSection = ({ sourceScreen }: { sourceScreen: Adoptio
   ) : null;
 };
 
-/** Once, as soon as it is known, also where nothing is offered. */
+/** Reports the offers once, as soon as they are known, even if there are none. */
 const useTellOffers = () => {
   const { segurosServicesScreen } = useTestABConfig();
   const { assistance, loan, insurer, isLoading } = useAdoptionOffers();

@@ -1,12 +1,12 @@
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Card } from '@/design-system';
 
-/** In place of a service that the person has, while the rest of what is known of it comes. */
+/** Replaces the card of a service that the person has, while its other data are loading. */
 export const AwaitedServiceCard = () => (
   <Card>
     <LoadingShimmer label="Carregando o seu serviço" height={HEIGHT} />
   </Card>
 );
 
-/** Of most of them, without the card's own edges. */
+/** The height of most of these cards, without the card's own padding. */
 const HEIGHT = 96;

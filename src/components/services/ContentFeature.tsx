@@ -8,7 +8,7 @@ type ContentFeatureProps = {
   titleColor?: ColorName;
 };
 
-/** One thing that speaks for a service. */
+/** One advantage of a service. */
 export const ContentFeature = ({
   title,
   description,

@@ -5,7 +5,7 @@ import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 import { Unanswered } from '../layout/Unanswered';
 import { partnerCards } from './partnerCards';
 
-/** The insurance that the vehicle is offered. `origin` is for the analytics. */
+/** The insurance offer for the vehicle. `origin` is for the analytics. */
 export const InsuranceOffer = ({ origin }: { origin: string }) =>
   usePartnerOffers().hasInsuranceOffer ? (
     <Suspense fallback={<Unanswered />}>

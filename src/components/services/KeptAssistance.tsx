@@ -3,7 +3,7 @@ import { PlainButton } from '@/design-system/PlainButton';
 
 import { callAssistance } from './callAssistance';
 
-/** For who has a plan and stands at the road side where the app can't fetch anything. A call needs no connection. */
+/** For a person with a plan who needs help on the road without a connection. A phone call still works then. */
 export const KeptAssistance = () => (
   <Box mt="32px" style={{ gap: 8 }}>
     <Typography align="center">Precisa de um guincho?</Typography>

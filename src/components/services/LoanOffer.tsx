@@ -7,7 +7,7 @@ import { partnerCards } from './partnerCards';
 
 type LoanOfferProps = { screen?: string; isCarrouselMode?: boolean };
 
-/** The loan that the first lender who takes the vehicle offers. */
+/** A loan offer from the first lender that accepts the vehicle. */
 export const LoanOffer = ({ screen = 'Serviços', isCarrouselMode }: LoanOfferProps) => {
   const { lender } = usePartnerOffers();
   return lender ? (

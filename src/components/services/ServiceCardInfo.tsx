@@ -9,16 +9,16 @@ import { ArrowBadge } from '../cards/ArrowBadge';
 
 type ServiceCardInfoProps = Omit<ShapeIconRowProps, 'bgColor' | 'onPress' | 'children'> & {
   title: string;
-  /** It gives way to a tip. */
+  /** If there is a tip, it replaces the description. */
   description?: string;
   iconBgColor?: ShapeIconRowProps['bgColor'];
   tip?: Pick<ComponentProps<typeof Tip>, 'type' | 'text' | 'boldTextAtEnd'>;
-  /** Looks like a card with a tip, also without one. */
+  /** Looks like a card with a tip, even without one. */
   forceTipVersion?: boolean;
   onPress: () => void;
 };
 
-/** What stands in the card of a service that is offered. All of it leads on. */
+/** The content of the card of an offered service. A press anywhere opens the service. */
 export const ServiceCardInfo = ({
   title,
   description,
@@ -29,7 +29,7 @@ export const ServiceCardInfo = ({
   ...icon
 }: ServiceCardInfoProps) => {
   const hasTipLook = Boolean(tip) || forceTipVersion;
-  // Beside the badge large words would break.
+  // Beside the badge, large words would break.
   const hasBadge = !useHasLittleRoom() && !hasTipLook;
   const heading = (
     <ShapeIconRow bgColor={iconBgColor} {...icon} end={!hasBadge && <Icons icon="DirecaoDir" />}>

@@ -9,7 +9,7 @@ import { useGoBack } from '@/design-system/useGoBack';
 
 import { RemotePicture } from '../media/RemotePicture';
 
-/** Short names of brand colours, as the older landings give them. */
+/** The older first pages give these short names for brand colours. */
 const BACKGROUNDS: Record<string, ColorName> = {
   lightest: 'brand_primary_lightest',
   light: 'brand_primary_light',
@@ -21,25 +21,25 @@ const BACKGROUNDS: Record<string, ColorName> = {
 
 type ServiceHeaderProps = {
   title?: string;
-  /** In place of a title in words. */
+  /** Replaces the text title. */
   Title?: ReactNode;
   description?: string;
-  /** Goes back one screen where nothing is said. */
+  /** Without it, the button goes back one screen. */
   onPressBack?: () => void;
   customIcon?: IconName;
-  /** On the asset host, in the lower right corner: a picture, or a drawing of the caller's own. */
+  /** In the lower right corner: a picture's path on the asset host, or the caller's own drawing. */
   featureImg?: string;
   featureSvgComponent?: ReactNode;
   partnerLogoImg?: string;
-  /** What stands over the logo. */
+  /** The text above the logo. */
   textStatusPartner?: string;
   isService?: boolean;
-  /** A short name, a colour of the theme, or any other. */
+  /** A short name, a colour of the theme, or any other colour. */
   bgColor?: string;
   textColor?: ColorName;
 };
 
-/** The coloured head of a service's first page. */
+/** The coloured header of a service's first page. */
 export const ServiceHeader = ({
   title,
   Title,
@@ -56,7 +56,7 @@ export const ServiceHeader = ({
 }: ServiceHeaderProps) => {
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
-  // Large texts need the picture's place.
+  // Large texts need the picture's room.
   const hasRoom = !useHasLittleRoom();
   return (
     <Box px="24px" pb="16px" bg={backgroundOf(bgColor)} style={{ paddingTop: top + 22 }}>
@@ -65,7 +65,7 @@ export const ServiceHeader = ({
           {featureImg ? <RemotePicture path={featureImg} width={257} height={172} /> : featureSvgComponent}
         </Box>
       )}
-      {/* Where all screens have it. */}
+      {/* The button is in the same place as on all other screens. */}
       <TouchArea
         testID="back-button"
         aria-label={iconLabel(customIcon)}

@@ -5,7 +5,7 @@ import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 import { InsuranceOffer } from './InsuranceOffer';
 import { LoanOffer } from './LoanOffer';
 
-/** What else there is for somebody whose order is done. `buyerType` is for the analytics. */
+/** Offers for a person whose order is finished. `buyerType` is for the analytics. */
 export const ServiceOffer = ({ buyerType }: { buyerType: 'CRLV' | 'Débitos' }) => (
   <>
     <MaybeCreditasCardInOrderDetail />

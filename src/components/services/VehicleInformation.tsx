@@ -4,7 +4,7 @@ import { Box, colors, Row, Separator, ShapeIcon, Typography } from '@/design-sys
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { toTitleCase } from '@/utils/names';
 
-/** Whose services these are: the current vehicle. */
+/** Names the current vehicle, because the services are for it. */
 export const VehicleInformation = () => {
   const { model, licensePlate } = useVehicle().data;
   return model && licensePlate ? (
@@ -23,7 +23,7 @@ export const VehicleInformation = () => {
 
 const LONGEST_MODEL = 26;
 
-/** The current vehicle in a row with its icon; nothing while its kind is unknown. */
+/** The current vehicle in a row with its icon. Draws nothing while the vehicle's type is unknown. */
 export const MaybeVehicleDetails = () => {
   const { tipo, model = '', licensePlate } = useVehicle().data;
   return tipo ? (

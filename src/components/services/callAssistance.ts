@@ -2,12 +2,12 @@ import { showToast } from '@/components/toast/showToast';
 import { getVehicleAssistConfig } from '@/config/vehicleAssist';
 import { openAddress } from '@/platform/openAddress';
 
-/** Calls for help with the vehicle: at the partner's number, or else at the assistance's own line. */
+/** Calls roadside help: the partner's number, or else the general assistance number. */
 export const callAssistance = (partnerNumber?: string) => {
   const { callAssitButtonTel } =
     getVehicleAssistConfig().screens.ServicesScreen.AssistenciaCard.vehicleAssistActiveCard;
   const number = digitsOf(partnerNumber) || digitsOf(callAssitButtonTel);
-  // Not every device can call, but there is another one at hand.
+  // Some devices can't call. Then the person sees the number and can use another phone.
   openAddress(`tel:${number}`).catch(() => showToast('error', `Ligue para ${number}`));
 };
 

@@ -9,7 +9,9 @@ type PartnerCards = {
   InsuranceOrder: ComponentType<{ sourceScreen: SourceScreen }>;
 };
 
-/** The cards of partners, wherever services are shown. Each is `lazy`, as Home's first sight needs none of them. */
+/**
+ * The partners' cards, for every screen that shows services. Each one is `lazy`, because Home doesn't need them at first.
+ */
 export const partnerCards: PartnerCards = {
   LoanOffer: lazy(async () => ({ default: (await import('../loans/MaybeRefiCardOffer')).MaybeRefiCardOffer })),
   InsuranceOffer: lazy(async () => ({

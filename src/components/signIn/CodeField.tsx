@@ -9,17 +9,17 @@ import { WrongCode } from './WrongCode';
 
 type CodeFieldProps = {
   entry: CodeEntry;
-  /** The number as the question about it shows it. */
+  /** The number as it is written in the question. */
   phone: string;
   onOtherPhone: () => void;
   cell?: number;
 };
 
-/** The field for the code of an SMS, with what there is to say about it. */
+/** The field for the code from an SMS, with its messages. */
 export const CodeField = ({ entry, phone, onOtherPhone, cell }: CodeFieldProps) => (
   <Box>
     <CodeInput
-      // For each code the field begins anew, with the focus.
+      // Each new code gets a new field, which has the focus again.
       key={entry.resent}
       label={`Código de ${CODE_LENGTH} dígitos`}
       length={CODE_LENGTH}

@@ -8,7 +8,7 @@ import { ResendButton } from './ResendButton';
 
 type CodeFooterProps = { entry: CodeEntry; resendLabel: string };
 
-/** The ways on for somebody whose code didn't come, or couldn't be verified. */
+/** The buttons for a person whose code didn't arrive, or couldn't be checked. */
 export const CodeFooter = ({ entry, resendLabel }: CodeFooterProps) => {
   const { wait, error, retry, isSpent, isVerifying, isResending } = entry;
 

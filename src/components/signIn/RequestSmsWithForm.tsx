@@ -23,17 +23,17 @@ type RequestSmsWithFormProps = {
   description?: string;
   progress: ReactNode;
   fields: ControlledFieldDescriptor[];
-  /** Between the fields and the button. */
+  /** Shown between the fields and the button. */
   children?: ReactNode;
-  /** Keeps the button shut until the number is whole. */
+  /** Keeps the button disabled until the number is complete. */
   needsWholePhone?: boolean;
-  /** Told when a code is asked for. */
+  /** Called when the person asks for a code. */
   onRequest?: () => void;
-  /** Leads somebody who has signed in to their next screen. Until it ends the form is busy. */
+  /** Opens the next screen after the sign-in. The form is busy until it ends. */
   onNextStep: (values: OnboardingFormValues) => Promise<void>;
 };
 
-/** Signs somebody in on one screen: the number with whatever else the fields ask, then the code in a drawer. */
+/** Signs the person in on one screen. First they fill in the number and the other fields, then the code in a drawer. */
 export const RequestSmsWithForm = ({
   title,
   description,
@@ -63,7 +63,7 @@ export const RequestSmsWithForm = ({
   };
 
   const next = handleSubmit(async ({ user: { phone } }) => {
-    // Back from a later step, perhaps for another plate.
+    // The person came back from a later step, perhaps to change the plate.
     if (phone === store.getState().user.user.phone) return goOn();
     setTarvioUser({ id: phone, phone });
     onRequest?.();

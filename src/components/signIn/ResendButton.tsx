@@ -4,14 +4,14 @@ import { Box, Button, Typography } from '@/design-system';
 
 type ResendButtonProps = {
   text: string;
-  /** Nothing once it may be pressed. */
+  /** Undefined once the button may be pressed. */
   secondsLeft?: number;
   disabled?: boolean;
   isLoading?: boolean;
   onPress: () => void;
 };
 
-/** Has a code sent again, after the time that an SMS gets. Who can't see the seconds pass hears when they are over. */
+/** Sends a code again, after enough time for the first SMS to arrive. A screen reader says when the wait is over. */
 export const ResendButton = ({ text, secondsLeft, disabled, ...button }: ResendButtonProps) => {
   const isWaiting = secondsLeft !== undefined;
   return (

@@ -11,7 +11,7 @@ type SmsCodeDrawerProps = {
   handleCloseDrawer: () => void;
 };
 
-/** Asks for the code over the form that had it sent. Mounted while it is open: each time it begins anew. */
+/** Asks for the code, over the form that requested it. It is mounted only while it is open, so it starts anew each time. */
 export const SmsCodeDrawer = ({ phone, onCode, handleCloseDrawer }: SmsCodeDrawerProps) => {
   const entry = useCodeEntry(phone, onCode);
 

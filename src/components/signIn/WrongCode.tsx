@@ -1,7 +1,7 @@
 import { DialogIcon } from '@/components/modals/DialogIcon';
 import { ErrorModal } from '@/components/modals/ErrorModal';
 
-/** The code of an SMS was refused. */
+/** Says that the code from the SMS was wrong. */
 export const WrongCode = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
   <ErrorModal
     visible={visible}

@@ -4,13 +4,16 @@ import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { SIGN_UP_KEYS } from '@/platform/autofill/keys';
 import { store } from '@/store/store';
 
-/** What the steps of a sign-up with a plate write into one form. */
+/** The values of the one form that all steps of a sign-up with a plate share. */
 export type OnboardingFormValues = {
   user: { phone: string; name: string; email: string; hasAcceptedTerms: boolean };
   vehicle: { licensePlate: string; uf?: string };
 };
 
-/** Checks a field when it is left and at "Próximo", not at each key. Who has signed in needn't type their number again. */
+/**
+ * Checks a field when the person leaves it and at "Próximo", not at each key. A signed-in person doesn't have to type their
+ * number again.
+ */
 export const useOnboardingForm = () =>
   useForm<OnboardingFormValues>({
     reValidateMode: 'onSubmit',

@@ -11,14 +11,14 @@ export const plateField = {
   name: 'vehicle.licensePlate',
   MMKVKey: SIGN_UP_KEYS.plate,
   label: 'Placa do veículo',
-  // A mask would take away what stands after a letter that is corrected.
+  // If the person corrects a letter, a mask would remove the characters after it.
   transformValue: (text: string) => toPlate(text).toUpperCase(),
   validate: (plate: string) => plateIsValid(plate),
   validateMessage: 'Placa inválida',
   disclaimer: 'Opcional',
   shouldNotValidateWhileTyping: true,
   autoCapitalize: 'characters',
-  // Android's keyboards suggest words in any field but a password's.
+  // Android keyboards suggest words in every field except password fields.
   keyboardType: Platform.OS === 'android' ? 'visible-password' : 'default',
 } satisfies ControlledFieldDescriptor;
 

@@ -5,10 +5,10 @@ import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useDebits } from '@/hooks/debits/useDebits';
 
-/** Warns of an overdue licensing, and leads to its payment where there is one to pay. */
+/** Warns about an overdue licensing, and opens its payment if it can be paid. */
 export const ExpiredLicenseDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => {
   const openCheckout = useOpenCheckout();
-  // Who has paid it waits for it to be done.
+  // If the person has already paid, they only have to wait for the result.
   const isPayable = useDebits().data.debits_groups.some(
     ({ type, debits }) => type === 'LICENCIAMENTO' && hasDebitsNotInProcess(debits),
   );

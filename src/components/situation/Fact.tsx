@@ -6,11 +6,11 @@ type FactProps = {
   label: string;
   children: ReactNode;
   flexWrap?: 'wrap';
-  /** It can only be read: a phone says it in one go. */
+  /** For a line that can only be read. A phone's screen reader says it in one go. */
   accessible?: boolean;
 };
 
-/** One line of the card: what it is about, and how that stands. */
+/** One line of the card: a label and its value. */
 export const Fact = ({ label, children, ...row }: FactProps) => (
   <Row alignItems="center" justifyContent="space-between" minHeight={32} {...row}>
     <Typography type="caption" flexShrink={1} mr="16px">

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { Fact, FactValue } from './Fact';
 import { VehicleBlocksDrawer } from './VehicleBlocksDrawer';
 
-/** Whether anything keeps the vehicle from being licensed. It follows the push messages that tell so. */
+/** Shows whether blocks stop the vehicle's licensing. Push messages about blocks update it. */
 export const VehicleBlocks = () => {
   const dispatch = useAppDispatch();
   const { id } = useVehicle().data;

@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
-/** Most people find their document in a card of its own. */
+/** Loaded only in the experiment. Most people see their document in a separate card. */
 const VehicleCrlv = lazy(async () => ({ default: (await import('@/components/crlv/VehicleCrlv')).VehicleCrlv }));
 
 export const VehicleDocument = (props: { isOwnedOnly?: boolean }) =>

@@ -6,14 +6,14 @@ import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInf
 
 import { Fact, FactValue } from './Fact';
 
-/** The last licensing that was paid, and when the next is due. The vehicle's own tab tells less: it counts the days. */
+/** The last paid licensing, and the next due date. The vehicle's own tab shows less: only the days that are left. */
 export const VehicleLicenseInfos = ({ isVehicleScreen = false }) => {
   const { isLoading: isLoadingVehicle } = useVehicle();
   const { data, isLoading } = useVehicleLicensingInfos();
-  // The licensing is asked for once the debits are there.
+  // The app asks for the licensing only after the debits have loaded.
   const { isLoading: isLoadingDebits } = useDebits();
   if (isLoadingVehicle || isLoadingDebits || isLoading)
-    // As high as what takes its place.
+    // The same height as the loaded content.
     return <LoadingShimmer label="Carregando o licenciamento" height={isVehicleScreen ? 32 : 64} />;
 
   const { lastLicensePaid, currentLicenseDueDateString: dueDate, isCurrentLicenseExpired } = data;

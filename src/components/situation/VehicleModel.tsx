@@ -4,7 +4,7 @@ import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFo
 import { Box, colors, Link, Row, Typography } from '@/design-system';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** Which vehicle it is about, and the way to another one, which is all that is left of one that fails to load. */
+/** The current vehicle, and a button to choose another one. If the vehicle fails to load, only that button is left. */
 export const VehicleModel = () => {
   const { name } = useRoute();
   const navigation = useNavigation();
@@ -33,7 +33,7 @@ export const VehicleModel = () => {
   );
 };
 
-/** As high as what takes its place. */
+/** The same height as the loaded content. */
 const Skeleton = () => (
   <Box testID="skeleton-placeholder" role="progressbar" aria-label="Carregando o veículo" mb="16px" h={62.4}>
     <Box w="60%" h={20} mb="10px" mt="2px" borderRadius="4px" bg={colors.neutral_light} />

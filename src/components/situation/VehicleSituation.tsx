@@ -13,25 +13,25 @@ import { VehicleDocument } from './VehicleDocument';
 import { VehicleModel } from './VehicleModel';
 
 type VehicleSituationProps = {
-  /** Where the vehicle stands, shown while that can be told. */
+  /** The vehicle's situation, shown while it is known. */
   children: ReactNode;
-  /** Also while it can be told: what tells why not is always headed. */
+  /** Shows the heading even while the situation is known. Error messages always have it. */
   hasHeading?: boolean;
-  /** Nothing else on the page offers to load the debits again. */
+  /** No other part of the page offers to load the debits again. */
   isAlone?: boolean;
 };
 
-/** Which vehicle is the current one, and where it stands, or why that can't be told now. */
+/** The current vehicle and its situation, or the reason why that isn't known now. */
 export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSituationProps) => {
   const vehicle = useVehicle();
   const debits = useDebits();
   const licensing = useVehicleLicensingInfos();
   const { debitsHasDelayedResponse: isLate } = useMessageHandler().delayedMessageResponses;
 
-  // Of a state that isn't served no debits are known, and the service would call that "Tudo em dia".
+  // The app has no debits for a state that it doesn't serve. The service would describe that as "Tudo em dia".
   if (!vehicle.data.stateEnabled) return <VehicleModel />;
 
-  // What is there stays there when a later look at it fails.
+  // Data that have loaded stay visible if a later update fails.
   const hasFailed = (debits.isError || licensing.isLoadingError) && !vehicle.isLoading;
   const retry = () => void (debits.isError ? debits : licensing).refetch();
   const notice = hasFailed ? (

@@ -15,7 +15,7 @@ import { VehicleBlocksDrawer } from './VehicleBlocksDrawer';
 
 type Situation = { leadsTo: 'blocks' | 'license' | 'checkout'; status?: 'Em dia' | 'Vencidos' };
 
-/** What a press does, by the service's code. The service words and colours the line itself. */
+/** The action of a press for each of the service's codes. The service itself sends the line's text and colour. */
 const SITUATIONS: Partial<Record<string, Situation>> = {
   BLOQUEIO: { leadsTo: 'blocks' },
   'BLOQUEIO E LICENCIAMENTO': { leadsTo: 'blocks' },
@@ -35,7 +35,7 @@ const STATUS_TYPES: Partial<Record<string, StatusType>> = {
   PURPLE: 'CRITICAL',
 };
 
-/** How the vehicle stands, in one line that leads to what can be done about it. */
+/** The vehicle's status in one line. A press opens what the person can do about it. */
 export const VehicleStatus = () => {
   const { testeABHomeLicensingDebits } = useTestABConfig();
   const licensing = useVehicleLicensingInfos(undefined, testeABHomeLicensingDebits ?? false);
@@ -46,7 +46,7 @@ export const VehicleStatus = () => {
   const situation = SITUATIONS[vehicleSituation];
   useRefetchWithBlocks(licensing, situation?.leadsTo === 'blocks');
 
-  // What is known to have changed, as by an order, isn't told once more.
+  // If the app knows that the status has changed, for example after an order, it doesn't show the old one again.
   const isOutdated = licensing.isStale && licensing.isFetching;
   if (licensing.isLoading || isOutdated || !vehicleSituation || debits.isLoading) {
     return (
@@ -85,10 +85,10 @@ export const VehicleStatus = () => {
   );
 };
 
-/** Also of a line that leads nowhere, which has no arrow. */
+/** A line without an action has no arrow, but the same height. */
 const HEIGHT = 40;
 
-/** The blocks may change after the service has worded the line: then it is asked once more. */
+/** The blocks may change after the service has written the line. Then the app asks for the line again. */
 const useRefetchWithBlocks = ({ data, refetch }: ReturnType<typeof useVehicleLicensingInfos>, tellsBlocks: boolean) => {
   const { data: blocks, isLoading, isError } = useVehicleBlocks();
   const isOutdated = Boolean(data.vehicleSituation) && !isLoading && !isError && tellsBlocks !== blocks.length > 0;

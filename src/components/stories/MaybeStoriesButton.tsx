@@ -6,12 +6,12 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** Only some states have stories. */
+/** Loaded separately, because only some states have stories. */
 const StoriesButton = lazy(async () => ({ default: (await import('./StoriesButton')).StoriesButton }));
 
 const GROUPS: Partial<Record<string, string>> = { licenciamento: 'LICENCIAMENTO', debitos: 'DEBITS' };
 
-/** Leads to a few pictures about what the vehicle owes, where the remote configuration has them for this place. */
+/** Opens a few pictures about the vehicle's debits, if the remote configuration has them for this screen. */
 export const MaybeStoriesButton = ({ screen }: { screen: 'HOME' | 'CHECKOUT' }) => {
   const { storiesConfig } = useTestABConfig();
   const { uf } = useVehicle().data;

@@ -22,11 +22,11 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const hasLittleRoom = useHasLittleRoom();
   const isOnHome = screen === 'HOME';
-  // It stands above debits that are being chosen: what comes late would move them.
+  // In the checkout, this is above the debits that the person selects. If it appeared late, it would move them.
   const [isInTime] = useState(isOnHome || data !== undefined);
   if (!data?.stories.length || !isInTime) return null;
 
-  // Home is white, too, while it is about the IPVA.
+  // Home is also white while it is about the IPVA.
   const isOnBlue = isOnHome && !isHomeIpvaEnabled;
   const color = isOnBlue ? 'neutral_white' : 'brand_primary_darkest';
   const open = () => {
@@ -55,7 +55,7 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 24 },
   inset: { marginHorizontal: 16 },
-  /** Large texts reach below the header's blue, which goes on behind them. */
+  /** Large texts reach below the header's blue, so that blue continues behind them. */
   tall: {
     marginHorizontal: -20,
     paddingHorizontal: 20,

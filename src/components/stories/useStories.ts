@@ -4,7 +4,7 @@ import { Image } from 'react-native';
 import { getStories, type TypeStory } from '@/api/stories/storiesApi';
 import { appConfig } from '@/config/appConfig';
 
-/** A series whose pictures are all on the device already: each shows at once when its turn comes. */
+/** A series of pictures. All of them are loaded first, so that each one shows at once. */
 export const useStories = (type: TypeStory) =>
   useQuery({
     queryKey: ['stories', type],

@@ -10,7 +10,7 @@ import { TermsAndConditions } from './TermsAndConditions';
 
 type AcceptableTermsProps = { isAccepted: boolean; onToggleAccept: () => void };
 
-/** The line on which somebody agrees to the terms, which can be read there. */
+/** The checkbox to accept the terms, with links to read them. */
 export const AcceptableTerms = ({ isAccepted, onToggleAccept }: AcceptableTermsProps) => {
   const [open, setOpen] = useState<LegalDocument>();
   const linkTo = (content: LegalDocument) => (

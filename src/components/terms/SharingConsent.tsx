@@ -2,13 +2,13 @@ import { openOutside } from '@/components/help/openOutside';
 import { privacyPolicyUrl } from '@/config/outsideLinks';
 import { Box, CheckBox, colors, Link, Row, Typography } from '@/design-system';
 
-/** What borrowers agree to. */
+/** The text that a person accepts when they ask for a loan. */
 export const sharingText = (purpose: string) =>
   `Estou de acordo que todas as informações inseridas por mim neste questionário sejam compartilhadas com parceiros do Tarvio para fins de ${purpose}.`;
 
 type SharingConsentProps = { text: string; hasAgreed: boolean; onToggle: () => void };
 
-/** Without it nothing is told to the partners. */
+/** Without this consent, the app sends nothing to the partners. */
 export const SharingConsent = ({ text, hasAgreed, onToggle }: SharingConsentProps) => (
   <Row mt="24px" p="16px" borderRadius="8px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
     <CheckBox aria-label={text} isChecked={hasAgreed} onPress={onToggle} />

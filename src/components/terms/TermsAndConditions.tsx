@@ -6,7 +6,7 @@ import { useAppWidth } from '@/design-system/useAppWidth';
 
 import { type LegalDocument, legalDocuments } from './legalDocuments';
 
-/** A legal text as it stands today: it changes without a new version of the app. */
+/** The current version of a legal text. It can change without a new version of the app. */
 export const TermsAndConditions = ({ content, style, ...view }: ViewProps & { content: LegalDocument }) => {
   const { height } = useWindowDimensions();
   const width = useAppWidth();

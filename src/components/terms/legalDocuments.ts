@@ -1,4 +1,4 @@
-/** The texts that people agree to, by the key that callers name them with. */
+/** The legal texts that people accept, each with the key that callers use. */
 export const legalDocuments = {
   termsOfUse: { title: 'Termos de Uso', file: 'termos-de-uso' },
   policyPrivacy: { title: 'Política de Privacidade', file: 'politica-de-privacidade' },

@@ -4,15 +4,17 @@ import { type ColorName, colors, Typography, type TypographyProps } from '@/desi
 
 type HighlightedTextProps = TypographyProps & {
   text: string;
-  /** Stands in the text for what is highlighted there. */
+  /** The place of the highlighted words in the text. */
   marker: string;
-  /** Without one the marker just goes. */
+  /** Without a highlight, the marker is only removed. */
   highlight?: string;
-  /** The highlight's colour. Without it the words stand on a light ground: orange letters would be hard to read. */
+  /**
+   * The highlight's colour. Without it, the words have a light background, because orange letters would be hard to read.
+   */
   highlightColor?: ColorName;
 };
 
-/** A text of the services with something in it that stands out. Every piece of it is kept. */
+/** A text of a service with highlighted words in it. Nothing of the text is lost. */
 export const HighlightedText = ({ text, marker, highlight, highlightColor, ...typography }: HighlightedTextProps) => (
   <Typography type="body2" {...typography}>
     {text.split(marker).map((piece, index) => (

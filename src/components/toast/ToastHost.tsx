@@ -11,10 +11,13 @@ const toastConfig: ToastConfig = {
   error: (toast) => <Toaster {...toast} type="error" />,
 };
 
-/** Where toasts show: over every screen, at the top. */
+/** Shows the toasts at the top, over every screen. */
 export const ToastHost = () => <Toast config={toastConfig} topOffset={0} visibilityTime={VISIBLE} />;
 
-/** A layer takes the toasts as long as it is open. One that still shows then goes on over what lies below. */
+/**
+ * An open layer shows the toasts itself. If a toast is still visible when the layer closes, it continues on the screen
+ * below.
+ */
 const LayerToasts = () => {
   useEffect(() => showRest, []);
   return <ToastHost />;
@@ -24,7 +27,7 @@ standOverLayers(LayerToasts);
 
 export type ToastType = 'success' | 'error';
 
-/** One that has gone waits above the screen for the next. */
+/** A hidden toast stays above the screen, ready for the next message. */
 type ToasterProps = { type: ToastType; isVisible: boolean; text1?: string; text2?: string };
 
 const LOOKS = {

@@ -8,13 +8,13 @@ export const VISIBLE = 2500;
 
 let last: { type: ToastType; text: string; until: number } | undefined;
 
-/** Tells in a line, for a moment, how something went. */
+/** Shows a short message about a result for a moment. */
 export const showToast = (type: ToastType, text: string) => {
   last = { type, text, until: Date.now() + VISIBLE };
   showRest();
 };
 
-/** Shows the latest toast for as long as it has left. */
+/** Shows the latest toast again for its remaining time. */
 export const showRest = () => {
   const visibilityTime = last ? last.until - Date.now() : 0;
   if (!last || visibilityTime <= 0) return;
@@ -22,5 +22,5 @@ export const showRest = () => {
   Toast.show({ type: last.type, text2: last.text, topOffset: TOP_OFFSET, visibilityTime, onHide });
 };
 
-/** Below the status bar, which the app draws under. */
+/** Below the status bar, because the app draws under it too. */
 const TOP_OFFSET = initialWindowMetrics?.insets.top || 20;

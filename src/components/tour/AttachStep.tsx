@@ -8,7 +8,7 @@ import { ScrollerContext, scrollIntoView } from './TourScrollView';
 
 type AttachStepProps = {
   children: ReactNode;
-  /** The tours that point at this, and the step at which each does. */
+  /** The tours that explain this element, and its step in each of them. */
   groups: { id: string; index: number }[];
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -17,16 +17,16 @@ type AttachStepProps = {
 const TRY_AGAIN = 150;
 const SCROLL_TIME = 500;
 
-/** For a target whose texts would touch the dark around it. It takes no room on the screen. */
+/** For a target whose texts would touch the dark area around it. The margin takes no room on the screen. */
 export const SPOT_MARGIN: ViewStyle = { alignSelf: 'stretch', width: 'auto', margin: -8, padding: 8 };
 
-/** What a step of a tour points at. */
+/** Wraps an element that a step of a tour explains. */
 export const AttachStep = ({ children, groups, disabled, style }: AttachStepProps) => {
   const { current, groupId, arrivals, steps, changeSpot } = use(SpotlightTourContext);
   const scroller = use(ScrollerContext);
   const target = useRef<ComponentRef<typeof View>>(null);
   const isCurrent = !disabled && current !== undefined && groups.find(({ id }) => id === groupId)?.index === current;
-  /** Each showing of the step is to be found anew. */
+  /** The element's place must be measured again each time the step shows. */
   const arrival = isCurrent ? arrivals : undefined;
   const point = useEffectEvent(changeSpot);
   const scroll = useEffectEvent(() => scrollIntoView(scroller, target.current, steps[current!]?.position));
@@ -38,11 +38,11 @@ export const AttachStep = ({ children, groups, disabled, style }: AttachStepProp
     let hasScrolled = false;
     let last = '';
 
-    // What comes late on a screen moves its targets, so the spot goes on following.
+    // Content that loads late moves the targets, so the bright spot keeps following.
     const follow = async () => {
       const spot = await measure(target);
       if (isOver) return;
-      // Not laid out yet. The tour ends by itself where that stays so.
+      // The element isn't laid out yet. If it never is, the tour ends by itself.
       const isThere = spot.x !== 0 || spot.y !== 0;
       const place = JSON.stringify(spot);
       if (isThere && hasScrolled && place !== last) {

@@ -4,18 +4,18 @@ import { Moving } from '@/components/motion/Moving';
 import { Path, Svg } from '@/design-system/Svg';
 import type { Rectangle } from '@/design-system/tooltipPlace';
 
-/** The tip and the target come into the light together. */
+/** The tip and the target appear together. */
 export const FADE_IN = { duration: 300, delay: 200 };
 
 type DarknessProps = {
   color: string;
   opacity: number;
   layer: Rectangle;
-  /** What is to be seen. */
+  /** The part that stays visible. */
   hole?: Rectangle;
 };
 
-/** A dark sheet with a hole, and a cover over the hole that fades away. */
+/** A dark sheet with a hole. A cover over the hole fades away. */
 export const Darkness = ({ color, opacity, layer: { width, height }, hole }: DarknessProps) => (
   <>
     <Svg aria-label="Svg overlay view" width={width} height={height} viewBox={`0 0 ${width} ${height}`}>

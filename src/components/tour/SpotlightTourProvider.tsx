@@ -11,7 +11,7 @@ type SpotlightTourProviderProps = {
   ref?: Ref<Omit<SpotlightTour, 'start'>>;
 };
 
-/** Holds the tour of the screens below it, and draws it over them. */
+/** Keeps the tour's state for the screens inside it, and draws the tour over them. */
 export const SpotlightTourProvider = ({
   children,
   overlayColor = 'black',

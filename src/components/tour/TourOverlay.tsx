@@ -18,7 +18,7 @@ type TourOverlayProps = {
   tour: Pick<SpotlightTour, 'current' | 'spot' | 'steps' | 'next' | 'previous' | 'stop' | 'isPointing'>;
 };
 
-/** Darkens the screen but for the target, and puts the step's tip beside it. */
+/** Darkens everything except the target, and shows the step's tip beside it. */
 export const TourOverlay = ({ tour, ...look }: TourOverlayProps) => {
   const { current, spot, steps } = tour;
   const step = current === undefined ? undefined : steps[current];
@@ -31,7 +31,7 @@ const ShownStep = ({ color, opacity, tour, step, current, spot }: ShownStepProps
   const { isPointing, steps, next, previous, stop } = tour;
   const layerView = useRef<ComponentRef<typeof View>>(null);
   const { width, height } = useWindowDimensions();
-  // A wide browser window shows the app in its middle.
+  // In a wide browser window, the app is only in the middle.
   const [layer, setLayer] = useState({ x: 0, y: 0, width, height });
   const [tip, setTip] = useState({ width: 0, height: 0 });
 

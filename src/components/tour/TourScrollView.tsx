@@ -7,7 +7,7 @@ type Scroller = RefObject<ComponentRef<typeof ScrollView> | null>;
 
 export const ScrollerContext = createContext<Scroller>({ current: null });
 
-/** A scroll view that scrolls to the targets of a tour. Targets elsewhere stay where they are. */
+/** A scroll view that scrolls to a tour's targets. Targets outside it don't move. */
 export const TourScrollView = (props: ScrollViewProps) => {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
@@ -17,7 +17,7 @@ export const TourScrollView = (props: ScrollViewProps) => {
   );
 };
 
-/** Brings a view to the middle of what is seen, or as far from it as its tip needs. */
+/** Scrolls a view to the middle of the visible area, or leaves enough room for its tip. */
 export const scrollIntoView = (
   { current: scroller }: Scroller,
   target: ComponentRef<typeof View> | null,

@@ -10,14 +10,14 @@ import type { StepProps } from './tour';
 type TourTipProps = Omit<StepProps, 'current'> & {
   title?: string;
   description?: string;
-  /** Run after what the buttons do to the tour. */
+  /** These run after the button's own action on the tour. */
   handleNext?: () => void;
   handlePrev?: () => void;
   handleStop?: () => void;
   finishButtonText?: string;
 };
 
-/** The card of a step, with the ways on, back and out. */
+/** The card of a step, with buttons for the next step, the previous step and the end. */
 export const TourTip = ({
   title,
   description,
@@ -60,7 +60,7 @@ export const TourTip = ({
             key={text}
             style={styles.button}
             onPress={() => {
-              // The tour has gone back to the step before by itself.
+              // The tour has already returned to the previous step by itself.
               Promise.resolve(run()).catch((error) => reportError('Erro ao mudar o passo do tour', error));
               after?.();
             }}

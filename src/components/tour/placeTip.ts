@@ -3,14 +3,14 @@ import { MARGIN, type Rectangle } from '@/design-system/tooltipPlace';
 import { Align, Position, type SpotlightTourStep } from './tour';
 
 type Room = {
-  /** Both in the window. */
+  /** Both are measured in the window. */
   spot: Rectangle;
   layer: Rectangle;
   tip: { width: number; height: number };
   step: Pick<SpotlightTourStep, 'position' | 'alignTo'>;
 };
 
-/** The part of the layer that stays bright, a little above the target. */
+/** The part of the layer that stays bright. It starts a little above the target. */
 export const placeHole = (spot: Rectangle, layer: Rectangle): Rectangle => ({
   x: Math.round(spot.x - layer.x),
   y: Math.round(spot.y - layer.y) - 10,
@@ -18,7 +18,7 @@ export const placeHole = (spot: Rectangle, layer: Rectangle): Rectangle => ({
   height: Math.round(spot.height) + 5,
 });
 
-/** Above or below the target, and never off the screen: the way out of the tour is in the tip. */
+/** Puts the tip above or below the target, always fully on the screen. The tip has the button that ends the tour. */
 export const placeTip = ({ spot, layer, tip, step }: Room) => {
   const top = spot.y - layer.y;
   const middle = step.alignTo === Align.SCREEN ? layer.width / 2 : spot.x - layer.x + spot.width / 2;

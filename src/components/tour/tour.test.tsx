@@ -22,7 +22,7 @@ const stepOf = (title: string): SpotlightTourStep => ({
 
 const steps = ['Débitos', 'IPVA', 'Total'].map(stepOf);
 
-/** A screen with the targets of the first so many steps. */
+/** Opens a screen that has only the first `targets` of the tour's targets. */
 const openTour = async (targets = 3) => {
   let tour: SpotlightTour;
   await render(
@@ -40,7 +40,7 @@ const openTour = async (targets = 3) => {
   return { now: () => tour, start: (list = steps) => act(() => tour.start(list, 'ipva')) };
 };
 
-/** The screen is drawn anew only between these. */
+/** Short steps, because the screen is drawn again only between them. */
 const wait = async (time = 1000) => {
   for (let past = 0; past < time; past += 250) await act(() => jest.advanceTimersByTimeAsync(250)); // oxlint-disable-line no-await-in-loop
 };

@@ -2,10 +2,10 @@ import { createContext, type ReactNode } from 'react';
 
 import type { Rectangle } from '@/design-system/tooltipPlace';
 
-/** On which side of its target a tip stands. */
+/** The side of the target on which a tip is shown. */
 export const Position = { BOTTOM: 'bottom', TOP: 'top' } as const;
 
-/** What a tip is centred on: its target, or the screen. */
+/** The tip is centred on its target, or on the screen. */
 export const Align = { SPOT: 'spot', SCREEN: 'screen' } as const;
 
 export type SpotlightTourStep = {
@@ -13,12 +13,12 @@ export type SpotlightTourStep = {
   render: (step: StepProps) => ReactNode;
   position: (typeof Position)[keyof typeof Position];
   alignTo?: (typeof Align)[keyof typeof Align];
-  /** Prepares the screen; the step waits for it. */
+  /** Prepares the screen. The step waits until this has ended. */
   before?: () => unknown;
 };
 
 type Controls = {
-  /** Each resolves once the step shows its place, and rejects where it couldn't be prepared. */
+  /** Each promise resolves once the step's target is found, and rejects if the step couldn't be prepared. */
   goTo: (index: number) => Promise<void>;
   next: () => Promise<void> | undefined;
   previous: () => Promise<void> | undefined;
@@ -29,17 +29,17 @@ export type StepProps = Omit<Controls, 'goTo'> & { current: number; isFirst: boo
 
 export type TourState = {
   steps: SpotlightTourStep[];
-  /** None while no tour runs. */
+  /** Undefined while no tour is running. */
   current?: number;
-  /** Where the target is, in the window. */
+  /** The target's place in the window. */
   spot?: Rectangle;
-  /** No tour is running. */
+  /** True while no tour is running. */
   canStart: boolean;
-  /** The tour that runs, or ran last. Targets answer only to theirs. */
+  /** The tour that is running, or the last one. A target reacts only to its own tours. */
   groupId: string;
-  /** The spot is the current step's, not the one before it. */
+  /** True if the spot belongs to the current step, and not to the one before it. */
   isPointing: boolean;
-  /** Counts the steps shown, so that a step shown twice is looked for twice. */
+  /** Counts the steps that were shown. If a step shows again, its target is measured again. */
   arrivals: number;
 };
 

@@ -2,16 +2,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { IDLE, type SpotlightTour, type SpotlightTourStep } from './tour';
 
-/** How long the tip takes to go. */
+/** The time that the tip takes to disappear. */
 export const FADE_OUT = 200;
 
-/** A target that isn't found by then won't be, and the screen must not stay dark. */
+/** If a target isn't found by then, it doesn't exist. The screen must not stay dark. */
 const LONGEST_SEARCH = 3000;
 
 export const useTour = (): SpotlightTour => {
   const [tour, setTour] = useState(IDLE);
   const { steps, current, spot, groupId, isPointing, arrivals } = tour;
-  /** Each move, and the end, makes void what was still under way. */
+  /** Each move, and the end of the tour, cancels the moves before it. */
   const moves = useRef(0);
 
   const moveTo = async (index: number, newSteps = steps, newGroupId = groupId) => {
@@ -22,7 +22,7 @@ export const useTour = (): SpotlightTour => {
     try {
       await Promise.all([step.before?.(), spot && new Promise((done) => setTimeout(done, FADE_OUT))]);
     } catch (error) {
-      // The step before it shows again, where there is one.
+      // The previous step shows again, if there is one.
       if (move === moves.current) {
         setTour((now) => ({ ...now, canStart: now.current === undefined, isPointing: Boolean(now.spot) }));
       }

@@ -5,13 +5,13 @@ import { RemoteSvg } from '@/components/media/RemoteSvg';
 import { Box, colors, LogoTarvio, Row, Separator, Typography } from '@/design-system';
 
 type SocialSealProps = {
-  /** On a white page it has a border. */
+  /** On Home's white IPVA page, it has a border. */
   isHomeIpva?: boolean;
-  /** Below the seals. */
+  /** Shown below the seals. */
   children?: ReactNode;
 };
 
-/** Says who vouches for the app. */
+/** Shows who vouches for the app. */
 export const SocialSeal = ({ isHomeIpva, children }: SocialSealProps) => (
   <Box
     bg={colors.neutral_white}

@@ -9,7 +9,7 @@ import { PdfView } from '../pdf/PdfView';
 
 type FilePickerCardProps = {
   title: string;
-  /** What is to be sent, as a picture on the asset host. */
+  /** An example of the document, as a picture's path on the asset host. */
   placeholder: string;
   document?: PickedFile;
   buttonText?: string;
@@ -17,7 +17,7 @@ type FilePickerCardProps = {
   onDelete: () => void;
 };
 
-/** A file that is to be sent, shown as it will arrive. A press takes it away again. */
+/** A file to send, shown as it will arrive. A press removes it. */
 export const FilePickerCard = ({
   title,
   placeholder,

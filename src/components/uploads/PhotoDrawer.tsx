@@ -13,13 +13,13 @@ type PhotoDrawerProps = {
   handleCloseDrawer: () => void;
   icon: IconName;
   title: string;
-  /** How to take the photo. */
+  /** Explains how to take the photo. */
   children: ReactNode;
   side: CameraSide;
   setPhoto: (photo: PickedFile) => void;
 };
 
-/** Says how a photo should be, and opens the camera for it. It counts only with the place where it was taken. */
+/** Explains what a photo should look like, and opens the camera. The photo is accepted only with its location. */
 export const PhotoDrawer = ({ isVisible, handleCloseDrawer, ...content }: PhotoDrawerProps) => (
   <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label={content.title}>
     <Content {...content} handleCloseDrawer={handleCloseDrawer} />
@@ -59,11 +59,13 @@ const Content = ({ title, side, setPhoto, handleCloseDrawer, ...guide }: Omit<Ph
   );
 };
 
-/** Who allows only the approximate place has refused, too. */
+/** If the person allows only the approximate location, that counts as a refusal too. */
 const REFUSED =
   'Por favor, conceda permissões de localização e câmera para usar este recurso. A localização deve ser a precisa, não a aproximada.';
 
-/** One question after the other, and both of them: a refusal of the first can still be taken back. */
+/**
+ * Asks for both permissions, one after the other. Even if the person refuses the first, they can still change that later.
+ */
 const mayTakePhotos = async () => {
   const place = await devicePermissions.location().catch(() => 'denied');
   const camera = await devicePermissions.camera().catch(() => 'denied');

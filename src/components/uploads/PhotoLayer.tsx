@@ -10,14 +10,14 @@ import type { PickedFile } from '@/platform/pickFile';
 const PhotoCamera = lazy(async () => ({ default: (await import('@/platform/PhotoCamera')).PhotoCamera }));
 
 type PhotoLayerProps = {
-  /** What is photographed. */
+  /** The name of the photographed object. */
   title: string;
   side: CameraSide;
   onPhoto: (photo: PickedFile) => void;
   onClose: () => void;
 };
 
-/** Covers the screen with the camera until a photo is taken, or the person leaves. */
+/** Covers the screen with the camera until the person takes a photo or leaves. */
 export const PhotoLayer = ({ title, side, onPhoto, onClose }: PhotoLayerProps) => {
   const camera = useRef<{ take: () => void }>(null);
   const [hasFailed, setFailed] = useState(false);

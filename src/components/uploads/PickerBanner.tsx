@@ -14,7 +14,7 @@ type PickerBannerProps = {
   disabled?: boolean;
 };
 
-/** A document that is to be sent, with what has become of it. */
+/** A document to send, with its status. */
 export const PickerBanner = ({ icon, title, subtitle, document, onPress, disabled }: PickerBannerProps) => {
   const isSent = document?.status === 'sent';
   const action = isSent ? '' : document?.file ? 'Trocar' : 'Anexar documento';

@@ -13,21 +13,21 @@ type PickerDrawerProps = {
   handleCloseDrawer: () => void;
   icon: IconName;
   title: string;
-  /** How the document should be. */
+  /** Explains what the document should look like. */
   children?: ReactNode;
-  /** The kinds of files that are taken, as MIME types. */
+  /** The accepted file types, as MIME types. */
   types: string[];
   setDocument: (file: PickedFile) => void;
 };
 
-/** Says how a document should be, and lets the person choose its file. */
+/** Explains what a document should look like, and lets the person choose its file. */
 export const PickerDrawer = ({ isVisible, handleCloseDrawer, ...content }: PickerDrawerProps) => (
   <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label={content.title}>
     <Content {...content} handleCloseDrawer={handleCloseDrawer} />
   </Drawer>
 );
 
-/** What the services take, with room for what surrounds the file on its way. */
+/** The services' limit, minus some room for the data that are sent around the file. */
 const LARGEST = 19_800_000;
 
 const Content = ({
@@ -74,7 +74,7 @@ const Content = ({
   );
 };
 
-/** Why the services wouldn't take a file. */
+/** The reason why the services wouldn't accept a file. */
 const refusalOf = (file: PickedFile, types: string[]) => {
   if (!isOfKind(file, types)) return 'wrongKind';
   return (file.size ?? 0) > LARGEST ? 'tooLarge' : undefined;
@@ -95,16 +95,16 @@ const PROBLEMS = {
 type UploadGuideProps = {
   icon: IconName;
   title: string;
-  /** How the document should be. */
+  /** Explains what the document should look like. */
   children?: ReactNode;
-  /** What went wrong takes its place. */
+  /** An error message, which replaces that explanation. */
   problem?: string;
   isBusy: boolean;
   onPress: () => void;
   onClose: () => void;
 };
 
-/** What a drawer says before somebody chooses a file or takes a photo. */
+/** The explanation before the person chooses a file or takes a photo. */
 export const UploadGuide = ({ icon, title, children, problem, isBusy, onPress, onClose }: UploadGuideProps) => (
   <Box>
     <Box alignItems="center">
@@ -132,7 +132,7 @@ export const UploadGuide = ({ icon, title, children, problem, isBusy, onPress, o
   </Box>
 );
 
-/** Numbered instructions. Their words may be bold, between <b> and </b>. */
+/** Numbered instructions. They may have bold words between <b> and </b>. */
 export const DrawerType1 = ({ texts }: { texts: string[] }) => (
   <Box style={{ gap: 8 }}>
     {texts.map((text, index) => (
@@ -146,7 +146,7 @@ export const DrawerType1 = ({ texts }: { texts: string[] }) => (
   </Box>
 );
 
-/** Which document serves whom. */
+/** Explains which document is right for which person. */
 export const DrawerType2 = ({ texts }: { texts: { title?: string; subtitle: string }[] }) => (
   <Box style={{ gap: 16 }}>
     {texts.map(({ title, subtitle }) => (

@@ -5,11 +5,11 @@ import { useIsPatient } from '@/hooks/query/useIsPatient';
 type UploadLoaderProps = {
   visible: boolean;
   onCancel: () => void;
-  /** What else has to be known before somebody cancels. */
+  /** A warning that the person should read before they cancel. */
   warning?: string;
 };
 
-/** Covers the screen while files go out. One that hangs holds nobody up: after a while it can be left. */
+/** Covers the screen while files are being sent. If that takes too long, the person can leave. */
 export const UploadLoader = ({ visible, ...running }: UploadLoaderProps) => (visible ? <Running {...running} /> : null);
 
 const USUAL = 20_000;

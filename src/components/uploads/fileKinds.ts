@@ -2,7 +2,9 @@ import type { PickedFile } from '@/platform/pickFile';
 
 type Kind = { name: string; types: string[]; endings: string[] };
 
-/** What lenders take, as people know it. Devices tell a file's type, or nothing but its name. */
+/**
+ * The file types that lenders accept, with their common names. Some devices report a file's type, and others only its name.
+ */
 const KINDS: Kind[] = [
   { name: 'JPG', types: ['image/jpeg', 'image/jpg'], endings: ['jpg', 'jpeg'] },
   { name: 'PNG', types: ['image/png'], endings: ['png'] },
@@ -20,7 +22,7 @@ const ANY = 'application/octet-stream';
 
 const kindsOf = (types: string[]) => KINDS.filter((kind) => types.includes(kind.types[0]!));
 
-/** Not every picker keeps to what it was asked for. A file of which nobody tells the kind may be right. */
+/** Some file pickers also allow other types than the app asked for. If the type is unknown, the file may be right. */
 export const isOfKind = ({ type = ANY, name = '' }: PickedFile, types: string[]) => {
   const kinds = kindsOf(types);
   if (type && type !== ANY) return kinds.some((kind) => kind.types.includes(type.toLowerCase()));
@@ -28,7 +30,7 @@ export const isOfKind = ({ type = ANY, name = '' }: PickedFile, types: string[])
   return !ending || kinds.some(({ endings }) => endings.includes(ending));
 };
 
-/** As in "JPG, PNG e PDF". */
+/** The types as a list in words, such as "JPG, PNG e PDF". */
 export const namesOf = (types: string[]) => {
   const names = kindsOf(types).map(({ name }) => name);
   return [names.slice(0, -1).join(', '), names.at(-1)].filter(Boolean).join(' e ');

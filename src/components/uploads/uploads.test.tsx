@@ -106,7 +106,7 @@ it('refuses a file that the services won’t take, and lets the person choose an
   await press('Continuar');
   expect(await screen.findByText('Só são aceitos arquivos de até 20MB.')).toBeOnTheScreen();
   expect(large.exists).toBe(false);
-  // Its type says what it is, or else its name.
+  // The file's type decides. Without a useful type, its name does.
   for (const [name, type] of [
     ['foto.jpg', 'image/heic'],
     ['foto.heic', 'application/octet-stream'],

@@ -6,16 +6,19 @@ import type { PickedFile } from '@/platform/pickFile';
 
 export type DocumentState = {
   file?: PickedFile;
-  /** "sent" stays with the file that was sent. */
+  /** With "sent", `file` is the file that was sent. */
   status?: 'sending' | 'sent' | 'failed';
 };
 
-/** A file, and what a service takes of it. */
+/** A file with its content. */
 export type ReadDocument = PickedFile & { base64: string };
 
 type States<Slot extends string> = Partial<Record<Slot, DocumentState>>;
 
-/** The documents that a service waits for, one file each. The app's copies of them go once they are sent, or left. */
+/**
+ * The documents that a service waits for, one file each. The app deletes its copies once they are sent, or when the person
+ * leaves.
+ */
 export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
   const [documents, setDocuments] = useState<States<Slot>>({});
   const [isSending, setSending] = useState(false);
@@ -33,7 +36,7 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
     setSending(false);
   };
 
-  /** One send at a time, however often it is pressed. */
+  /** Only one send at a time, however often the person presses the button. */
   const once = async (send: (signal: AbortSignal) => Promise<void>) => {
     if (running.current) return;
     const run = new AbortController();
@@ -49,7 +52,7 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
   return {
     documents,
     isSending,
-    /** Every document has a file. */
+    /** True if every document has a file. */
     isComplete: slots.every((slot) => documents[slot]?.file),
     attach: (slot: Slot, file: PickedFile) => {
       drop(documents[slot]);
@@ -60,7 +63,7 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
       set(slot);
     },
 
-    /** Ends what is being sent. The files stay attached, and whatever still comes of it counts no more. */
+    /** Stops the current send. The files stay attached, and late answers are ignored. */
     cancel: () => {
       running.current?.abort();
       rest();
@@ -71,8 +74,8 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
     },
 
     /**
-     * Sends each document by itself, but for those that have arrived. `onDone` runs once all have, also where only `find`
-     * tells so: an answer may get lost, and what has arrived before is refused.
+     * Sends each document separately, and skips those that have arrived. `onDone` runs once all have arrived. If an answer
+     * gets lost, the service refuses the same document later. Then only `find` can tell that it has arrived.
      */
     sendEach: <Found>(
       sendOne: (slot: Slot, document: ReadDocument, signal: AbortSignal) => Promise<unknown>,
@@ -104,7 +107,7 @@ export const useDocuments = <Slot extends string>(slots: readonly Slot[]) => {
         if ((areSent || found) && !signal.aborted) await onDone(found);
       }),
 
-    /** Sends all of them in one request. What goes wrong is the caller's to tell. */
+    /** Sends all documents in one request. The caller reports an error. */
     sendTogether: (sendAll: (read: Record<Slot, ReadDocument>, signal: AbortSignal) => Promise<unknown>) =>
       once(async (signal) => {
         const contents = {} as Record<Slot, ReadDocument>;

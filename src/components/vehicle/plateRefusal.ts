@@ -4,7 +4,7 @@ import { HttpError, httpStatus } from '@/platform/http';
 
 export type PlateRefusal = { title: string; text: string };
 
-/** The status of a refusal that the vehicle's RENAVAM may settle. */
+/** The status of a refusal that the person may solve with the vehicle's RENAVAM. */
 export const NEEDS_RENAVAM = saveLicensePlateStatusResponses.CREATE_OR_UPDATE_VEHICLE_FROM_EXTERNAL_SOURCES_ERROR;
 
 const REFUSALS: Partial<Record<number, PlateRefusal>> = {
@@ -29,7 +29,10 @@ const OTHER: PlateRefusal = {
   text: 'Por enquanto, não conseguimos verificar a placa digitada. Tente novamente mais tarde',
 };
 
-/** What the service itself says of a refusal, which may be only a title or a text. Some saves tell it beside the error. */
+/**
+ * The service's own texts about a refusal. There may be only a title or only a text. Some answers have them beside the
+ * error.
+ */
 export const readServiceTexts = (error: unknown): Partial<PlateRefusal> => {
   const response = error instanceof HttpError ? error.response : undefined;
   const answer = response?.data as RefusalAnswer | undefined;
@@ -39,7 +42,7 @@ export const readServiceTexts = (error: unknown): Partial<PlateRefusal> => {
   };
 };
 
-/** The same where it sends both. */
+/** The service's texts, only if it sends both. */
 export const readServiceWords = (error: unknown): PlateRefusal | undefined => {
   const { title, text } = readServiceTexts(error);
   return title && text ? { title, text } : undefined;
@@ -47,11 +50,11 @@ export const readServiceWords = (error: unknown): PlateRefusal | undefined => {
 
 type RefusalAnswer = { error?: ServiceError; user_error_title?: string; user_error_msg?: string };
 
-/** Why a plate wasn't taken: in the service's own words where there are any, else in ours. */
+/** Explains why a plate wasn't accepted. It uses the service's own text if there is one. */
 export const getPlateRefusal = (error: unknown): PlateRefusal =>
   readServiceWords(error) ?? REFUSALS[httpStatus(error) ?? 0] ?? OTHER;
 
-/** The one refusal that settles itself. */
+/** The only refusal that the app solves by itself. */
 export const plateConverted = (plate: string): PlateRefusal => ({
   title: 'Ops! Parece que seu carro foi reemplacado',
   text:

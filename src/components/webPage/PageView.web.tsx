@@ -1,9 +1,9 @@
 import type { PageViewProps } from './PageView';
 
-/** What a page may do in its frame: everything but lead the app's own page away. */
+/** The permissions of a page in its frame. It may do everything except replace the app's own page. */
 const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
-/** What one that is only read may do: open its links, elsewhere. */
+/** The permissions of a page for reading only. It may open its links in another window. */
 const READ = 'allow-popups allow-popups-to-escape-sandbox';
 
 export const PageView = ({ url, html, isStatic }: PageViewProps) => (

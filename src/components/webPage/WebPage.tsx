@@ -10,7 +10,7 @@ import { ScreenMessage } from '../feedback/ScreenMessage';
 import { isWebAddress } from './mayLoad';
 import { PageView } from './PageView';
 
-/** A page of others inside the app, under a way back. */
+/** An external page inside the app, below a button that goes back. */
 export const WebPage = ({ url = '', html, isStatic, onGoBack }: WebViewParams) => {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
