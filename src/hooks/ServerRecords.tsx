@@ -6,7 +6,7 @@ import { queryClient } from '@/api/queryClient';
 import { DebitsProvider } from './debits/useDebits';
 import { VehicleProvider } from './vehicle/useVehicle';
 
-/** The query cache, and what nearly all ask of it: the vehicle and its debits. */
+/** The query cache, and the data that nearly all screens need: the vehicle and its debits. */
 export const ServerRecords = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>
     <VehicleProvider>

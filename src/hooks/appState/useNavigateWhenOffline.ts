@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { MainRoute, SuhaiStackParams } from '@/navigation/routes';
 import { onConnectionChange } from '@/platform/network';
 
-/** Who is showing a document there goes on with that. */
+/** On these screens, the person is looking at a document, and the app doesn't interrupt that. */
 const DOCUMENTS: string[] = [
   'CrlvDocumentsViewer',
   'CrlvExpandScreen',
@@ -18,8 +18,8 @@ const isShowingDocument = (state?: NavigationState) =>
   DOCUMENTS.includes((state && findFocusedRoute(state)?.name) ?? '');
 
 /**
- * Opens them once: who has one of them in sight keeps it there while the connection comes and goes. Says whether they are
- * open now.
+ * Opens the documents that are stored on the device, once. If the person is looking at a document, that stays, even if the
+ * connection comes and goes. Returns true if the stored documents are open now.
  */
 export const useOpenKeptDocuments = () => {
   const navigation = useNavigation();
@@ -31,7 +31,7 @@ export const useOpenKeptDocuments = () => {
   };
 };
 
-/** Shows the documents that the device holds when the connection goes. Their screen leads back when it returns. */
+/** Opens the documents on the device when the connection is lost. Their screen goes back when the connection returns. */
 export const useNavigateWhenOffline = () => {
   const openKeptDocuments = useOpenKeptDocuments();
   const isDue = useRef(false);
@@ -41,7 +41,7 @@ export const useNavigateWhenOffline = () => {
   });
   useEffect(() => onConnectionChange((isConnected) => report(isConnected)), []);
 
-  // Who had a document open then hears of it once that is closed.
+  // If the person was looking at a document, the stored documents open after they close it.
   const tellNow = useEffectEvent(() => void openKeptDocuments());
   const isShowing = useNavigationState(isShowingDocument);
   useEffect(() => {

@@ -5,7 +5,10 @@ import { adjustAddSessionCallbackParameter } from '@/analytics/analytics';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** Tells the attribution service the state of the person's vehicle, or else of their driver's licence. */
+/**
+ * Tells the attribution service the state of the person's vehicle. Without a vehicle, it is the state of their driver's
+ * licence.
+ */
 export const useUpdateAdjustSessions = () => {
   const { data: vehicle } = useVehicle();
   const { data } = useUser();

@@ -6,7 +6,10 @@ import { isOffline } from '@/platform/network';
 
 import { useOpenKeptDocuments } from './useNavigateWhenOffline';
 
-/** What may have changed while the app was away, by the first piece of its query key. The documents come with the debits. */
+/**
+ * The data that may have changed while the app was in the background, by the first part of their query keys. The documents
+ * come with the debits.
+ */
 const OUTDATED: QueryName[] = [
   'vehicleDebits',
   'use-tarvio-services',
@@ -23,7 +26,7 @@ const OUTDATED: QueryName[] = [
   'JustosQuotation',
 ];
 
-/** When the app comes back to the front, the screens that show what may have changed fetch it again. */
+/** When the app returns to the foreground, screens load again the data that may have changed. */
 export const useUpdateFromBackgroundState = () => {
   const openKeptDocuments = useOpenKeptDocuments();
 

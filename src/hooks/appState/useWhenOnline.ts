@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { onConnectionChange } from '@/platform/network';
 
-/** Goes on as soon as the connection is back. */
+/** Calls `goOn` when the connection is back. */
 export const useWhenOnline = (goOn: () => void) => {
   const report = useEffectEvent((isConnected: boolean) => {
     if (isConnected) goOn();

@@ -9,8 +9,8 @@ import { useUser } from '../user/useUser';
 import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
 /**
- * A vehicle's assistance plan, at first as it was last heard of. A failure stays one, and never reads as "no plan": the next
- * use asks again.
+ * A vehicle's assistance plan. At first it is the last known one. A failure never counts as "no plan", and the next use
+ * asks again.
  */
 export const useVehicleAssist = (vehicleId: number | string | undefined, tracing?: TracingOptions) =>
   useQuery({
@@ -30,16 +30,16 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
 
 const ONE_MINUTE = 60_000;
 
-/** The plan of the current vehicle. It waits for no other answer about that vehicle. */
+/** The plan of the current vehicle. It doesn't wait for the vehicle's other data. */
 export const useCurrentVehicleAssist = (tracing?: TracingOptions) => {
   const { user, savedVehicle } = useUser().data;
   return useVehicleAssist(savedVehicle ? undefined : user.lastVehicleId, tracing);
 };
 
-/** So long after its end a plan is offered no more. */
+/** This many days after a plan has ended, the app no longer offers one. */
 const LONG_EXPIRED = -15;
 
-/** Whether the app speaks of the 24-hour assistance to the current vehicle's owner, and whether it offers a plan. */
+/** Whether the app shows the 24-hour assistance for the current vehicle, and whether it offers a plan. */
 export const useShouldShowAssistService = (tracing?: TracingOptions) => {
   const { assistenciaEnabled } = useTestABConfig();
   const { lastVehicleId } = useUser().data.user;
@@ -55,7 +55,7 @@ export const useShouldShowAssistService = (tracing?: TracingOptions) => {
 
   return {
     shouldShowAssistCard: (isVehicleAssistActive || assistenciaEnabled) && !isLongExpired,
-    // Nobody is sold what they may have already.
+    // The app doesn't offer a plan to people who may already have one.
     shouldShowAssistAdoptionCard: isSuccess && assistenciaEnabled && !isVehicleAssistPending && !isLongExpired,
     conditions: {
       isVehicleAssistActive,

@@ -17,7 +17,7 @@ it('fills in what was typed last, else what the app knows', async () => {
   setMMKVAutoFill(cpf, '11144477735');
   expect((await openHook(useAutoFillFormCPF)).result.current[0]).toBe('11144477735');
 
-  // Emptied on purpose.
+  // The person has cleared the field on purpose.
   MMKVAccessInterface.set(cpf, '');
   expect((await openHook(useAutoFillFormCPF)).result.current[0]).toBe('');
 

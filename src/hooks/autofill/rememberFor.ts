@@ -20,7 +20,7 @@ const ABOUT_VEHICLE = [
   MMKVAutoFillKeys.ownerRelationshipDropdown,
 ];
 
-/** What the device remembers of one vehicle doesn't fill a loan's form for another. */
+/** Forgets the stored data of one vehicle when a loan's form is for another vehicle. */
 export const rememberFor = (vehicleId?: number) => {
   const former = MMKVAccessInterface.get(ofBv.vehicleId);
   if (!vehicleId || former === vehicleId) return;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { readAutofillText, removeMMKVAutoFill, setMMKVAutoFill } from '@/platform/autofill/autofill';
 import type { AutofillKey } from '@/platform/autofill/keys';
 
-/** What the device remembers under a key, as it stood when the screen opened, with a way to change or forget it. */
+/** The value that the device remembers for a key, read when the screen opened. The second value changes or forgets it. */
 export const useCustomMmkvString = (key: AutofillKey) => {
   const [value, setValue] = useState(() => readAutofillText(key));
 
@@ -16,7 +16,7 @@ export const useCustomMmkvString = (key: AutofillKey) => {
   return [value, keep] as const;
 };
 
-/** The same with another source where nothing is remembered. An emptied field is remembered as empty. */
+/** The same with a fallback, if the device remembers nothing. A cleared field is remembered as empty. */
 export const useAutofill = (key: AutofillKey, fallback: string) => {
   const [value, keep] = useCustomMmkvString(key);
   return [value ?? fallback, keep] as const;

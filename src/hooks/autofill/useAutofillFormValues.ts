@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { useUser } from '../user/useUser';
 import { useAutofill } from './useAutofill';
 
-/** What the forms of the partner flows start with: what was typed last time, else what the app knows of the person. */
+/** The first values of the partners' forms. They are the last typed ones, or else what the app knows about the person. */
 export const useAutofillFormValues = () => {
   const [fullName] = useAutoFillFormFullName();
   const [email] = useAutoFillFormEmail();
@@ -33,7 +33,9 @@ export const useAutoFillFormBirthday = (byDefault = '') =>
     normalizedBirthday(useLicence().metadata?.rawData?.data_nascimento) || byDefault,
   );
 
-/** The postal code of an order that was paid by card, among the orders that are known when the form opens. */
+/**
+ * The postal code of an order that was paid by card. It only looks at the orders that have loaded before the form opens.
+ */
 export const useAutoFillZipCode = (byDefault = '') => {
   const queryClient = useQueryClient();
   const [fromOrders] = useState(
@@ -55,7 +57,7 @@ export const useAutoFillJobTitle = factoryUseAutoFillGeneric(MMKVAutoFillKeys.jo
 
 type CardOrder = { payment_method?: string; shipping_address?: string };
 
-/** The driver's licence, once it has been loaded. */
+/** The driver's licence, if it has loaded. */
 const useLicence = () => useAppSelector(({ driverLicense }) => driverLicense);
 
 /** The licence service hides parts of a name behind asterisks. */

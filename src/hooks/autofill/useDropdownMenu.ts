@@ -8,14 +8,14 @@ import { maybeJSONParse } from '@/utils/json';
 type Value = DropdownItem['value'];
 type Items = DropdownItem[] | ((now: DropdownItem[]) => DropdownItem[]);
 
-/** The options and the choice of a dropdown that stands outside a form. With a key the choice is remembered. */
+/** The options and the choice of a dropdown outside a form. With a key, the device remembers the choice. */
 export const useDropdownMenu = (items: DropdownItem[], key?: AutofillKey) => {
   const [initial] = useState(items);
   const [remembered] = useState(() => (key ? readItem(key) : undefined));
   const [options, setOptions] = useState(() => (remembered ? withItem(initial, remembered) : initial));
   const [selectedValue, setSelectedItem] = useState<Value>(remembered?.value ?? initial[0]?.value ?? null);
 
-  // Screens set the options in effects that run again when they change: the same options must stay the same list.
+  // Screens set the options in effects that run again when the options change. So equal options must stay the same array.
   const setItems = (next: Items) =>
     setOptions((now) => {
       const wanted = typeof next === 'function' ? next(now) : next;
@@ -44,7 +44,7 @@ export const useDropdownMenu = (items: DropdownItem[], key?: AutofillKey) => {
   };
 };
 
-/** A choice without a label can't be shown, so it isn't one. */
+/** A choice without a label can't be shown, so it is ignored. */
 const readItem = (key: AutofillKey) => {
   const item = maybeJSONParse(getMMKVAutoFill(key)) as Partial<DropdownItem> | null;
   return item?.label ? (item as DropdownItem) : undefined;

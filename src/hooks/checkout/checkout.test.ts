@@ -17,7 +17,7 @@ import { usePayableSelection } from './usePayableSelection';
 
 const select = (debits: Debit[]) => act(() => store.dispatch(updateCheckoutState({ debits })));
 
-/** Opens a hook beside the debits of a vehicle, all of them selected. */
+/** Opens a hook together with the debits of a vehicle. All debits are selected. */
 const openCheckout = async <Result>(plate: string, useHook: () => Result) => {
   await signIn({ plate });
   const { result } = await openHook(() => ({ debits: useDebits(), hook: useHook() }));

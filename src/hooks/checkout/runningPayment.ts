@@ -1,8 +1,8 @@
 import { personState, usePersonState } from '@/platform/personState';
 
 /**
- * The one payment that may run at a time, whichever checkout began it. While it does, nothing changes what is being paid:
- * news about the vehicle wait until it has ended.
+ * Only one payment may run at a time, in whichever checkout it started. Until it ends, nothing changes the paid items: news
+ * about the vehicle have to wait.
  */
 const running = personState<{ attempt?: object }>(() => ({}));
 
@@ -10,7 +10,7 @@ export const useIsPaying = () => usePersonState(running).attempt !== undefined;
 
 export const isPaying = () => running.get().attempt !== undefined;
 
-/** Runs a payment, unless there is one already: a second press does nothing. */
+/** Runs a payment. If one is already running, it does nothing, so a second press has no effect. */
 export const runPayment = async (pay: () => Promise<void>) => {
   if (isPaying()) return;
   const attempt = {};
@@ -18,7 +18,7 @@ export const runPayment = async (pay: () => Promise<void>) => {
   try {
     await pay();
   } finally {
-    // Somebody else may have signed in, and be paying, by now.
+    // By now, another person may have signed in and started a payment.
     if (running.get().attempt === attempt) running.set({});
   }
 };

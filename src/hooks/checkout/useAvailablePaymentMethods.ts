@@ -5,7 +5,7 @@ import { useTestABConfig } from '../config/useRemoteConfig';
 import { useCheckout } from './useCheckout';
 import { useForbiddenPaymentMethodsPerDebit } from './useForbiddenPaymentMethodsPerDebit';
 
-/** The payment methods that can pay all that is selected, and why others can't. */
+/** The payment methods for the selected items, and the reason why others can't be used. */
 export const useAvailablePaymentMethods = () => {
   const { type, debits, availablePaymentMethods } = useCheckout();
   const { data: forbiddenPerDebit = [] } = useForbiddenPaymentMethodsPerDebit();
@@ -15,7 +15,7 @@ export const useAvailablePaymentMethods = () => {
 
   const forbidden = new Set(entries.flatMap(({ forbiddenPaymentMethods }) => forbiddenPaymentMethods));
   if (!hasInstallmentBillet) forbidden.add('BOLETO_PARCELADO');
-  // What isn't a debit has no entry, so that the switch alone holds for it.
+  // Items that aren't debits have no entry. For them, only the experiment `boletoFlex` matters.
   const offered = type === 'DEBITS' ? ALL_PAYMENT_METHODS : availablePaymentMethods;
 
   return {
@@ -24,7 +24,10 @@ export const useAvailablePaymentMethods = () => {
   };
 };
 
-/** The debit that forbids the most. One that forbids only what isn't offered anyway has nothing to say. */
+/**
+ * The debit that forbids the most methods. A debit is ignored if it only forbids a method that the app doesn't offer
+ * anyway.
+ */
 const strictest = (entries: ForbiddenPaymentMethodsEntry[], hasInstallmentBillet: boolean) =>
   entries.reduce<ForbiddenPaymentMethodsEntry | undefined>((found, entry) => {
     const { forbiddenPaymentMethods: methods } = entry;

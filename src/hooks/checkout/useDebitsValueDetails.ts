@@ -15,7 +15,7 @@ const KINDS: { label: string; holds: CheckoutItem['debitType'][] }[] = [
 
 const noFee = { label: '', value: 0 };
 
-/** What the selection costs by kind of debit, and the fee that comes with it. In centavos. */
+/** The price of the selected items for each kind of debit, and the fee. In centavos. */
 export const useDebitsValueDetails = () => {
   const { debits } = useCheckout();
   const { licenseService, renainfService } = useTarvioServices().data;

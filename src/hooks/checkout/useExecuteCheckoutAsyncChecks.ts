@@ -18,9 +18,8 @@ import { useCheckout } from './useCheckout';
 const tracingOptions = { useCase: 'CHECKOUT' } as const;
 
 /**
- * Looks once more, while the person goes on, whether the vehicle can be licensed: `data` asks the services, which is due as
- * soon as that matters. The handlers are told of blocks and RENAINF fines that weren't there before, but not in the middle of
- * a payment.
+ * Checks once more whether the vehicle can be licensed, while the person continues. `isDue` says whether that matters, and
+ * `data` sends the requests. The handlers are called for new blocks and new RENAINF fines, but never during a payment.
  */
 export const useExecuteCheckoutAsyncChecks = (
   handleVehicleHasRestrictions: (hasRestrictions: boolean) => void,
@@ -32,7 +31,7 @@ export const useExecuteCheckoutAsyncChecks = (
   const { data: blocks, isKnown: areBlocksKnown } = useVehicleBlocks();
   const { debits: items, checkoutInOrderWithoutEmissionFlow } = useCheckout();
   const wasTold = useWasLicensingRefused(id) || checkoutInOrderWithoutEmissionFlow;
-  // Of a checkout that an address opened the blocks may come later than the page: they aren't new for that.
+  // If the checkout was opened by its address, the blocks may load after the page. The first blocks aren't new ones.
   const [knownBlocks, setKnownBlocks] = useState<string[]>();
   if (areBlocksKnown && !knownBlocks) setKnownBlocks(blocks.map((block) => JSON.stringify(block)));
   const [hasNewRenainf, setHasNewRenainf] = useState(false);

@@ -6,8 +6,8 @@ import { useDebits } from '../debits/useDebits';
 import { useUser } from '../user/useUser';
 
 /**
- * The payment methods that can't pay each of the vehicle's debits. A failure takes none away. It isn't asked for where
- * nobody needs it.
+ * For each of the vehicle's debits, the payment methods that can't pay it. After a failure, no method is forbidden. With
+ * `isNeeded` false, it sends no request.
  */
 export const useForbiddenPaymentMethodsPerDebit = (isNeeded = true) => {
   const batchId = useDebits().data.debit_batch_id;
@@ -17,7 +17,8 @@ export const useForbiddenPaymentMethodsPerDebit = (isNeeded = true) => {
     queryKey: ['forbiddenPaymentMethods', batchId, lastVehicleId],
     queryFn: () => checkoutApi.fetchForbiddenPaymentMethods(batchId, { useCase: 'UPDATE_VEHICLE' }),
     enabled: Boolean(batchId) && isNeeded,
-    // Newer debits of the same vehicle change none of it, as a rule: what stands on these doesn't go and come back.
+    // Newer debits of the same vehicle rarely change the answer. So the old one stays meanwhile, and nothing disappears and
+    // comes back.
     placeholderData: (former, last) => (last?.queryKey[2] === lastVehicleId ? former : undefined),
   });
 };

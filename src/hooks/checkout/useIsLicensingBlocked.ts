@@ -9,8 +9,8 @@ import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
 import { useWasLicensingRefused } from './refusedLicensings';
 
 /**
- * Whether the current vehicle's licensing can't be paid now. Every gate before a payment asks here. While nobody knows,
- * what is selected stays so, but it can be neither chosen nor paid.
+ * Whether the current vehicle's licensing can't be paid now. Every step before a payment checks this. While the answer is
+ * unknown, selected licensing stays selected. But the person can't select it anew or pay it.
  */
 export const useIsLicensingBlocked = () => {
   const dispatch = useAppDispatch();
@@ -29,12 +29,12 @@ export const useIsLicensingBlocked = () => {
   return {
     isLicensingBlocked: isKnown && isBlocked,
     isLicensingUnknown: !isKnown,
-    /** Only after a failure: an answer may also be on its way. */
+    /** Only set after a failure. Without one, an answer may still be on its way. */
     askAgain: !isKnown && (followsService ? services.isError : blocks.isError) ? askAgain : undefined,
   };
 };
 
-/** Whether the selection holds a licensing that can't be paid now, or of which nobody knows. */
+/** True if the selected items include a licensing that can't be paid now, or about which the answer is unknown. */
 export const useIsPaymentBlocked = () => {
   const { isLicensingBlocked, isLicensingUnknown } = useIsLicensingBlocked();
   const isLicensed = useAppSelector(({ checkout }) => checkout.debits.some(isLicensing));

@@ -5,7 +5,7 @@ import type { CheckoutParams } from '@/navigation/routes';
 
 import { useUser } from '../user/useUser';
 
-/** Leads to the checkout that this person gets. It sells the vehicle's debits, where nothing else is named. */
+/** Opens the checkout for this person. Without `sale`, it sells the vehicle's debits. */
 export const useOpenCheckout = () => {
   const navigation = useNavigation();
   const { featureTags } = useUser().data.user;
@@ -13,7 +13,7 @@ export const useOpenCheckout = () => {
   return (sale?: CheckoutParams) => navigation.navigate(checkoutOf(featureTags), sale);
 };
 
-/** Which checkout somebody with these tags gets. */
+/** The checkout for a person with these tags. */
 export const checkoutOf = (tags?: string[] | null) =>
   getAllUserFeatureAndControlTags(tags).featureTags.includes(FEATURE_TAGS.NewCheckout)
     ? 'CheckoutStack'

@@ -9,7 +9,7 @@ import { useIsPaying } from './runningPayment';
 import { useCheckout } from './useCheckout';
 import { useIsLicensingBlocked } from './useIsLicensingBlocked';
 
-/** Has the selection, and with it the total, follow what can be paid while the checkout is open. */
+/** While the checkout is open, removes selected items that can't be paid any more. The total changes with them. */
 export const usePayableSelection = () => {
   const dispatch = useAppDispatch();
   const { licenseService, renainfService } = useTarvioServices().data;
@@ -17,7 +17,7 @@ export const usePayableSelection = () => {
   const { data: debits } = useDebits();
   const isPaying = useIsPaying();
   const { checkoutInOrderWithoutEmissionFlow, selectedPaymentMethods } = useCheckout();
-  // Who was told of the blocks may pay the licensing all the same, without the document.
+  // After the app has told the person about the blocks, they may still pay the licensing, without the document.
   const isAllowed = Boolean(checkoutInOrderWithoutEmissionFlow) && selectedPaymentMethods.length > 0;
   const isRefused = isLicensingBlocked && !isAllowed;
 

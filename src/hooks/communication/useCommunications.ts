@@ -9,7 +9,7 @@ import { useUser } from '../user/useUser';
 
 const none: Communication = {};
 
-/** The person's new communication, an empty record while there is none. */
+/** The person's new communication, or an empty record if there is none. */
 export const useCommunications = (enabled = true) => {
   const { phone } = useUser().data.user;
 
@@ -25,7 +25,7 @@ export const useCommunications = (enabled = true) => {
   return { ...query, data: query.data ?? none };
 };
 
-/** Brings the next one, if there is any. */
+/** Marks it as read and loads the next one, if there is one. */
 export const markCommunicationAsRead = async (id: string) => {
   await communicationsApi.setCommunicationAsViewed(id);
   await renew(['useCommunications']);

@@ -9,8 +9,8 @@ import { withinTime } from '@/utils/withinTime';
 const LONGEST_WAIT = 3000;
 
 /**
- * Has the app read its remote values. Where they can't be had, those that it was built with serve. Nobody waits long for
- * them, but late ones count, too.
+ * Loads the app's remote values. If that fails, the app uses the values from its build. The app waits only a short time,
+ * but also uses values that arrive later.
  */
 export const loadRemoteValues = async () => {
   loading ??= getAllTestABConfig().finally(() => {
@@ -22,7 +22,7 @@ export const loadRemoteValues = async () => {
 
 let loading: Promise<void> | undefined;
 
-/** What hangs on them may still change. */
+/** True while the values may still change. */
 export const areRemoteValuesAwaited = () => getTestABConfig().isFromDefault && loading !== undefined;
 
 const readAll = async () => {
@@ -36,7 +36,7 @@ const readAll = async () => {
   }
 };
 
-/** Asks again where they couldn't be had so far. */
+/** Loads the values again if they couldn't be loaded before. */
 export const loadMissingRemoteValues = () => {
   if (getTestABConfig().isFromDefault && !loading) void loadRemoteValues();
 };

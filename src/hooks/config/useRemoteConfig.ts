@@ -8,9 +8,8 @@ import { getTestABConfig } from '@/config/testAB';
 import { areRemoteValuesAwaited } from './loadRemoteValues';
 
 /**
- * Remote values for what a component draws. They follow a fetch at the next render, not under the person's eyes. A plain
- * call while rendering would keep its first answer for as long as the component stands: the compiler takes it for
- * constant.
+ * Remote values for drawing a component. New values show at the next render, not while the person is looking. Components
+ * must use these hooks: the compiler treats a plain call as constant and would keep its first answer.
  */
 
 const useRemote = <Value>(read: () => Value) => {
@@ -28,13 +27,16 @@ export const useIPVAExperienceConfig = () => useRemote(getIPVAExperienceConfig);
 
 export const useAreRemoteValuesAwaited = () => useRemote(areRemoteValuesAwaited);
 
-/** Whether the screens of the driver's licence offer help in a chat. */
+/** Whether the screens of the driver's licence offer a help chat. */
 export const useConditionalConfig = () => useRemote(getConditionalConfig);
 
-/** What stands below it is drawn anew when this changes. */
+/** When this changes, everything inside it is drawn again. */
 export const LateValues = createContext(true);
 
-/** Whether the remote values are there: the tabs stay for a whole visit, and don't do without those that come late. */
+/**
+ * True once the remote values have loaded. The tabs stay the same during a whole visit, so they also need values that load
+ * late.
+ */
 export const useLateValues = () => {
   const [areThere, setThere] = useState(isConfigured);
   useEffect(() => whenConfigured(() => startTransition(() => setThere(true))), []);

@@ -20,7 +20,7 @@ const orderOf = (age: number, rest: Partial<Order> = {}) => {
 };
 const fail = (path: string) => backend.faults.push({ method: 'GET', path, status: 403, times: 9 });
 const block = () => void backend.db.vehicles[102]!.blocks.push({ type: 'X', title: 'X', description: 'X' });
-/** With the newer rule the service says whether a blocked vehicle's document can be issued: here it can. */
+/** With the newer rule, the service decides whether a blocked vehicle's document can be issued. Here it can. */
 const issueToBlocked = async () => {
   await setRemoteValues({ test_ab_nova_regra_de_bloqueio_do_licenciamento: true });
   const services = await fetchFromBackend('/_local/faults', {
@@ -63,11 +63,14 @@ it.each<[string, boolean, () => unknown]>([
   await waitFor(() => expect(backend.requests.map(({ path }) => path)).toEqual(expect.arrayContaining(asked)));
   await act(() => new Promise((done) => setTimeout(done, 50)));
   await waitFor(() => expect(seen.at(-1)).toBe(isOffered));
-  // Not for a moment either, while the answers come in.
+  // The offer must not appear for a moment either, while the answers arrive.
   expect(seen.includes(true)).toBe(isOffered);
 });
 
-/** Asks for the list and gets its answer, that of now, only once it is let go. What is asked for later overtakes it. */
+/**
+ * Asks for the list. Its answer has today's content, but arrives only when the returned function is called. Later requests
+ * are answered first.
+ */
 const askForLateList = async () => {
   const body = backend.db.crlvs.map(({ plate, year, status }) => ({ plate, year, status }));
   const asked = () => backend.requests.filter(({ path }) => path === '/v2/me/ecrlvs').length;

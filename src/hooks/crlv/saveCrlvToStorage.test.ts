@@ -23,7 +23,7 @@ const crlvOf = (year: number, status: 'UP_TO_DATE' | 'HAS_OVERDUE' = 'UP_TO_DATE
 const save = (crlv: ReturnType<typeof crlvOf>, crlvUri = pdfOf('novo')) =>
   saveCrlvToStorage({ crlv, crlvUri, model: '-' });
 
-/** What is kept, with the documents' own text. */
+/** The stored documents, each with the text of its file. */
 const readCars = async () =>
   Promise.all((await getCars()).map(async ({ uri, ...car }) => Object.assign(car, { pdf: await textOf(uri) })));
 const textOf = async (uri: string) => String.fromCharCode(...(await readPdf(uri))).slice(5, -END.length);

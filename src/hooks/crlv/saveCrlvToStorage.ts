@@ -6,17 +6,17 @@ import { personState } from '@/platform/personState';
 
 type Document = { crlv: Pick<CrlvRecord, 'plate' | 'year' | 'status'>; crlvUri: string; model: string };
 
-/** Changes when a document is deleted, or the person leaves: a download that began earlier is no longer wanted. */
+/** Changes when a document is deleted or the person signs out. Downloads that started before that are then ignored. */
 const era = personState(() => ({}));
 
 const isOf = (car: Car, { plate, year }: Document['crlv']) => car.plate === plate && Number(car.year) === Number(year);
 
-/** The device's copy of exactly this document. */
+/** The device's copy of this document, with the same plate and year. */
 export const findKeptCrlv = async (crlv: Document['crlv']) => (await getCars()).find((car) => isOf(car, crlv));
 
 /**
- * Keeps a vehicle document on the device, for when there is no connection, and names the copy. A newer year takes the place
- * of an older one, never the other way round. A failure leaves what was kept before.
+ * Stores a vehicle document on the device for use without a connection, and returns the copy's address. A newer year
+ * replaces an older one, never the other way round. After a failure, the former copy stays.
  */
 export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document): Promise<string | undefined> => {
   const { plate, year, status } = crlv;
@@ -31,7 +31,7 @@ export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document): Pro
       const isOlder = (car: Car) => car.plate === plate && Number(car.year) < Number(year);
       const replaced = cars.find((car) => isOf(car, crlv)) ?? cars.find(isOlder);
       if (replaced) return cars.map((car) => (car === replaced ? { ...car, uri, year, status } : car));
-      // Who has to show a vehicle's document finds its newest first.
+      // A vehicle's newest document comes first, because the person may have to show it.
       const place = cars.findLastIndex((car) => car.plate === plate) + 1;
       return [...cars.slice(0, place), { uri, plate, year, model, status }, ...cars.slice(place)];
     };
@@ -47,7 +47,7 @@ export const saveCrlvToStorage = async ({ crlv, crlvUri, model }: Document): Pro
   return undefined;
 };
 
-/** Takes a deleted document off the device, too. */
+/** Also removes a deleted document from the device. */
 export const forgetKeptCrlv = async (crlv: Document['crlv']) => {
   era.set({});
   await changeCars((cars) => cars.filter((car) => !isOf(car, crlv)));

@@ -3,7 +3,7 @@ import { personState } from '@/platform/personState';
 
 const keyOf = ({ plate, year }: CrlvRecord) => `${plate} ${year}`;
 
-/** The documents that the person has looked at since the app started: nothing needs to show them unasked. */
+/** The documents that the person has opened since the app started. The app doesn't open these by itself again. */
 export const seenCrlvs = personState((): string[] => []);
 
 export const tellSeen = (crlv: CrlvRecord) => seenCrlvs.set([...new Set([...seenCrlvs.get(), keyOf(crlv)])]);

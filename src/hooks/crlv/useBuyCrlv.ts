@@ -6,8 +6,8 @@ import { useOpenCheckout } from '../checkout/useOpenCheckout';
 import { useCrlvPermission } from './useCrlvPermission';
 
 /**
- * The way to the current vehicle's document: to the checkout that the person gets, or always to the one in steps; or first
- * to the check of the owner's face.
+ * Opens the purchase of the current vehicle's document. With `isInSteps`, it is always the checkout in steps. If a face
+ * check is needed, that opens first.
  */
 export const useBuyCrlv = ({ isInSteps = false } = {}) => {
   const navigation = useNavigation();
@@ -20,7 +20,7 @@ export const useBuyCrlv = ({ isInSteps = false } = {}) => {
     if (!isNeeded) return openCheckout({ digitalDocument: true, shouldAskCpfAndRenavam: false });
     if (status === 'CREATED' || status === 'ERROR') return navigation.navigate('CRLVPermissionFallback', { status });
     if (isNew) return navigation.navigate('SelfieAuthInstructionsCRLV');
-    // Without a check that has passed, the owner's papers must say that the person may have it.
+    // Without a passed face check, the owner's CPF and the RENAVAM must prove that the person may have the document.
     return openCheckout({ digitalDocument: true, shouldAskCpfAndRenavam: !isGranted });
   };
   return { buy, isLoading };

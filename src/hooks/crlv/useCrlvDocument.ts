@@ -6,8 +6,8 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 import { findKeptCrlv, saveCrlvToStorage } from './saveCrlvToStorage';
 
 /**
- * The PDF of a vehicle document: the device's copy at once, then the one that the service has now, which takes the copy's
- * place. Its address on the web comes with it and holds for a while only.
+ * The PDF of a vehicle document. First it is the device's copy, and then the service's current version, which replaces the
+ * copy. `url` is its address on the web, which is valid only for a while.
  */
 export const useCrlvDocument = (crlv: CrlvRecord | undefined, tracing: TracingOptions) => {
   const key = [crlv?.plate, crlv?.year, crlv?.status] as const;
@@ -29,7 +29,7 @@ export const useCrlvDocument = (crlv: CrlvRecord | undefined, tracing: TracingOp
     gcTime: 0,
   });
 
-  // What couldn't be kept may not open either: a copy goes before it.
+  // A file that couldn't be stored may not open either, so a stored copy is preferred.
   const source = current.data?.source ?? kept.data ?? current.data?.url;
   return {
     source,

@@ -13,8 +13,8 @@ import { useVehicle } from '../vehicle/useVehicle';
 const keyOf = (plate: string) => `${MMKVPermissionsKeys.crlvPermissionStatus}_${plate}`;
 
 /**
- * How a check of the owner's face for a vehicle's document went, as far as this device knows. It bridges the time until
- * the service lists the check.
+ * The result of the owner's face check for a vehicle's document, as this device knows it. The app needs it until the
+ * service lists the check.
  */
 export const storedCrlvPermission = {
   get: (plate: string) => getMMKVInstance().getString(keyOf(plate)) as PermissionStatus | undefined,
@@ -22,7 +22,7 @@ export const storedCrlvPermission = {
   forget: (plate: string) => void getMMKVInstance().remove(keyOf(plate)),
 };
 
-/** Whether the current vehicle's document is sold only after a check of the owner's face, and how that stands. */
+/** Whether the current vehicle's document needs a check of the owner's face, and the status of that check. */
 export const useCrlvPermission = () => {
   const { licensePlate } = useVehicle().data;
   const { ecrlvService } = useTarvioServices().data;
@@ -32,12 +32,13 @@ export const useCrlvPermission = () => {
   const { ownerDocument } = owner.data;
   const own = ownerDocument ? permissions.data.find(({ resource }) => resource === ownerDocument) : undefined;
 
-  // The check runs on screens of its own: what they leave behind is read when the person comes back.
+  // The check has its own screens, which store its result. This reads the result again when the person comes back.
   useIsFocused();
   const stored = useSyncExternalStore(atNextRender, () => storedCrlvPermission.get(licensePlate));
 
   const known = own?.status;
-  // Once the service lists checks, one that it doesn't name was of somebody who isn't the owner: its end would never come.
+  // If the service lists checks but not this one, the checked face wasn't the owner's. Then a stored status would never
+  // change.
   const hasNone = permissions.data.length === 0;
   useEffect(() => {
     if (known && licensePlate) storedCrlvPermission.set(licensePlate, known);
@@ -46,10 +47,10 @@ export const useCrlvPermission = () => {
   return {
     isNeeded,
     isLoading: isNeeded && (owner.isLoading || permissions.isLoading),
-    /** The service's word; before it has one, the device's. */
+    /** The service's status. Until there is one, the device's. */
     status: isNeeded ? (known ?? (hasNone ? stored : undefined)) : undefined,
     isGranted: known === 'GRANTED',
-    /** The person has had no check at all. */
+    /** True if the person hasn't had any check. */
     isNew: hasNone && !stored,
   };
 };

@@ -1,7 +1,7 @@
 import { fetchCrlvs } from '@/store/crlv/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** The person's digital vehicle documents, as last fetched. They are known once `isSuccess` says so. */
+/** The person's digital vehicle documents from the last request. They are known only once `isSuccess` is true. */
 export const useCrlvs = () => {
   const dispatch = useAppDispatch();
   const { crlvs, isLoadingCrlv, hasLoadedCrlv, hasFailedCrlv } = useAppSelector(({ crlv }) => crlv);

@@ -9,15 +9,18 @@ import { useVehicleBlocks } from '../vehicle/useVehicleBlocks';
 import { useVehicleLicensingInfos } from '../vehicle/useVehicleLicensingInfos';
 import { useCrlvs } from './useCrlvs';
 
-/** Whether the app offers the current vehicle's document: who has any in the app is offered none here. */
+/**
+ * True if the app offers the current vehicle's document. People who already have a document in the app don't get this
+ * offer.
+ */
 export const useIsCrlvAvailableToBuy = () => {
   const { canBeIssued } = useCrlvIssue();
   return useCrlvs().data.length === 0 && canBeIssued;
 };
 
 /**
- * Whether the current vehicle's document, that of its last licensing paid, can be issued now. What isn't known yet, or
- * couldn't be fetched, counts against it: nothing is sold on a guess.
+ * Whether the document of the last paid licensing can be issued for the current vehicle now. If some data are missing or
+ * couldn't be loaded, the answer is no, so that the app sells nothing by mistake.
  */
 export const useCrlvIssue = () => {
   const vehicle = useVehicle();
@@ -27,7 +30,7 @@ export const useCrlvIssue = () => {
   const orders = useOrders();
   const debits = useDebits();
   const blocks = useVehicleBlocks();
-  // With the newer rule the service has looked at the blocks itself.
+  // With the newer rule, the service has already checked the blocks.
   const { newLicensingBlockingRule } = useTestABConfig();
 
   const { lastLicensePaid, isCurrentLicenseExpired } = licensing.data;
@@ -51,9 +54,9 @@ export const useCrlvIssue = () => {
       services.data.isCrlvAvailable &&
       lastLicensePaid > 0 &&
       !isCurrentLicenseExpired,
-    /** It has been ordered already. */
+    /** True if it has already been ordered. */
     isOrdered,
-    /** It was ordered, and nobody has paid for it so far. */
+    /** True if it has been ordered but not paid yet. */
     isUnpaid: isOrdered && ongoing.every(({ payment_status }) => payment_status === 'PENDING'),
     isLoading: !isKnown && !isError,
     isError,

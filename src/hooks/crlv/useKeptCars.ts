@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { type Car, getCars, onCarsChange } from '@/api/auth/cars';
 
-/** The vehicle documents that the device holds. Nothing until they have been read. */
+/** The vehicle documents on the device. Undefined until they have been read. */
 export const useKeptCars = () => {
   const [cars, setCars] = useState<Car[]>();
   useEffect(() => {

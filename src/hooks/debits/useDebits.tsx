@@ -29,8 +29,8 @@ type CurrentDebits = {
 const Debits = createContext<CurrentDebits | undefined>(undefined);
 
 /**
- * The current vehicle's debits. Look at `isError` first: without debits it goes on "loading" after a failure, so that
- * nobody takes the empty record for a vehicle that owes nothing.
+ * The current vehicle's debits. Check `isError` first. If a request without earlier debits fails, `isLoading` stays true,
+ * so that an empty record doesn't look like a vehicle without debits.
  */
 export const useDebits = () => {
   const debits = use(Debits);
@@ -38,7 +38,7 @@ export const useDebits = () => {
   return debits;
 };
 
-/** Keeps the debits for all below, as `VehicleProvider` does for the vehicle. */
+/** Shares the debits with all components inside it, as `VehicleProvider` does with the vehicle. */
 export const DebitsProvider = ({ children }: { children: ReactNode }) => {
   const debits = useCurrentDebits();
   return <Debits value={debits}>{children}</Debits>;
@@ -68,23 +68,23 @@ const useCurrentDebits = (): CurrentDebits => {
           : debitsClient.fetchVehicleDebits(licensePlate, tracing));
         if (!response) return loadingDebits;
         const debits = fromDebitsResponseToDebitsDTO(response);
-        // Newer ones are on their way: these are nobody's news.
+        // A newer request is running, so this answer isn't reported.
         if (context.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));
         const isUpdate = Boolean(context.client.getQueryData<DebitsDTO>(context.queryKey)?.debit_batch_id);
-        // Said once the query holds them: until then the former ones would show again.
+        // Dispatched only after the query has stored the answer. Otherwise the former debits would show again for a moment.
         setTimeout(() => {
           dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));
-          // What it takes to license the vehicle follows from them.
+          // The summary of the licensing depends on the debits.
           if (isUpdate) void lookAgain(['licensingDebits']);
         });
         tellDebitsDone(debits);
         return debits;
       } catch (error) {
-        // The documents that the person has don't depend on what they owe.
+        // The person's documents don't depend on the debits.
         void dispatch(fetchCrlvs(tracing));
         const held = context.client.getQueryState<DebitsDTO>(context.queryKey);
-        // Debits that nobody has called outdated stay when a later look at them fails.
+        // If the known debits aren't marked as outdated, they stay when a new request fails.
         if (held?.data && !held.data.isLoadingDebits && !held.isInvalidated) return held.data;
         throw error;
       }
@@ -92,7 +92,7 @@ const useCurrentDebits = (): CurrentDebits => {
     enabled: Boolean(id),
   });
 
-  // Another try begins anew.
+  // A new try starts without the former error.
   const hasFailed = isError && !isFetching;
   const data = (isError ? undefined : answer) ?? loadingDebits;
   return {
@@ -104,7 +104,7 @@ const useCurrentDebits = (): CurrentDebits => {
   };
 };
 
-/** Gives nothing while the service still computes the debits: a push message tells when to ask again. */
+/** Returns nothing while the service is still preparing the debits. A push message says when to ask again. */
 const fetchLateDebits = async (plate: string) => {
   askAgainForDebits();
   const { hasDebitsInProcess, result } = await debitsClient.fetchVehicleDebitsAsync(plate, tracing);
@@ -114,13 +114,13 @@ const fetchLateDebits = async (plate: string) => {
 const serviceError = (error: unknown) =>
   error instanceof HttpError ? (error.response?.data as { error?: ServiceError } | undefined)?.error : undefined;
 
-/** Tells the analytics services that the debits are there, and when the IPVA's last listed instalment is due. */
+/** Reports to the analytics services that the debits have loaded, and when the last listed IPVA instalment is due. */
 const tellDebitsDone = ({ debits_groups }: DebitsDTO) => {
   const ipva = debits_groups.find(({ type }) => type === 'CURRENT_IPVA')?.debits ?? [];
   const quotas = ipva.filter(({ quota }) => quota !== 0 && quota !== 9).map(({ quota = 0 }) => quota);
   const last = ipva.findLast(({ quota = 0 }) => quota === Math.max(...quotas));
   if (last?.dueDate) {
-    // The service reads a day in Greenwich.
+    // The service expects the day in UTC.
     setUserPropertiesBraze('VENCIMENTO_PROXIMA_PARCELA', new Date(dateTimeFormatter(last.dueDate, 'yyyy-MM-dd')));
   }
   sendEventAndBraze('DEBITS_DONE');

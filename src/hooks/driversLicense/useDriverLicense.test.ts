@@ -46,7 +46,7 @@ it('shows a licence that was set up everywhere at once, until it is deleted', as
   expect(license.current.data.cpf).toBeUndefined();
   expect(calls()).toBe(1);
 
-  // The next one is another person's: nothing of the former stays.
+  // The next licence is another person's, so all data of the former one must go.
   const code = Buffer.from('CNH33344455508PR').toString('base64');
   await act(() => dispatch(setupDriverLicenseQRCode(code)));
   expect(license.current.data).toMatchObject({ cpf: '33344455508', state: 'PR', registrationNumber: '01234567890' });
@@ -92,7 +92,7 @@ it('takes an answer that names nobody for no licence, and leaves the person’s 
     expect(license.current.data.cpf).toBe(CPF);
   }
 
-  // It is deleted though the answer got lost.
+  // The licence is deleted even though the answer got lost.
   backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
   failNext(200, {});
   await act(() => dispatch(deleteDriversLicense()));
@@ -131,7 +131,7 @@ it('follows the check of the holder’s face to its end, and what they share', a
   backend.faults.push({ method: 'POST', path: '/permissions-manager-service/*', status: 500, times: 1 });
   await act(() => expect(dispatch(validateSelfie(request))).rejects.toThrow());
   expect(appTopicHandler.isSubscribed(topic)).toBe(false);
-  // The licence service knows nothing of that.
+  // The licence service doesn't know about that error.
   await act(() => license.current.refetch());
   expect(license.current.data.permission?.status).toBe('ERROR');
 

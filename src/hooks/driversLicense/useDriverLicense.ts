@@ -10,15 +10,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 import { useUser } from '../user/useUser';
 
-/** What the fast store keeps of the licence's screens. */
+/** The keys under which the fast store keeps data of the licence's screens. */
 export const MMKVDriversLicenseKeys = {
-  /** What the person answered when the points couldn't be told. */
+  /** The person's answer when their points couldn't be loaded. */
   scoreAlertCheck: 'driversLicense.scoreAlertCheck',
 } as const;
 
 /**
- * The person's driver's licence. Without one, and until it is loaded, the record has no CPF. `refusal` is what the licence
- * service says where it gives none; a request that failed on its way leaves the last licence.
+ * The person's driver's licence. The record has no CPF if there is no licence, or until it has loaded. `refusal` is the
+ * licence service's reason for not giving one. If a request gets lost, the last licence stays.
  */
 export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
         const { data } = await driverLicenseApi.fetchDriverLicense(state!, null, tracing);
         const driverLicense = withCheckResult(data);
         if (driverLicense.permission?.status === 'CREATED') void awaitPermission();
-        // A newer answer may have come by another way, or the licence was deleted.
+        // Meanwhile a newer answer may have arrived, or the person has deleted the licence.
         if (!signal.aborted) dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense });
         tellLicense(driverLicense);
         return driverLicense;
@@ -43,7 +43,7 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
       }
     },
     enabled: Boolean(cpf && state) && !kept.deleted,
-    // A failure is asked about again by the person, not by each screen that opens.
+    // After a failure, the person tries again. Screens that open don't do it by themselves.
     retryOnMount: false,
   });
 
@@ -57,9 +57,9 @@ export const useDriverLicense = (tracing: TracingOptions = { useCase: 'DEFAULT' 
     data,
     refusal: readLicenseError(query.error),
     isLoading: isComing || (isLoading && !data.cpf),
-    /** Its proven holder shares it, and what it says is there. */
+    /** True if the confirmed holder shares the licence, and its data have loaded. */
     isOpen: isShared && !isAwaited,
-    /** It didn't come. Another try may bring it. */
+    /** True if the licence didn't load. Another try may help. */
     isMissing: !isComing && (isAwaited || (query.isError && !data.cpf)),
   };
 };

@@ -5,7 +5,7 @@ import { lookAgain, queryClient } from '@/api/queryClient';
 
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** The versions that the current vehicle can be, as far as its plate tells. */
+/** The possible versions of the current vehicle, found by its plate. */
 export const useFipeByLicensePlate = (enabled = true) =>
   useFipeModels({ licensePlate: useVehicle().data.licensePlate }, { enabled });
 
@@ -16,7 +16,7 @@ export const useFipeModels = ({ licensePlate }: { licensePlate: string }, { enab
     enabled: Boolean(licensePlate) && enabled,
   });
 
-/** A vehicle's price as last looked up: null where nobody has done that yet. */
+/** The last known price of a vehicle. It is null if nobody has looked it up yet. */
 export const useFipeValueStatus = (vehicleId?: number) =>
   useQuery({
     queryKey: ['useFipeValueStatus', vehicleId],
@@ -27,13 +27,13 @@ export const useFipeValueStatus = (vehicleId?: number) =>
     enabled: Boolean(vehicleId),
   });
 
-/** The prices of one version in one year, month by month. Who comes back later sees them anew. */
+/** The monthly prices of one version and year. They aren't cached, so the person sees new ones when they come back. */
 export const useFipePricesByCode = (codes?: FipeCodes) =>
   useQuery({
     queryKey: ['useFipePricesByCode', codes?.fipeCode, codes?.yearAndFuelCode, codes?.vehicleType],
     queryFn: async () => {
       const history = await fipeClient.getFipePricesByFipeCode(codes!);
-      // From now on the service keeps this price for the vehicle.
+      // From now on, the service stores this price for the vehicle.
       void lookAgain(['useFipeValueStatus']);
       return history;
     },
@@ -41,7 +41,7 @@ export const useFipePricesByCode = (codes?: FipeCodes) =>
     gcTime: 0,
   });
 
-/** The years in which a version was sold, asked for once. Without any the table is of no use. */
+/** The years in which a version was sold. They are requested only once. An answer without years counts as a failure. */
 export const fetchFipeYears = (fipeCode: string) =>
   queryClient.fetchQuery({
     queryKey: ['useFipeYearAndFuel', fipeCode],

@@ -4,20 +4,20 @@ import { personState, usePersonState } from '@/platform/personState';
 import { useUser } from '../user/useUser';
 import { useFipeValueStatus } from './useFipe';
 
-/** The version that was last chosen, and for which vehicle: another one knows nothing of it. */
+/** The last chosen version, and its vehicle. Another vehicle doesn't use it. */
 const choice = personState((): { vehicleId?: number; codes?: FipeCodes } => ({}));
 
-/** Which version in the price table the current vehicle is, and where its prices begin. */
+/** The current vehicle's version in the price table, and the first screen of the prices. */
 export const useFipeContext = () => {
   const vehicleId = useUser().data.user.lastVehicleId;
   const { data: preview } = useFipeValueStatus(vehicleId);
   const chosen = usePersonState(choice);
 
   return {
-    /** Nothing until it is known. */
+    /** Undefined until it is known. */
     current: (chosen.vehicleId === vehicleId && chosen.codes) || readCodes(preview),
     setCurrentFipeParams: (codes: FipeCodes) => choice.set({ vehicleId, codes }),
-    /** Back to the version whose price the service keeps. */
+    /** Returns to the version whose price the service has stored. */
     forgetChoice: () => choice.set({}),
     fipeScreen: preview ? ('FipeHome' as const) : ('FipeModelSelection' as const),
   };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import type { HomeRouteParams } from '@/navigation/routes';
 
-/** Ends a flow on Home, with nothing left to go back to. Also from inside a nested stack. */
+/** Ends a flow on Home and removes all screens before it. It also works inside a nested stack. */
 export const useOpenHome = () => {
   const navigation = useNavigation();
   return (params?: HomeRouteParams) =>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Closes whatever lies over the tabs, and shows Home. */
+/** Closes all screens over the tabs, and shows Home. */
 export const useReturnToHome = () => {
   const navigation = useNavigation();
   return () => navigation.navigate('TabOutlet', { screen: 'Home' }, { pop: true });

@@ -1,7 +1,10 @@
 import type { Insurance } from '@/api/insurance/insurance';
 import type { ListedProposal, Terms } from '@/api/openProposals';
 
-/** Nobody gets a second order for a vehicle from the same insurer while the first goes on. */
+/**
+ * The scope of a vehicle's insurance proposals. While one order is active, the same insurer gets no second one for that
+ * vehicle.
+ */
 export const insuranceOf = (vehicleId: number) => `insurance ${vehicleId}`;
 
 type Ordered = Pick<Insurance, 'planName' | 'paymentMethod' | 'installments'>;
@@ -12,16 +15,16 @@ export const insuranceTerms = ({ planName, paymentMethod, installments }: Ordere
   installments,
 });
 
-/** By these an order is over, and the vehicle may get another. */
+/** With these statuses, an order has ended, and the vehicle may get another. */
 const ENDED = ['NEGADO', 'CONCLUIDO'];
 
-/** What the insurer has refused, or called off, it doesn't insure either. */
+/** If the insurer has refused or cancelled the order, that order has ended too. */
 const CALLED_OFF = /_(RECUSADA|CANCELADA)$/;
 
-/** The insurer has a name for each kind of vehicle. */
+/** The insurer has a different name for each kind of vehicle. */
 export const SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 
-/** Suhai's orders for the vehicle of that scope, as they are told from each other. */
+/** Suhai's orders for the vehicle of this scope, with the data that distinguish them. */
 export const listInsurances = (orders: Insurance[], scope: string): ListedProposal[] =>
   orders
     .filter(({ vehicleId = 0, partner }) => insuranceOf(vehicleId) === scope && SUHAI.includes(partner))

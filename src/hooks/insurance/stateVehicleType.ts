@@ -12,7 +12,7 @@ const KEY = 'insurance.vehicleType';
 
 type Stated = { vehicleId?: number; type?: InsuranceVehicleType };
 
-/** Keeps what the person said that their vehicle is: nobody else knows it. */
+/** Stores the vehicle's type that the person has chosen, because no service knows it. */
 export const stateVehicleType = (phone: string, vehicleId: number, type: InsuranceVehicleType) => {
   getMMKVInstance().set(KEY, JSON.stringify({ vehicleId, type } satisfies Stated));
   queryClient.setQueryData<InsuranceEligibility | null>(
@@ -21,7 +21,10 @@ export const stateVehicleType = (phone: string, vehicleId: number, type: Insuran
   );
 };
 
-/** Of the insurers that tell vehicles apart, the one for what the person said is left, unless none takes the vehicle. */
+/**
+ * Some insurers are for one type of vehicle only. Of these, only the insurer for the person's chosen type stays. If no
+ * insurer accepts the vehicle, nothing changes.
+ */
 export const withStatedType = (eligibility: InsuranceEligibility, vehicleId: number): InsuranceEligibility => {
   const stated = (maybeJSONParse(getMMKVInstance().getString(KEY)) ?? {}) as Stated;
   const partners = { ...eligibility.partners };

@@ -2,7 +2,7 @@ import type { InsuranceVehicleType } from '@/api/insurance/insurance';
 
 import { useEligibilityInsurance, useShouldShowInsurance } from './useShouldShowInsurance';
 
-/** What the insurance that is offered would insure. What the person said of their vehicle comes first. */
+/** The vehicle's type for the offered insurance. The type that the person has chosen comes first. */
 export const useInsuranceVehicleType = (): InsuranceVehicleType => {
   const { statedType } = useEligibilityInsurance().data ?? {};
   const offer = useShouldShowInsurance().currentInsurance?.metaProperty;
@@ -10,7 +10,7 @@ export const useInsuranceVehicleType = (): InsuranceVehicleType => {
   return offer === 'Suhai' ? 'MOTO' : offer === 'SuhaiTruck' ? 'CAMINHAO' : 'CARRO';
 };
 
-/** Texts are written for a car: this gives the words for what is insured. */
+/** The texts are written for a car. This returns the words for the insured vehicle. */
 export const useStrFromSuhaiVehicleType = (text: keyof typeof WORDS) => {
   const type = useInsuranceVehicleType();
   return type === 'CARRO' ? text : WORDS[text][type];
@@ -23,6 +23,6 @@ const WORDS = {
   'Seu carro': { MOTO: 'Sua moto', CAMINHAO: 'Seu caminhão' },
 };
 
-/** As the analysts' reports have it: a truck is no car. */
+/** The type's name in the analytics. There, a truck isn't a car. */
 export const convertInsuranceTypeToAmplitudeType = (type: InsuranceVehicleType) =>
   type === 'CARRO' ? 'carro' : 'motocicleta';

@@ -19,10 +19,12 @@ import { listInsurances, SUHAI } from './listedInsurance';
 
 const FIVE_MINUTES = 300_000;
 
-/** The person's insurance orders with Suhai, asked for again while the newest is under way. */
+/** The person's insurance orders with Suhai. They load again regularly while the newest one is in process. */
 export const useInsurancesSuhai = () => useInsurances(ofSuhai);
 
-/** What Justos insures, and still has to be inspected for that to last. All else the insured hear from Justos itself. */
+/**
+ * The Justos insurances whose vehicle still has to be inspected in time. Justos itself tells the person everything else.
+ */
 export const useInsurancesJustos = () => useInsurances(ofJustos);
 
 type Orders = InsuranceOrder[] | null;
@@ -45,7 +47,7 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
         const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
         await confirmInsurances(all, askedAt);
         const former = queryClient.getQueryData<Orders>(queryKey);
-        // Insurers take a vehicle again whose order has come to nothing.
+        // If an order has failed, insurers may accept the vehicle again.
         if (former && statusesOf(former) !== statusesOf(all)) void renew(['EligibilityInsurance']);
         return all.map(withCardInformation);
       } catch (error) {
@@ -65,7 +67,7 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
   });
 };
 
-/** What the list says of the orders that nobody had confirmed. */
+/** Uses the list to confirm proposals that had no answer. */
 const confirmInsurances = async (orders: Insurance[], askedAt: number) => {
   const hasNews = await confirmProposals('insurance', (scope) => listInsurances(orders, scope), askedAt);
   if (hasNews) void renew(['openProposals']);
@@ -75,7 +77,9 @@ const statusesOf = (orders: Insurance[]) => orders.map(({ status }) => status).j
 
 export const invalidateGetAllInsurancesSuhai = () => renew(['getAllInsurancesSuhai']);
 
-/** The order of that number and no other; without a number the current vehicle's, of which one that was denied counts last. */
+/**
+ * The order with this number. Without a number, the current vehicle's order: a denied one counts only if there is no other.
+ */
 export const useSuhaiInsuranceDTOByVehicleId = (insuranceId?: number) => {
   const ofVehicle = useVehicleInsurances();
   const orders = useInsurancesSuhai();
@@ -83,13 +87,16 @@ export const useSuhaiInsuranceDTOByVehicleId = (insuranceId?: number) => {
   return { ...ofVehicle, data: ofVehicle.data.find(({ status }) => status !== 'NEGADO') ?? ofVehicle.data[0] };
 };
 
-/** The order that the current vehicle is insured by, whatever else was ordered since. */
+/** The finished order that insures the current vehicle, even if there are newer orders. */
 export const useMeuSeguro = () => {
   const ofVehicle = useVehicleInsurances();
   return { ...ofVehicle, data: ofVehicle.data.find(({ status }) => status === 'CONCLUIDO') };
 };
 
-/** What insures the current vehicle, or soon will, whoever the insurer is: nobody else takes it. */
+/**
+ * The order that insures the current vehicle, or will do so soon, from any insurer. Meanwhile no other insurer accepts the
+ * vehicle.
+ */
 export const useInsurer = () => {
   const ofVehicle = useVehicleInsurances(isAlive);
   return { ...ofVehicle, data: ofVehicle.data[0] };

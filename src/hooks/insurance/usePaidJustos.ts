@@ -10,8 +10,8 @@ import { useUser } from '../user/useUser';
 export const PAID_JUSTOS = ['JustosQuotation', 'paid'] as const;
 
 /**
- * Whether Justos insures a vehicle without the person having heard of it, as where they closed the app while they paid: the
- * insurance ends if they don't do what comes next. `open` shows that.
+ * Whether the person has paid for a Justos insurance but hasn't seen the result, for example because they closed the app
+ * while paying. The insurance ends if they don't do the next step. `open` shows that step.
  */
 export const usePaidJustos = () => {
   const navigation = useNavigation();

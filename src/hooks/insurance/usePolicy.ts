@@ -6,7 +6,7 @@ import { noneWhere } from '../query/noneWhere';
 
 const FIVE_MINUTES = 300_000;
 
-/** How the policy stands that came of an order; null where there is none yet. Only an order that is done has one. */
+/** The status of an order's policy, or null if there is none yet. Only a finished order has one. */
 export const usePolicyVehicleIdLast = (order?: Pick<Insurance, 'status' | 'vehicleId'>) => {
   const vehicleId = (order?.status === 'CONCLUIDO' && order.vehicleId) || 0;
   const queryKey = ['usePolicyVehicleIdLast', vehicleId] as const;
@@ -19,7 +19,7 @@ export const usePolicyVehicleIdLast = (order?: Pick<Insurance, 'status' | 'vehic
   });
 };
 
-/** The boletos of an order. */
+/** An order's boletos. */
 export const useInsuranceInstallments = (insuranceId = 0) =>
   useQuery({
     queryKey: ['useInsuranceInstallments', insuranceId],

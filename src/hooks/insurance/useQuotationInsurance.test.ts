@@ -22,7 +22,7 @@ it('takes any failure for no quotation, but lets one that is known go only where
   await act(() => result.current.refetch());
   expect(result.current.data).toMatchObject({ bestPrice: 189.9 });
 
-  // Who is insured by it isn't offered it any more, though the service keeps it.
+  // After the person has bought this insurance, the quotation is no longer offered, although the service still has it.
   backend.db.insurers[lastVehicleId!] = {};
   await act(() => lookAgain(['EligibilityInsurance']));
   await waitFor(() => expect(result.current.data).toBeNull());

@@ -8,7 +8,7 @@ import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 import { useShouldShowInsurance } from './useShouldShowInsurance';
 
-/** The quotation that the person asked the offered insurer for and can still take; null without one. */
+/** The person's quotation from the offered insurer, if it is still valid. Otherwise null. */
 export const useQuotationInsurance = () => {
   const { phone = '' } = useUser().data.user;
   const vehicle = useVehicle();
@@ -23,7 +23,8 @@ export const useQuotationInsurance = () => {
       const quotation = await insuranceClient.getQuotationJustos(phone, id).catch(noneWhere(queryKey));
       const [best] = quotation?.plans ?? [];
       if (!quotation || !best) return null;
-      // The days pass while it is kept. Whoever looks again counts them anew, though nothing else has changed.
+      // The remaining days change while the quotation is cached. `fetchedAt` makes each new answer different, so that they
+      // are counted again.
       return { ...quotation, bestPrice: best.price, fetchedAt: Date.now() };
     },
     select: (quotation) => {
@@ -36,13 +37,13 @@ export const useQuotationInsurance = () => {
   return { ...query, data: isOffered ? query.data : null, isLoading: query.isLoading || vehicle.isLoading };
 };
 
-/** The day on which it was made counts, too. */
+/** In days. The day of the quotation counts too. */
 const VALIDITY = 7;
 
 export const remainingDaysFromCreatedAt = (createdAt: string, now = new Date()) =>
   VALIDITY - (getNumberOfDaysBetweenTwoDates(new Date(createdAt), now) ?? 0);
 
-/** Until when an offer holds, in words. */
+/** The end of an offer in words. */
 export const matchTipWithQuotationDate = (days: number) => {
   const word = days === 1 ? 'hoje' : days === 2 ? 'amanhã' : undefined;
   return word

@@ -7,7 +7,7 @@ import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 import { withStatedType } from './stateVehicleType';
 
-/** Which insurers would take the current vehicle; null where the service says that there are none. */
+/** The insurers that accept the current vehicle. It is null if the service says that there are none. */
 export const useEligibilityInsurance = () => {
   const { phone = '' } = useUser().data.user;
   const vehicle = useVehicle();
@@ -26,7 +26,7 @@ export const useEligibilityInsurance = () => {
   return { ...query, isLoading: query.isLoading || vehicle.isLoading };
 };
 
-/** The first of these that would take the vehicle is offered. */
+/** The app offers the first of these insurers that accepts the vehicle. */
 const OFFERS = [
   { partner: 'JUSTOS', property: 'Justos', metaProperty: 'Justos', destination: 'JustosStack' },
   { partner: 'SUHAI', property: 'ZivozEveduru', metaProperty: 'Suhai', destination: 'MultiInsuranceStackScreen' },
@@ -39,7 +39,7 @@ const OFFERS = [
   },
 ] as const;
 
-/** The insurance that the current vehicle is offered, if any. */
+/** The insurance that the app offers for the current vehicle, if there is one. */
 export const useShouldShowInsurance = () => {
   const { data, isLoading, isError, isFetched } = useEligibilityInsurance();
   const currentInsurance = OFFERS.find(({ partner }) => {

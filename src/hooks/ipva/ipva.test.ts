@@ -33,7 +33,7 @@ const openExperience = async (completedActions?: Record<string, { date: string }
   await signIn({ plate: 'IPV5A16', completedActions });
   const { result } = await openHook(() => ({ ...useIpvaExperience(), isLoading: useDebits().isLoading }));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
-  // The payment methods come after the debits.
+  // The payment methods load after the debits.
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   return result.current;
 };

@@ -13,13 +13,13 @@ export const IpvaExperienceDrawerScreen = members('HOME', 'OTHER');
 export const IpvaExperienceDrawerOpenSource = members('USER_ACTION', 'OTHER');
 
 export type IpvaState = {
-  /** The strip over Home. */
+  /** The notice at the top of Home. */
   openAlertIpva: boolean;
   isDrawerOpen: boolean;
   drawerType: keyof typeof IpvaExperienceDrawerType;
-  /** The screen that shows IPVA drawers now. */
+  /** The screen that can show IPVA drawers now. */
   drawerScreen: keyof typeof IpvaExperienceDrawerScreen;
-  /** Home has something more urgent to ask, or hasn't shown yet. */
+  /** True if Home has a more urgent question, or hasn't appeared yet. */
   isDrawerBlocked: boolean;
   source: keyof typeof IpvaExperienceDrawerOpenSource;
 };
@@ -33,7 +33,7 @@ const AT_START: IpvaState = {
   source: 'OTHER',
 };
 
-/** What the screens share of the IPVA's pieces while the app runs. */
+/** The state that the IPVA's components share while the app is running. */
 const ipvaState = personState(() => AT_START);
 
 export const useIpvaState = () => usePersonState(ipvaState);

@@ -18,7 +18,7 @@ import { useVehicle } from '../vehicle/useVehicle';
 import { changeIpvaState, useIpvaState } from './ipvaState';
 import { useIpvaStateConfig } from './useIpvaStateConfig';
 
-/** Which IPVA pieces the app shows for the current vehicle, and the IPVA that they speak of. */
+/** The IPVA components that the app shows for the current vehicle, and the IPVA itself. */
 export const useIpvaExperience = () => {
   const { uf } = useVehicle().data;
   const { data: debits, isLoading: areDebitsLoading, isError: haveDebitsFailed } = useDebits();
@@ -42,13 +42,16 @@ export const useIpvaExperience = () => {
     !hasOverdueInstallmentByQuota(ipvaDebits, 1);
 
   return {
-    /** What the rest says may still change with the first answers. */
+    /** True while the first answers may still change the other values. */
     isAwaited,
-    /** Home looks as it did the last time until the answers have come: it would change under the person's eyes. */
+    /**
+     * Until the answers have arrived, Home looks the same as last time. Otherwise it would change while the person is
+     * looking.
+     */
     isHomeIpvaEnabled: isAwaited ? wasHomeIpva() : isSeason,
-    /** The IPVA screen may be opened. */
+    /** The IPVA screen can be opened. */
     isFullDialogEnabled,
-    /** It opens by itself, once a day. */
+    /** The IPVA screen opens by itself, once a day. */
     isFullDialogForcedShowEnabled:
       isFullDialogEnabled &&
       !hasBegunToPay(uf, ipvaDebits) &&
@@ -56,7 +59,7 @@ export const useIpvaExperience = () => {
     isAlertEnabled: isSeason && config.alertEnabled,
     isCarrouselEnabled: isActive && config.carouselEnabled,
     ipvaDebits,
-    /** All of it can be paid with these, by the services' own names. */
+    /** The methods that can pay the whole IPVA, with the services' names for them. */
     availablePaymentMethods: methods.availablePaymentMethods,
     openAlertIpva,
     setOpenAlertIpva,
@@ -66,12 +69,12 @@ export const useIpvaExperience = () => {
 const HOME_IPVA = 'HOME_IPVA';
 const wasHomeIpva = () => getMMKVInstance().getBoolean(HOME_IPVA) ?? false;
 
-/** For the next start. */
+/** Stores this for the next start. */
 export const rememberHomeIpva = (isHomeIpva: boolean) => getMMKVInstance().set(HOME_IPVA, isHomeIpva);
 
 const setOpenAlertIpva = (openAlertIpva: boolean) => changeIpvaState({ openAlertIpva });
 
-/** The states tell in their own ways that the choice between one payment and several is no longer new. */
+/** In these states, different data show that the person has already chosen between one payment and several. */
 const hasBegunToPay = (uf: string, ipva: IpvaFromDebits) =>
   (uf === 'SP' && ipva.uniqueQuotaIPVA?.some(({ description }) => description === 'Todas as parcelas restantes')) ||
   (uf === 'SC' && (hasOpenedInstallments(ipva) || hasSomeOverdueInstallment(ipva)));

@@ -3,7 +3,7 @@ import { changeIpvaState, type IpvaState, useIpvaState } from './ipvaState';
 type OpenDrawer = Pick<IpvaState, 'isDrawerOpen' | 'drawerType'> &
   Partial<Pick<IpvaState, 'isDrawerBlocked' | 'source'>>;
 
-/** Which IPVA drawer is open, where, and what opened it. */
+/** The open IPVA drawer, its screen, and what opened it. */
 export const useIpvaExperienceDrawer = () => ({ ...useIpvaState(), ...operations });
 
 const operations = {
@@ -13,7 +13,7 @@ const operations = {
   setIsDrawerBlocked: (isDrawerBlocked: boolean) => changeIpvaState({ isDrawerBlocked }),
   setSource: (source: IpvaState['source']) => changeIpvaState({ source }),
 
-  /** Can block the drawers, never unblock them. */
+  /** This can block the drawers, but not unblock them. */
   setOpenDrawer: ({ isDrawerBlocked, source = 'OTHER', ...drawer }: OpenDrawer) =>
     changeIpvaState({ ...drawer, source, ...(isDrawerBlocked && { isDrawerBlocked }) }),
 };

@@ -7,19 +7,19 @@ import {
 import { useIPVAExperienceConfig } from '../config/useRemoteConfig';
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** How the app presents the IPVA in one state. Every field is there. */
+/** The IPVA settings for one state. Every field has a value. */
 export type IpvaExperienceStateConfig = IpvaExperienceStateOptions &
   Pick<IpvaExperienceConfig, 'ipvaYear' | 'valueWithoutDiscountEnabled' | 'forceEnableIpvaScreenFeature'> & {
     isEnableForState: boolean;
   };
 
-/** How the app presents the current vehicle's IPVA. */
+/** The IPVA settings for the current vehicle's state. */
 export const useIpvaStateConfig = () => {
   const { uf } = useVehicle().data;
   return getRemoteConfigIpvaExperience(uf, useIPVAExperienceConfig());
 };
 
-/** What the remote configuration leaves out has a default. */
+/** Fields that the remote configuration doesn't set have a default. */
 export const getRemoteConfigIpvaExperience = (
   uf = '',
   config = getIPVAExperienceConfig(),

@@ -4,7 +4,7 @@ import type { Debit } from '@/api/debits/debits';
 import { useOpenCheckout } from '../checkout/useOpenCheckout';
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** What a press on a card of the IPVA does: it leads to the payment. */
+/** The action of a press on an IPVA card: it opens the payment. */
 export const usePayIpva = () => {
   const { uf } = useVehicle().data;
   const openCheckout = useOpenCheckout();

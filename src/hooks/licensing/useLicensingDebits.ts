@@ -10,8 +10,8 @@ import { useDebits } from '../debits/useDebits';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /**
- * What it takes to license the current vehicle. Only `isSuccess` says that `data` is about it: before, and after a failure,
- * a summary without amounts stands in.
+ * The items and the price for licensing the current vehicle. `data` is only real once `isSuccess` is true. Before that, and
+ * after a failure, it is a summary without amounts.
  */
 export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const vehicle = useVehicle();
@@ -26,7 +26,8 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
     queryFn: () => licensingDebitsClient.fetchLicensingDebitsByDebitsBatchId({ licensePlate, debitBatchId }, tracing),
     enabled: Boolean(debitBatchId && licensePlate && testeABHomeLicensingDebits),
     refetchInterval: nextTry,
-    // While newer debits are summed up, the former summary stays, unless they say that it is no longer true.
+    // While the summary of newer debits is loading, the former one stays. It goes if the new debits show that it is no
+    // longer true.
     placeholderData: (former, last) => (isStillOwed && last?.queryKey[2] === licensePlate ? former : undefined),
   });
 
@@ -38,7 +39,7 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
       }
     : unknownLicensingDebits;
   const isUnfinished = Boolean(data.isLoadingDebits);
-  // Trying again by itself is no loading that anybody waits for.
+  // Automatic retries don't count as loading, because nobody waits for them.
   const hasNone = !query.data || query.isPlaceholderData;
   const hasFailed = (hasNone && query.errorUpdateCount > 0) || Boolean(data.errorGetDebits);
   const isFetched = !query.isLoading || hasFailed;
@@ -46,7 +47,7 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
     ...query,
     data,
     isSuccess: query.isSuccess && !isUnfinished && !hasFailed,
-    /** The vehicle's licensing is to be paid, and its summary on the way. */
+    /** True if the vehicle's licensing has to be paid, and its summary is still loading. */
     isAwaited: isStillOwed && !isFetched,
     isLoading: !isFetched || vehicle.isLoading || (debits.isLoading && !debits.isError) || isUnfinished,
     isError: hasFailed,
@@ -55,7 +56,9 @@ export const useLicensingDebits = (tracing: TracingOptions = { useCase: 'DEFAULT
 
 const TRIES = 8;
 
-/** A service that failed, or is still at it, is asked again: soon at first, then ever more rarely, and not for ever. */
+/**
+ * If the service has failed or isn't ready, the app asks again. The pauses become longer, and after some tries it stops.
+ */
 const nextTry = ({ state }: Query<LicensingDebitsInfo>) => {
   const tries = state.dataUpdateCount + state.errorUpdateCount;
   const isOpen = state.status === 'error' || state.data?.isLoadingDebits || state.data?.errorGetDebits;

@@ -9,14 +9,14 @@ import { httpStatus } from '@/platform/http';
 
 import { useSendLoanProposal } from './useSendLoanProposal';
 
-/** By these a lender says that it won't lend. Any other failure says nothing of that. */
+/** With these statuses, a lender refuses the loan. Other failures don't mean a refusal. */
 const REFUSALS = [403, 422];
 
 type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
 
 /**
- * Sends the proposal that the person has checked, and tells the state of it. After a failure the person can try again.
- * "held" means that they shouldn't: nobody knows yet whether it was made, or another loan goes on.
+ * Sends the proposal that the person has checked, and returns its state. After "failed", the person can try again. After
+ * "held", they shouldn't: the proposal may have been made, or there is another loan.
  */
 export const useProposing = <Answer extends object>(partner: Partner, { onMade, onRefused }: Ends<Answer>) => {
   const send = useSendLoanProposal(partner);

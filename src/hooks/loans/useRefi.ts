@@ -15,10 +15,10 @@ import { useVehicle } from '../vehicle/useVehicle';
 
 const TWO_MINUTES = 120_000;
 
-/** The loan service says by these that there is nothing. */
+/** With these statuses, the loan service says that there is no loan. */
 const NOTHING = [404, 500];
 
-/** For a while after a proposal went out, a failure alone doesn't say that there is none. */
+/** For a while after a proposal was sent, a failure doesn't prove that there is no loan. */
 const askForLoan = async (phone: string, tracing?: TracingOptions) => {
   if (!(await hasSentProposal(LOAN))) {
     return refiClient.getProposalByPhone(phone, tracing).catch(noneWhere(['creditas', phone], NOTHING));
@@ -33,7 +33,7 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   const loan = await askForLoan(phone, tracing);
   const hasNews = await confirmProposals(LOAN, () => (loan ? [toListedLoan(loan)] : []), askedAt);
   if (hasNews) void renew(['openProposals']);
-  // While it goes on lenders offer nothing else.
+  // While the person has this loan, lenders offer no other one.
   const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
   const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);
   if (isNew || (goesOn(former) && !goesOn(loan))) void renew(['EligibilityRefi']);
@@ -42,7 +42,7 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
 
 const goesOn = (loan?: RefiDTO | null) => Boolean(loan && !ENDED.includes(loan.status));
 
-/** What the person's loan with the vehicle stands at: one proposal at most, with whichever lender. */
+/** The person's loan secured by the vehicle. There is at most one, from any lender. */
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
@@ -60,7 +60,7 @@ export const useRefi = (tracing?: TracingOptions) => {
   return { ...query, isLoading: query.isLoading || isLoading };
 };
 
-/** The last proposal for the current vehicle that ran out, where there is no other. */
+/** The last expired proposal for the current vehicle, if there is no other. */
 export const useExpiredRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
@@ -75,7 +75,7 @@ export const useExpiredRefi = (enabled = true) => {
   });
 };
 
-/** Whether the person has, or could have, a loan with the current vehicle. */
+/** Whether the person has a loan secured by the current vehicle, or could get one. */
 export const useEligibilityRefi = (enabled = true) => {
   const { phone = '' } = useUser().data.user;
   const { id } = useVehicle().data;
@@ -87,7 +87,7 @@ export const useEligibilityRefi = (enabled = true) => {
   });
 };
 
-/** Which lenders would lend on the current vehicle, and whether the person has a loan already. */
+/** The lenders that would accept the current vehicle, and whether the person already has a loan. */
 export const useShouldShowRefiService = () => {
   const { data: eligibility, isLoading, isError, isFetched } = useEligibilityRefi();
   const lenders = Object.entries(eligibility?.partners ?? {});

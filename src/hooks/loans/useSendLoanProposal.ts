@@ -21,14 +21,14 @@ export const useSendLoanProposal = (partner: Partner) => {
   const { id } = useVehicle().data;
   const queryKey = ['EligibilityRefi', phone, id] as const;
 
-  /** Until the eligibility says that the person has a loan, nobody asks for the proposal. */
+  /** The app only asks for the proposal if the eligibility says that the person has a loan. */
   const setAsCustomer = (partners: RefiEligibility['partners']) =>
     queryClient.setQueryData<RefiEligibility>(queryKey, { isCustomer: true, partners });
 
   const withdrawOffer = (eligibility?: RefiEligibility) =>
     setAsCustomer({ ...eligibility?.partners, [partner]: { eligible: false, visible: false } });
 
-  /** What the loan service says of the other lenders nobody waits for. */
+  /** Loads the other lenders' eligibility again. Nothing waits for that. */
   const tellAll = () => {
     withdrawOffer(queryClient.getQueryData<RefiEligibility>(queryKey));
     const fetchAnew = { queryKey, queryFn: () => refiClient.fetchRefiEligibility(phone, id), staleTime: 0 };
@@ -51,12 +51,12 @@ export const useSendLoanProposal = (partner: Partner) => {
       if (!findMissing(made, PROPOSAL)) setUseRefi(phone, made as object as RefiDTO);
       return made;
     } catch (error) {
-      // It is, or may still turn up, among the person's orders.
+      // The proposal is in the list of orders, or may still appear there.
       if (error instanceof NotKnownYet || error instanceof OtherProposal) {
         setAsCustomer(queryClient.getQueryData<RefiEligibility>(queryKey)?.partners);
         void renew(['creditas']);
       }
-      // Who goes back to choose again finds the offers that there are.
+      // If the person goes back to choose again, they see the current offers.
       if (httpStatus(error) === 400) for (const key of ['SimulationV3', 'BvSimulation'] as const) void renew([key]);
       throw error;
     } finally {

@@ -15,8 +15,8 @@ import { useEligibilityRefi } from './useRefi';
 const queryKeySimulationV3 = (vehicleId: number) => ['SimulationV3', vehicleId] as const;
 
 /**
- * The last simulation that the person made of a loan with the current vehicle; null where there is none, or where it can't be
- * had. One of whoever had the vehicle before is none of theirs.
+ * The person's last simulation of a loan for the current vehicle. It is null if there is none, or if it couldn't be loaded.
+ * A simulation of the vehicle's former owner doesn't count.
  */
 export const useSimulationV3 = (enabled = true) => {
   const { phone } = useUser().data.user;
@@ -39,7 +39,7 @@ export const useRefiPartnersEligible = () => {
     partners: lendersOf(data),
     isKnown: Boolean(data?.partners),
     isFetching: isFetching || vehicle.isLoading,
-    /** Asks for what isn't known yet. Without a vehicle nobody can be asked. */
+    /** Loads the lenders if they aren't known yet. Without a vehicle, it loads the vehicle first and returns nothing. */
     fetchLenders: async () => {
       if (vehicle.data.id) return data?.partners ? data : (await refetch({ cancelRefetch: false })).data;
       await vehicle.refetch();
@@ -48,11 +48,11 @@ export const useRefiPartnersEligible = () => {
   };
 };
 
-/** Asks all lenders for their offers. */
+/** Asks all lenders for offers. */
 export const useMultiRefiSimulationMutation = () =>
   useSimulating((answers: SimulationInput) => multiRefiClient.createMultiRefiSimulation(answers));
 
-/** Asks them again, for another amount. */
+/** Asks the lenders again for another amount. */
 export const useRecalculateRefiSimulationById = () => {
   const { id: vehicleId } = useVehicle().data;
   const { partners } = useRefiPartnersEligible();
@@ -68,7 +68,7 @@ const useSimulating = <Input>(ask: (input: Input) => Promise<SimulationEntity>) 
     mutationFn: async (input: Input) => {
       const turn = (lastTurn += 1);
       const simulation = await ask(input).catch((error) => {
-        // It may have been made all the same, or be gone, as may the lenders.
+        // The simulation may exist despite the error, or an old one may be gone. The lenders may have changed too.
         void renew(queryKey);
         void renew(['EligibilityRefi']);
         throw error;
@@ -84,13 +84,13 @@ const useSimulating = <Input>(ask: (input: Input) => Promise<SimulationEntity>) 
 
 let lastTurn = 0;
 
-/** No lender makes an offer: an answer, not a failure. */
+/** True if no lender makes an offer. That is an answer, not a failure. */
 export const isRejectedByAll = (error: unknown) =>
   error instanceof HttpError &&
   httpStatus(error) === 400 &&
   (error.response?.data as { name?: unknown } | undefined)?.name === 'RejectForAllPartners';
 
-/** Where the loan begins: with the offers of the last simulation, else with what it is. */
+/** The first screen of the loans: the offers of the last simulation, or else the introduction. */
 export const useMultiRefiEntry = () =>
   useSimulationV3().data
     ? ({ screen: 'MultiRefiQuotations' } as const)

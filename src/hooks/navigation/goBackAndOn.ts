@@ -1,5 +1,8 @@
-/** Goes on from the screen below. The phones' stacks close what lies over it by themselves. */
+/**
+ * Goes back and then opens the next screen. On phones, `goOn` is enough, because their stacks close the upper screens by
+ * themselves.
+ */
 export const goBackAndOn = (_goBack: () => void, goOn: () => void) => goOn();
 
-/** Whether the way only leads through the screen that shows. */
+/** True if the current screen is only passed on the way to another. */
 export const isPassing = () => false;

@@ -4,7 +4,7 @@ type RouteOpener = (name: MainRoute) => void;
 
 let opener: RouteOpener = () => undefined;
 
-/** Opens a screen from the very first one, which a browser shows before the navigation has been fetched. */
+/** Opens a screen from the app's first page. A browser shows that page before the navigation has loaded. */
 export const openRoute: RouteOpener = (name) => opener(name);
 
 export const setRouteOpener = (next: RouteOpener) => {

@@ -7,8 +7,8 @@ import { goBackAndOn } from './goBackAndOn';
 const SERVICES = { screen: 'ServicesScreen' } as const;
 
 /**
- * Ends a flow of steps: a screen of the main stack says what came of it, with nothing but the services below. Who has gone
- * elsewhere meanwhile sees it once they come back to the flow.
+ * Ends a flow of steps on a screen of the main stack, which shows the result. Only the services are below it. If the person
+ * has gone to another screen meanwhile, they see the result when they return to the flow.
  */
 export const useEndOverServices = () => {
   const main = useNavigation().getParent<NavigationProp<MainStackParams>>();

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Closes a partner's flow, wherever it was opened from: the services show what has come of it. */
+/** Closes a partner's flow and opens the services, which show the result. */
 export const useLeaveToServices = () => {
   const navigation = useNavigation();
   return () => navigation.navigate('TabOutlet', { screen: 'ServicesScreen' }, { pop: true });

@@ -2,6 +2,6 @@ import { useRoute } from '@react-navigation/native';
 
 import type { MainRoute, MainStackParams } from '@/navigation/routes';
 
-/** What the screen was opened with. A link or a reload may bring it without any of that. */
+/** The screen's params. After a link or a reload, all of them may be missing. */
 export const useParams = <Route extends MainRoute>() =>
   (useRoute().params ?? {}) as Partial<NonNullable<MainStackParams[Route]>>;

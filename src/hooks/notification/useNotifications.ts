@@ -4,7 +4,7 @@ import { notificationsApi } from '@/api/notification/notificationsApi';
 
 import { useUser } from '../user/useUser';
 
-/** What the person has been told. A push message has it asked for again. */
+/** The person's notices. A push message makes them load again. */
 export const useNotifications = () =>
   useQuery({
     queryKey: ['userNotifications'],

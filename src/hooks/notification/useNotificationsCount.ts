@@ -4,7 +4,7 @@ import { notificationsApi } from '@/api/notification/notificationsApi';
 
 import { useUser } from '../user/useUser';
 
-/** How many notices the person hasn't seen yet. A push message has them counted again. */
+/** The number of notices that the person hasn't seen yet. A push message makes it load again. */
 export const useNotificationsCount = () =>
   useQuery({
     queryKey: ['userNotificationsCount'],

@@ -6,10 +6,10 @@ import { WAITS } from '@/api/waits';
 import { personState } from '@/platform/personState';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
 
-/** Orders that were made a moment ago, with when that was. The service may take a while to list them. */
+/** Orders that were just placed, each with its time. The service may list them only after a while. */
 const placed = personState<{ order: Order; at: number }[]>(() => []);
 
-/** Has the whole app know of an order that was just made, however long the services take to tell of it. */
+/** Tells the whole app about an order that was just placed, even if the services don't list it yet. */
 export const notePlacedOrder = (answer: Order) => {
   const [order] = readOrders([answer]);
   if (order) {
@@ -21,13 +21,13 @@ export const notePlacedOrder = (answer: Order) => {
       (debits) => debits && withInProcess(debits, paid),
     );
   }
-  // It may have brought an assistance plan.
+  // The order may include an assistance plan.
   for (const name of ['orders', 'vehicleDebits', 'vehicleLicensingInfos', 'vehicleAssist'] as const) {
     void fetchAnnounced(name);
   }
 };
 
-/** The list with those that it still lacks. */
+/** Adds the placed orders that the list doesn't have yet. */
 export const withPlacedOrders = (orders: Order[]) => [
   ...placed
     .get()

@@ -2,7 +2,10 @@ import type { Order } from '@/api/orders/order';
 import { queryClient, renew } from '@/api/queryClient';
 import { withinTime } from '@/utils/withinTime';
 
-/** The order as the services tell of it now; nothing where they know of none. It fails where they can't tell. */
+/**
+ * Reads an order's current data from the services. Returns nothing if the order doesn't exist, and fails if the orders
+ * can't be loaded.
+ */
 export const readOrder = async (id: Order['id']) => {
   await withinTime(renew(['orders']), LONGEST_LOOK);
   const orders = queryClient.getQueryState<Order[]>(['orders']);

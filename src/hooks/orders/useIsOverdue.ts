@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import type { Order } from '@/api/orders/order';
 
-/** Whether the time to pay an order is over, also when that comes while the person looks. */
+/** True if the time to pay an order is over. It also changes while the screen is open. */
 export const useIsOverdue = (order?: Pick<Order, 'payment_expiration_date'>) => {
   const due = new Date(order?.payment_expiration_date ?? '').getTime();
   const [now, setNow] = useState(() => Date.now());
@@ -15,5 +15,5 @@ export const useIsOverdue = (order?: Pick<Order, 'payment_expiration_date'>) => 
   return now >= due;
 };
 
-/** A longer one would end at once. */
+/** A timer with a much longer time would end at once. */
 const LONGEST_TIMER = 86_400_000;

@@ -9,13 +9,13 @@ import { notePlacedOrder } from './placedOrders';
 import { BETWEEN_LOOKS } from './useOpenProposals';
 
 export type OpenPayment = Attempt & {
-  /** Its time is over, and there is no order of it. */
+  /** True if it's too late for an order to appear, and there is none. */
   isLost: boolean;
 };
 
 const NONE: OpenPayment[] = [];
 
-/** Payments that went out and have no order yet: their answer got lost, or the page was loaded anew before it came. */
+/** Payments that were sent but have no order yet. Their answer got lost, or the page reloaded before it came. */
 export const useOpenPayments = () => {
   const { data = NONE } = useQuery({
     queryKey: ['openPayments'],
@@ -43,7 +43,7 @@ const lookForOrders = async (): Promise<OpenPayment[]> => {
   });
 };
 
-/** The person has read that there is no order of it. */
+/** Called after the person has read that there is no order for this payment. */
 export const forgetLostPayment = ({ isLost, ...attempt }: OpenPayment) => {
   keep({ ...attempt, isToldLost: true });
   void renew(['openPayments']);

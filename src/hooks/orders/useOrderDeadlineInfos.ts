@@ -4,7 +4,10 @@ import type { OrderDeadlineInfos } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { reportError } from '@/platform/crashReporter';
 
-/** What happens to an order of some service, and when. While the service can't say, what holds for fines. */
+/**
+ * The steps of an order for one kind of service, with their times. If the service can't be reached, it returns the steps
+ * for fines.
+ */
 export const useOrderDeadlineInfos = (mainService: string, hasDebits: boolean) => {
   const query = useQuery({
     queryKey: ['OrderDeadlineInfos', mainService, hasDebits],
@@ -13,7 +16,7 @@ export const useOrderDeadlineInfos = (mainService: string, hasDebits: boolean) =
         reportError('Error get order deadline infos', error);
         throw error;
       }),
-    // Who comes back to read it may by then have what holds for their own order.
+    // If the person comes back later, the service may give the right steps for their order.
     retryOnMount: true,
   });
   return { ...query, data: query.data ?? (query.isError ? defaultOrderDeadlineInfos : undefined) };

@@ -10,7 +10,7 @@ import { withPlacedOrders } from './placedOrders';
 
 const NONE: Order[] = [];
 
-/** The person's orders, for whatever vehicle. There are none until they are loaded, and after a failure. */
+/** The person's orders for all vehicles. The list is empty until it has loaded, and after a failure. */
 export const useOrders = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const { lastVehicleId } = useUser().data.user;
 

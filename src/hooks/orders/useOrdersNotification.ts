@@ -7,18 +7,18 @@ import { useOrders } from './useOrders';
 
 type Id = Order['id'];
 
-/** What the person has seen. An order's id stands for its payment receipt, too. */
+/** The orders that the person has seen. An order's id also stands for its payment receipt. */
 type Seen = { oldFinishedOrdersIds: Id[]; oldOrdersReceiptsAndRefundsIds: Id[] };
 
 const NOTHING: Seen = { oldFinishedOrdersIds: [], oldOrdersReceiptsAndRefundsIds: [] };
 
-/** One record for every badge and tile, so that none still shows what another has taken for seen. */
+/** All badges and tiles share one record, so that they agree about what the person has seen. */
 const seen = personState(() => ({
   ...NOTHING,
   ...(MMKVAccessInterface.get('OLD_ORDERS_IDS') as Partial<Seen> | null),
 }));
 
-/** What is new in the person's orders: one that was concluded, a receipt or a refund. */
+/** The news about the person's orders: finished orders, receipts and refunds. */
 export const useOrdersNotification = () => {
   const { data: orders } = useOrders();
   const { oldFinishedOrdersIds, oldOrdersReceiptsAndRefundsIds } = usePersonState(seen);
@@ -32,7 +32,7 @@ export const useOrdersNotification = () => {
         .some(isNewTo(oldFinishedOrdersIds)),
       hasOrderReceitsNotification: newReceipts.length > 0,
     },
-    /** The receipts and refunds that are new. */
+    /** Despite its name, this has the new receipts and refunds. */
     oldOrdersReceiptsAndRefundsIds: newReceipts.map(({ id }) => id),
     setOldFinishedOrdersIds: () =>
       markSeen(
@@ -58,7 +58,7 @@ const receiptsOf = ({ id, receipt_url, receipt_date, refunds = [] }: Order): New
   ...refunds,
 ];
 
-/** News are at most 15 days old. What has no date is none. */
+/** News are at most 15 days old. An entry without a date isn't news. */
 const isNewTo =
   (known: Id[]) =>
   ({ id, date }: News) =>

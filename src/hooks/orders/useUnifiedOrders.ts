@@ -11,8 +11,8 @@ import { useTarvioServices } from '../services/useTarvioServices';
 import { useOrders } from './useOrders';
 
 /**
- * All that the person has bought or asked for, the newest first. What one service can't tell leaves the others' there. A
- * loan that ran out is asked for only where it would show.
+ * All orders, loans and insurances of the person, the newest first. If one service fails, the others' entries stay. With
+ * `withExpired` false, expired loans aren't requested.
  */
 export const useUnifiedOrders = ({ withExpired = true } = {}) => {
   const orders = useOrders();
@@ -33,14 +33,14 @@ export const useUnifiedOrders = ({ withExpired = true } = {}) => {
       ...proposals(refi.data ? null : expired.data),
     ].sort((one, other) => createdAt(other) - createdAt(one)),
     isLoading: [orders, refi, insurances, expired, services].some(({ isLoading }) => isLoading),
-    /** Some of it is missing. */
+    /** True if some entries couldn't be loaded. */
     isIncomplete: failed.some(({ isLoadingError }) => isLoadingError),
-    /** Some of it is as it was before a failure. */
+    /** True if some entries may be out of date after a failure. */
     isOutdated: failed.some(({ isRefetchError }) => isRefetchError),
     isFetching: failed.some(({ isFetching }) => isFetching),
     refetch: () => Promise.all(failed.map(({ refetch }) => refetch())),
   };
 };
 
-/** What has no time of its own comes last. */
+/** Entries without a time come last. */
 const createdAt = (entry: UnifiedOrder) => new Date(entry.createdAt ?? '').getTime() || 0;

@@ -9,7 +9,7 @@ import { useUser } from '../user/useUser';
 
 const NONE: UserPermission[] = [];
 
-/** What identity checks have found about the person. There is nothing until it is loaded, and after a failure. */
+/** The results of the person's identity checks. The list is empty until it has loaded, and after a failure. */
 export const useUserPermissions = (enabled = true) => {
   const dispatch = useAppDispatch();
   const user = useUser();

@@ -4,12 +4,12 @@ import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useFetchVehicleMutation } from '../vehicle/useFetchVehicleMutation';
 import { useSavePlateMutation } from '../vehicle/useSavePlateMutation';
 
-/** Which flow the look-ups and the saving say they belong to. */
+/** The name of this flow in its requests. */
 export const CHANGE_OF_PLATE: TracingOptions = { useCase: 'CHANGE_PLATE' };
 
 /**
- * Makes the vehicle under a plate the person's current one. Once that has ended well, every screen knows it, and what is
- * about the vehicle follows by itself: its debits, and with them the documents.
+ * Makes the vehicle of a plate the person's current one. After a success, every screen shows it, and its debits and
+ * documents load by themselves.
  */
 export const useChangeVehicle = () => {
   const { mutateAsync: savePlate } = useSavePlateMutation();
@@ -18,7 +18,7 @@ export const useChangeVehicle = () => {
   return async (plate: string) => {
     await savePlate({ plate: plate.toUpperCase(), tracingOptions: CHANGE_OF_PLATE });
     await showSavedVehicle(CHANGE_OF_PLATE);
-    // Home would go on telling how an earlier look-up failed.
+    // Otherwise Home would still show that an earlier look-up failed.
     forgetLookup();
   };
 };

@@ -7,12 +7,12 @@ import { store } from '@/store/store';
 
 const LONGEST_WAIT = 45_000;
 
-/** Nobody knows what became of the look-up: the vehicle may still come. */
+/** The result of the look-up is unknown. The vehicle may still come. */
 export class VehicleIsLate extends Error {}
 
 /**
- * The vehicle that a look-up answers late, by push message. What comes about another plate is somebody else's. It fails
- * where the service refuses the plate, and where nothing comes in time.
+ * Waits for a vehicle that the look-up sends late, by push message. Messages about other plates are ignored. It fails if
+ * the service refuses the plate, or if nothing comes in time.
  */
 export const waitForVehicle = (plate: string, longestWait = LONGEST_WAIT) => {
   const topic = getTopicNameByTypeAndSubtype('vehicle', 'data', plate);
@@ -36,7 +36,7 @@ export const waitForVehicle = (plate: string, longestWait = LONGEST_WAIT) => {
       else reject(toLookupError(topic, answer));
     };
     const stopListening = store.subscribe(take);
-    // It may have come before anybody waited.
+    // The message may have arrived before this function was called.
     take();
   });
 };

@@ -8,11 +8,11 @@ import { onlyDigits } from '@/utils/phone';
 type Answer = HttpResponse<CepAddress>;
 
 type LookupOptions = Omit<UseQueryOptions<Answer>, 'queryKey' | 'queryFn'> & {
-  /** Told the answer for each code that stands in the field. A code that doesn't exist is an answer too. */
+  /** Called with the answer for each typed code. That a code doesn't exist is an answer too. */
   onSuccess?: (answer: Answer) => void;
 };
 
-/** The address of a postal code, asked as soon as all its eight digits are there. */
+/** The address of a postal code. The request starts once all eight digits are typed. */
 export const useViaCep = (cep?: unknown, { onSuccess, ...options }: LookupOptions = {}) => {
   const code = onlyDigits(String(cep ?? ''));
   const query = useQuery<Answer>({
@@ -23,7 +23,7 @@ export const useViaCep = (cep?: unknown, { onSuccess, ...options }: LookupOption
     ...options,
   });
 
-  // Not where it is fetched: a second field with the same code shares the answer, and has to hear of it as well.
+  // This isn't in the query function, because a second field with the same code shares the answer and must get it too.
   const { data } = query;
   const tell = useEffectEvent((answer: Answer) => onSuccess?.(answer));
   useEffect(() => {

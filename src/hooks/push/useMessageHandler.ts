@@ -5,7 +5,7 @@ import {
   setDelayedMessageResponse,
 } from '@/store/lateData/lateData';
 
-/** What the back end is still preparing, and its late answer to a look-up of a vehicle. */
+/** The data that the back end is still preparing, and its late answer to the look-up of a vehicle. */
 export const useMessageHandler = () => {
   const dispatch = useAppDispatch();
   const { delayedMessageResponses, vehicleAsyncData } = useAppSelector(({ lateData }) => lateData);

@@ -4,8 +4,8 @@ import { queryClient } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
 /**
- * Partners answer with a failure where there is nothing: by one of these statuses, or by any. What is known already is gone
- * only where it isn't found; another failure says nothing of it.
+ * Some partners answer with an error if there is nothing. Errors with one of these statuses, or with any status if none are
+ * given, become null. But if the cache already has data, only a 404 means that they are gone.
  */
 export const noneWhere = (queryKey: QueryKey, statuses?: number[]) => (error: unknown) => {
   const status = httpStatus(error) ?? 0;

@@ -8,7 +8,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 
-/** The key under which a shared mutation's last result can be read, or put. */
+/** The query key under which a shared mutation's last result is stored. */
 export const keyConstructorCustomMutation = (key: unknown): QueryKey => ['CustomMutation', key];
 
 const variablesKey = (key: unknown): QueryKey => ['CustomMutationVariables', key];
@@ -24,7 +24,9 @@ const useEntry = <Value>(queryKey: QueryKey) =>
     retry: false,
   }).data || undefined;
 
-/** A mutation whose last run every screen sees that uses the same key, also after the one that ran it has closed. */
+/**
+ * A mutation whose last run is visible to every screen with the same key, even after the screen that started it has closed.
+ */
 export const useCustomMutation = <Result, Variables, Failure = Error>(
   key: string | readonly unknown[],
   mutationFn: (variables: Variables) => Promise<Result>,

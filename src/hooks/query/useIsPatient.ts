@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 const PATIENCE = 3000;
 
-/** Whether a page still waits for all of its answers at once: a late one must not keep the others from the person. */
+/**
+ * True while a page waits for all its answers, to show them together. After that time, one late answer must not hide the
+ * others.
+ */
 export const useIsPatient = (patience = PATIENCE) => {
   const [isPatient, setPatient] = useState(true);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Runs each time the person comes back to the screen, not when they first open it. */
+/** Calls `refresh` each time the person comes back to the screen, but not when it first opens. */
 export const useRefreshOnFocus = (refresh: () => unknown) => {
   const isFocused = useIsFocused();
   const wasSeen = useRef(false);

@@ -1,7 +1,7 @@
 import { useShouldShowAssistService } from '../assistance/useVehicleAssist';
 import { usePartnerOffers } from './usePartnerOffers';
 
-/** Which services the current vehicle's owner can still take up. */
+/** The services that the current vehicle's owner doesn't have yet and can get. */
 export const useAdoptionOffers = () => {
   const assist = useShouldShowAssistService({ useCase: 'ADOPTION_SERVICE_SECTION' });
   const { lender, hasInsuranceOffer, insurer, isLoading } = usePartnerOffers();

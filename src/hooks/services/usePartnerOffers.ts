@@ -8,8 +8,8 @@ import { useOpenProposals } from '../orders/useOpenProposals';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /**
- * What partners offer the current vehicle's owner. Who has a quotation that holds is led back to that instead, and who may have
- * taken an offer a moment ago gets no other until that is known.
+ * The partners' offers for the current vehicle's owner. If the person has a valid quotation, the app shows that instead of
+ * a new offer. If they may have just accepted an offer, there is no other one until the result is known.
  */
 export const usePartnerOffers = () => {
   const loan = useShouldShowRefiService();

@@ -5,7 +5,10 @@ import { useShouldShowInsurance } from '../insurance/useShouldShowInsurance';
 import { useShouldShowRefiService } from '../loans/useRefi';
 import { useLastAnswer } from '../user/useLastAnswer';
 
-/** Whether a partner has or offers this person anything. Who `isAsked` to it by an address is there until that is known. */
+/**
+ * Whether the person has a partner's service or can get one. If the page's address opened this tab, `isAsked` is true. Then
+ * the tab shows until the answer is known.
+ */
 export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const refi = useShouldShowRefiService();
   const assist = useShouldShowAssistService({ useCase: 'USE_SHOULD_DISPLAY_SERVICE_TAB' });
@@ -18,7 +21,7 @@ export const useShouldDisplayServiceTab = (isAsked: boolean) => {
   const hasPlace = hasLoan || assist.shouldShowAssistCard || hasInsurance;
   const hasNoAnswer = [refi, assist, insurance, suhai].some(({ isLoading, isError }) => isLoading || isError);
   const isUnknown = useAreRemoteValuesAwaited() || hasNoAnswer;
-  // Nearly everybody has something there.
+  // Nearly all people have something there, so the first answer is true.
   const answer = useLastAnswer('services.hasPlace', hasPlace || !isUnknown ? hasPlace : undefined, true);
   return answer || (isAsked && isUnknown);
 };

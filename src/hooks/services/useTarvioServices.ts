@@ -7,7 +7,7 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { useVehicle } from '../vehicle/useVehicle';
 
-/** What the app can do for the current vehicle, and for which fee. */
+/** The app's services for the current vehicle, with their fees. */
 export const useTarvioServices = (tracing?: TracingOptions) => {
   const vehicle = useVehicle();
   const { id } = vehicle.data;

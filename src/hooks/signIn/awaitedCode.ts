@@ -8,8 +8,8 @@ import { getSignUpStage } from '../signUp/getSignUpStage';
 const PHONE = 'session.awaitedCode';
 
 /**
- * Keeps the number that a code went to while somebody is asked for the code. A phone's browser throws the page away while
- * they read the SMS: without the number they would need another code, and leave again to read that.
+ * Stores the phone number while the app asks for its code. While the person reads the SMS, a phone's browser may close the
+ * page. Without the stored number, they would need a new code, and would have to leave again to read that one.
  */
 export const useKeepAwaitedCode = (phone: string) =>
   useEffect(() => {
@@ -18,5 +18,5 @@ export const useKeepAwaitedCode = (phone: string) =>
     return () => void getMMKVInstance().remove(PHONE);
   }, [phone]);
 
-/** The number whose code was asked for when the page was loaded anew, else an empty text. */
+/** The number whose code the app was asking for when the page reloaded. Otherwise an empty text. */
 export const readAwaitedCode = () => (getSignUpStage() === 'signedOut' && getMMKVInstance().getString(PHONE)) || '';

@@ -19,12 +19,12 @@ import { loadMissingRemoteValues } from '../config/loadRemoteValues';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { shareTags } from '../user/useShareTags';
 
-/** Signs somebody in with the code that their phone got. Only a refused code or a lost connection can make it fail. */
+/** Signs the person in with the code from the SMS. It fails only if the code is refused or the connection is lost. */
 export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
   void askForRecord(completedOnboarding);
   introduce(phone, featureTags);
-  // It may have come while the code was being verified.
+  // The device's token may have arrived while the code was being checked.
   authService.shareDeviceToken().catch((error) => reportError('Erro ao atualizar o token de notificações', error));
   loadMissingRemoteValues();
   if (!completedOnboarding) welcome();
@@ -32,7 +32,7 @@ export const signInWithCode = async (code: string, phone: string) => {
 
 const TRACING = { useCase: 'ONBOARDING_V2' } as const;
 
-/** Without the record nobody knows whether somebody who was here before has a vehicle. */
+/** Without the record, the app doesn't know whether a returning person has a vehicle. */
 const askForRecord = async (wasHereBefore: boolean) => {
   const user = await store.dispatch(fetchUser(TRACING)).catch(() => undefined);
   if (wasHereBefore && !user?.phone) await showSavedVehicle(TRACING);
@@ -51,7 +51,7 @@ const introduce = (phone: string, featureTags?: string[]) => {
   });
 };
 
-/** The experiments may treat somebody new differently. */
+/** The experiments may have other values for a new person. */
 const welcome = () => {
   sendUserPropertyToFirebase('first_login_date', Math.floor(Date.now() / 1000) * 1000);
   void getAllTestABConfig();

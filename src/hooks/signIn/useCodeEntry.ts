@@ -11,8 +11,8 @@ import { useResendWait } from './useResendWait';
 export const CODE_LENGTH = 4;
 
 /**
- * The code that an SMS brought: it is verified as soon as it is whole, and can be sent again. After a right code it stays
- * busy until the next screen opens, which `onCode` sees to.
+ * The code from an SMS. It is checked as soon as it is complete, and can be sent again. After a right code, the state stays
+ * busy until `onCode` has opened the next screen.
  */
 export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<void>) => {
   const wait = useResendWait();
@@ -23,7 +23,7 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
   const [isVerifying, setVerifying] = useState(false);
   const [error, setError] = useState<unknown>();
   const [dialog, setDialog] = useState<'refused' | 'confirmNumber'>();
-  /** The code whose verification nobody answered. It may have counted, and a code counts once. */
+  /** The code whose check had no answer. The service may have accepted it, and a code works only once. */
   const unanswered = useRef('');
   const [isSpent, setSpent] = useState(false);
 
@@ -59,7 +59,7 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
     setError(undefined);
     setSpent(false);
     if (!(await request.requestCode(phone))) return;
-    // The former code is worth nothing now.
+    // The former code is no longer valid.
     setCode('');
     setResent(resent + 1);
     wait.restart();
@@ -67,14 +67,14 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
 
   return {
     code,
-    /** How often another one went out. */
+    /** The number of times that a new code was sent. */
     resent,
     type,
     isVerifying,
-    /** Verifies the same code again, after a lost connection. */
+    /** Checks the same code again after a lost connection. */
     retry: error === undefined ? undefined : () => void verify(code),
     error: error ?? request.error,
-    /** It was refused after its first verification had no answer: nobody needs to wait for another one. */
+    /** True if the code was refused after its first check had no answer. The person can ask for a new code at once. */
     isSpent,
     wait,
     resend,
@@ -87,13 +87,13 @@ export const useCodeEntry = (phone: string, onCode: (code: string) => Promise<vo
 
 export type CodeEntry = ReturnType<typeof useCodeEntry>;
 
-/** Neither a failure nor a plea to wait says that a code is wrong. */
+/** Server errors and requests to wait don't mean that the code is wrong. */
 const isRefusal = (error: unknown) => {
   const status = httpStatus(error) ?? 500;
   return status < 500 && ![408, 429].includes(status);
 };
 
-/** Android reads the code out of the SMS, if the person agrees, and fills it in as a whole. */
+/** If the person agrees, Android reads the code from the SMS and fills in all digits at once. */
 const tellAutofill = () => {
   if (Platform.OS !== 'android') return;
   sendEventAndBraze('AUTOCOMPLETE_AUTOMATICO_SMS');

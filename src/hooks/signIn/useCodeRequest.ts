@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { generateSMSCode } from '@/store/auth/auth';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Has a code sent to a phone, and says whether it is on its way. */
+/** Sends a code to a phone, and says whether the request is running. */
 export const useCodeRequest = () => {
   const dispatch = useAppDispatch();
   const [isRequesting, setRequesting] = useState(false);

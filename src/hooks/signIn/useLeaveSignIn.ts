@@ -9,8 +9,8 @@ import { getNameStep, getSignUpStage } from '../signUp/getSignUpStage';
 const SIGN_IN_STEPS: string[] = ['LoginPhone', 'LoginSMSCode'] satisfies MainRoute[];
 
 /**
- * Leads somebody who has signed in to their next step. The sign-in itself leaves the way back, and whoever comes to it
- * all the same, through the browser's history or a card, is led on at once: nobody signs in twice.
+ * Opens the next step for a signed-in person, and removes the sign-in from the stack. If they return to the sign-in through
+ * the browser's history or a card, the next step opens at once. So nobody signs in twice.
  */
 export const useLeaveSignIn = () => {
   const navigation = useNavigation();

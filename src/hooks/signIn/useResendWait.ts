@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { useCountdown } from '../user/useCountdown';
 
-/** The label counts from 30 down to 0, and each number stands for a second. */
+/** The label counts from 30 down to 0, and each number shows for one second. */
 const WAIT = 31;
 
-/** The time that an SMS gets before another can be asked for. Who waited in vain twice needs help. */
+/** The wait before the person can ask for another SMS. If two codes didn't arrive, the person needs help. */
 export const useResendWait = () => {
   const { left, restart } = useCountdown(WAIT);
   const [hasResent, setResent] = useState(false);

@@ -4,13 +4,13 @@ import { getTestABConfig } from '@/config/testAB';
 import { tellPlateAdded } from '../signUp/tellPlateAdded';
 import { useFetchVehicleMutation } from '../vehicle/useFetchVehicleMutation';
 
-/** Looks up the plate that somebody gave when they signed in, if they did. Home tells how it went. */
+/** Looks up the plate if the person typed one at the sign-in. Home shows the result. */
 export const useStartWithPlate = () => {
   const { mutateAsync: fetchVehicle, reset } = useFetchVehicleMutation();
 
   return async (plate: string, shouldValidateUf?: boolean) => {
     if (!plate) {
-      // Of a plate that was taken out again Home has nothing to tell.
+      // If the person has removed the plate again, Home must not show its look-up.
       reset();
       return sendEventFirebase('app_setup_completedSetup_skip', { use_case: 'placa' });
     }

@@ -4,7 +4,7 @@ import { updateUser } from '@/store/user/actions';
 
 import { useOpenHome } from '../home/useOpenHome';
 
-/** Takes somebody who has signed up before to Home. What a new person would be asked counts as done. */
+/** Opens Home for a person who has signed up before. The questions for new people are marked as answered. */
 export const useWelcomeBack = () => {
   const openHome = useOpenHome();
 

@@ -1,8 +1,8 @@
 import { store } from '@/store/store';
 
 /**
- * How far somebody is who looks at the first steps, perhaps again: nobody is asked to sign in, or for their name, twice.
- * A token alone doesn't count: the services may have refused it when the app started.
+ * How far the person has come in the sign-up. So the app doesn't ask them twice to sign in, or to give their name. A token
+ * alone isn't enough: the services may have refused it when the app started.
  */
 export const getSignUpStage = () => {
   const { phone, completedOnboarding } = store.getState().user.user;
@@ -10,6 +10,8 @@ export const getSignUpStage = () => {
   return phone ? 'signedIn' : 'signedOut';
 };
 
-/** Where somebody who has signed in says their name. Who did so with a plate needs nothing more before Home. */
+/**
+ * The step in which a signed-in person gives their name. If they signed in with a plate, it is the last step before Home.
+ */
 export const getNameStep = () =>
   store.getState().user.user.lastVehicleId ? 'NameAndEmailSubscription' : 'NameSubscription';

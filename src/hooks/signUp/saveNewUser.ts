@@ -14,13 +14,14 @@ import { refusedUser, unsavedUser } from './unsavedUser';
 type NewUser = {
   name: string;
   email: string;
-  /** Nothing else is asked after this: the sign-up closes as soon as it is saved. */
+  /** This is the last step. The sign-up ends as soon as the data are saved. */
   isLastStep?: boolean;
 };
 
 /**
- * Saves what somebody who has accepted the terms says of themselves. Nobody has to wait for it: what can't be saved now
- * stays on the device and is sent again, also at the next start. Never fails; says whether it is saved.
+ * Saves a new person's data after they have accepted the terms. They don't have to wait for it. Data that can't be saved
+ * now stay on the device, and are sent again later or at the next start. It never fails, and returns whether the data are
+ * saved.
  */
 export const saveNewUser = ({ name, email, isLastStep }: NewUser) => {
   const fields: UserRecord = {
@@ -35,7 +36,7 @@ export const saveNewUser = ({ name, email, isLastStep }: NewUser) => {
   return send(fields);
 };
 
-/** Tries again with what is still on the device, if anything. What the services have heard since counts more. */
+/** Sends the data that are still on the device, if there are any. Newer data from the services have priority. */
 export const sendUnsavedUser = async () => {
   const { name, email, firstLogin } = store.getState().user.user;
   const unsaved = unsavedUser.get();
@@ -51,7 +52,9 @@ export const sendUnsavedUser = async () => {
 const NEXT_TRY = 30_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** Nobody's any more once that person has signed out: a refusal that comes then asks the next one nothing. */
+/**
+ * Cleared when the person signs out. If the services refuse the data after that, the next person isn't asked about them.
+ */
 const latest = personState<UserRecord | undefined>(() => undefined);
 
 const send = async (fields: UserRecord) => {
@@ -65,13 +68,13 @@ const send = async (fields: UserRecord) => {
     reportError('Erro ao salvar nome e e-mail', error);
     const status = httpStatus(error) ?? 500;
     if (status >= 500 || status === TOO_MANY) timer = setTimeout(sendUnsavedUser, NEXT_TRY);
-    // What is refused now would be refused again.
+    // The services would refuse the same data again.
     else if (status !== SIGNED_OUT && fields === latest.get()) refusedUser.set(fields);
     return false;
   }
   const corrected = latest.get();
   if (fields !== corrected) {
-    // The person has gone back meanwhile and corrected it, or has left.
+    // Meanwhile the person has gone back and corrected the data, or has signed out.
     if (corrected) show(corrected);
     return true;
   }

@@ -6,7 +6,7 @@ import {
 } from '@/analytics/analytics';
 import { capitalize, getFirstName } from '@/utils/names';
 
-/** Every service keeps the name in a form of its own. */
+/** Each service stores the name in its own form. */
 export const tellName = (name: string) => {
   setUserProperties({ NOME: name });
   setUserNameBraze(getFirstName(name));

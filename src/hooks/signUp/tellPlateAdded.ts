@@ -1,6 +1,6 @@
 import { sendEvent, sendEventBraze, sendEventFirebase } from '@/analytics/analytics';
 
-/** Tells the analytics services that somebody adds a vehicle by its plate, whatever becomes of it. */
+/** Tells the analytics services that the person adds a vehicle by its plate, even if that fails later. */
 export const tellPlateAdded = (typed: string, source: 'Onboarding' | 'Tela de veículo') => {
   const plate = typed.toUpperCase();
   sendEvent('ADICIONOU_UM_VEICULO', { PLACA: plate, SOURCE: source });

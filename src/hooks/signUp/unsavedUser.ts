@@ -4,12 +4,12 @@ import { personState } from '@/platform/personState';
 
 const KEY = 'signUp.unsavedUser';
 
-/** What a new person said of themselves and the services don't know yet. Who has such a record has finished signing up. */
+/** A new person's data that the services don't have yet. If there are any, the person has finished the sign-up. */
 export const unsavedUser = {
   keep: (fields: UserRecord) => getMMKVInstance().set(KEY, JSON.stringify(fields)),
   get: () => JSON.parse(getMMKVInstance().getString(KEY) ?? 'null') as UserRecord | null,
   forget: () => void getMMKVInstance().remove(KEY),
 };
 
-/** What the services won't take of it: the person is asked for it again. */
+/** The data that the services have refused. The app asks the person for them again. */
 export const refusedUser = personState<UserRecord | undefined>(() => undefined);

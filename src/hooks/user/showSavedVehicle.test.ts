@@ -8,7 +8,7 @@ import { showSavedVehicle } from './showSavedVehicle';
 
 const USER = { method: 'GET', path: '/user-with-car' };
 
-/** Somebody had a plate saved, and their record can't be had for as long as anybody waits. */
+/** The person has saved a plate, but their record can't be loaded for the whole waiting time. */
 const saveInVain = async () => {
   const user = await signIn();
   const vehicle = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'MUL4T04')!;

@@ -7,20 +7,20 @@ import { withinTime } from '@/utils/withinTime';
 
 import { askForDebits } from '../debits/askForDebits';
 
-/** In front of a loader. After that Home says that the vehicle is still to come. */
+/** The longest wait behind a loader. After that, Home says that the vehicle is still loading. */
 const LONGEST_WAIT = 12_000;
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
 /**
- * Goes over to the vehicle that the services have saved for the person, which their record names: after a plate was saved,
- * or where the record didn't come with the sign-in. It never fails: it asks for the record until it is there, also when
- * nobody waits for that any longer.
+ * Shows the vehicle that the services have saved for the person. Their record names it. This is for a newly saved plate, or
+ * if the record didn't load at the sign-in. It never fails: it asks for the record until it loads, even after the wait is
+ * over.
  */
 export const showSavedVehicle = async (tracing?: TracingOptions) => {
   const run = ++runs;
   mark('awaited');
-  /** Another plate has been saved meanwhile, or the person has left. */
+  /** True if another plate has been saved meanwhile, or the person has signed out. */
   const isOver = () => run !== runs || !store.getState().user.savedVehicle;
 
   const ask = async () => {

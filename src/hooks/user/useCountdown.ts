@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 const SECOND = 1000;
 
-/** Counts whole seconds down to zero; `restart` begins again. Goes by the clock: a phone stops timers out of sight. */
+/**
+ * Counts whole seconds down to zero. `restart` starts again. It uses the clock, because a phone stops timers in the
+ * background.
+ */
 export const useCountdown = (seconds: number) => {
   const inFull = () => Date.now() + seconds * SECOND;
   const [end, setEnd] = useState(inFull);

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { getMMKVInstance } from '@/platform/fastStore';
 
 /**
- * Whether something has a place in the app. While that isn't known, and where it can't be, the answer is the last one, also
- * of an earlier start: nothing moves in under anybody's finger.
+ * Whether the app shows something. While the answer is unknown, the last one counts, even from an earlier start. So nothing
+ * moves under the person's finger.
  */
 export const useLastAnswer = (key: string, answer: boolean | undefined, first: boolean) => {
   const [last, setLast] = useState(() => getMMKVInstance().getBoolean(key) ?? first);

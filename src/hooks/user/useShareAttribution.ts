@@ -10,10 +10,10 @@ import { updateUser } from '@/store/user/actions';
 
 import { getSignUpStage } from '../signUp/getSignUpStage';
 
-/** Home comes first. */
+/** Home loads first. */
 const HEAD_START = 3000;
 
-/** Tells the back end what the attribution service knows this device by, where that has changed. */
+/** Sends the attribution service's ids for this device to the back end, if they have changed. */
 export const useShareAttribution = () => {
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -25,14 +25,14 @@ export const useShareAttribution = () => {
 
 const share = async () => {
   const ids = await readIds();
-  // Somebody may have left, or deleted their account, by now.
+  // By now, the person may have signed out or deleted their account.
   if (getSignUpStage() === 'signedOut') return;
   const known = store.getState().user.user;
   if (Object.entries(ids).every(([name, id]) => known[name as keyof UserRecord] === id)) return;
   await store.dispatch(updateUser(ids, { useCase: 'TAB_OUTLET_UPDATE_USER' }));
 };
 
-/** Without the person's consent there is no advertising id. */
+/** Without the person's consent, there is no advertising id. */
 const readIds = async (): Promise<UserRecord> => {
   const adjustAdId = await attribution.getDeviceId();
   const advertisingId = await getAdvertisingId();

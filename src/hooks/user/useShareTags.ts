@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 import { setUserProperties, setUxcamUserProperties } from '@/analytics/analytics';
 import { getAllUserFeatureAndControlTags } from '@/config/featureTags';
 
-/** Tells the analytics services which experiments this person takes part in. */
+/** Tells the analytics services the person's experiments. */
 export const useShareTags = () => {
   useEffect(() => shareTags(), []);
 };
 
-/** The tags of the person's own record come on top of what the app finds. */
+/** Adds the tags of the person's record to those that the app finds. */
 export const shareTags = (ownFeatureTags?: string[]) => {
   const { featureTags, controlTags } = getAllUserFeatureAndControlTags(ownFeatureTags);
   setUserProperties({ FEATURE_TAGS: featureTags, CONTROL_TAGS: controlTags });

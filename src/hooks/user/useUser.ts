@@ -5,7 +5,7 @@ export const useUser = () => {
   return {
     data,
     isLoading: data.isLoadingUser,
-    /** Also one that was saved a moment ago, and that the record doesn't name yet. */
+    /** Also true for a vehicle that was just saved and isn't in the record yet. */
     hasVehicle: Boolean(data.user.lastVehicleId || data.savedVehicle),
   };
 };

@@ -8,17 +8,17 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 type LookUp = {
   plate: string;
   tracingOptions?: TracingOptions;
-  /** Lets the service refuse until it is told the vehicle's state. */
+  /** Lets the service refuse the plate until it gets the vehicle's state. */
   shouldValidateUf?: boolean;
   requestedUf?: string;
-  /** Who asks, for the analytics. */
+  /** The screen that sends the request, for the analytics. */
   screen: 'Onboarding' | 'Troca de Placa';
 };
 
 export const lookUpVehicle = async ({ plate, tracingOptions }: Pick<LookUp, 'plate' | 'tracingOptions'>) =>
   toVehicleRecord(await vehicleApi.fetchVehicleByLicensePlate(plate.toUpperCase(), tracingOptions));
 
-/** Doesn't wait for a service that takes long: it gives nothing then, and the vehicle comes by push message. */
+/** Doesn't wait for a slow service. Then it returns nothing, and the vehicle comes by push message. */
 export const lookUpVehicleAsync = async (wanted: LookUp) => {
   const { tracingOptions, shouldValidateUf, requestedUf, screen } = wanted;
   const plate = wanted.plate.toUpperCase();

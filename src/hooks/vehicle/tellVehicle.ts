@@ -2,7 +2,7 @@ import { setUserProperties, setUserPropertiesBraze, setUxcamUserProperties } fro
 import { checkIpvaDate } from '@/analytics/checkIpvaDate';
 import type { VehicleAnswer } from '@/api/vehicle/vehicleRecord';
 
-/** Tells the analytics services which vehicle the person has. */
+/** Tells the analytics services about the person's vehicle. */
 export const tellVehicleFound = (vehicle: VehicleAnswer) => {
   const { licensePlate, brand, model, fuel, uf } = vehicle;
   setUserProperties({ ENCONTROU_VEICULO: true, PLACA: licensePlate, VEICULO_UF: uf });

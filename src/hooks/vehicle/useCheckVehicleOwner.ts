@@ -8,7 +8,7 @@ import { useUser } from '../user/useUser';
 
 const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
 
-/** Whose the current vehicle is. */
+/** The owner of the current vehicle. */
 export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAULT' }, enabled = true) => {
   const user = useUser();
   const id = user.data.user.lastVehicleId;

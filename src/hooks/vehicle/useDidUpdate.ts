@@ -1,6 +1,6 @@
 import { type DependencyList, useEffect, useEffectEvent, useRef } from 'react';
 
-/** Runs whenever a dependency changes, not at first. */
+/** Runs when a dependency changes, but not at the first render. */
 export const useDidUpdate = (callback: () => void, dependencies: DependencyList) => {
   const isMounted = useRef(false);
 

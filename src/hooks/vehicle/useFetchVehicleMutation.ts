@@ -15,20 +15,23 @@ export const fetchVehicleStatusResponses = saveLicensePlateStatusResponses;
 type FetchVehicle = {
   plate: string;
   tracingOptions?: TracingOptions;
-  /** Don't wait for a service that takes long: its answer then comes by push message. */
+  /** Don't wait for a slow service. Its answer then comes by push message. */
   async?: boolean;
   shouldValidateUf?: boolean;
   requestedUf?: string;
-  /** The service was asked already, and its answer is on the way: wait for that. */
+  /** The service has already been asked, and its answer is on the way. Wait for that answer. */
   isLate?: boolean;
 };
 
 type Result = { vehicle?: VehicleRecord; isLoading: boolean };
 
-/** The run that counts: somebody may correct the plate meanwhile. One that it overtakes ends as it does. */
+/**
+ * Only the newest run counts, because the person may correct the plate meanwhile. Older runs end with the newest one's
+ * result.
+ */
 let newest: Promise<Result>;
 
-/** Looks a plate up and makes its vehicle the person's. Every screen sees how the last look-up went. */
+/** Looks up a plate and makes its vehicle the person's. Every screen sees the result of the last look-up. */
 export const useFetchVehicleMutation = () => {
   const saving = useSavePlateMutation();
 
@@ -66,7 +69,7 @@ export const useFetchVehicleMutation = () => {
     ...fetching,
     data: result?.vehicle,
     isLoading: fetching.isLoading || isLate,
-    /** The vehicle is still to come, and nobody waits for it yet. */
+    /** The vehicle will come later, and no run is waiting for it. */
     isLate,
     error,
     errorStatus: httpStatus(error),

@@ -4,7 +4,7 @@ import { HttpError, httpStatus } from '@/platform/http';
 
 import { useCustomMutation } from '../query/useCustomMutation';
 
-/** What the statuses of a plate's saving or look-up mean. */
+/** The meaning of the statuses when a plate is saved or looked up. */
 export const saveLicensePlateStatusResponses = {
   NOT_FOUND: 404,
   FORBIDDEN: 403,

@@ -35,7 +35,7 @@ it('is loading, then failed, and there after another try', async () => {
   answer.release();
 
   await waitFor(() => expect(result.current.vehicle).toMatchObject({ isLoading: false, isError: true }));
-  // Who looks only at the debits learns of it too, and never reads "nothing owed".
+  // The debits report the error too, so that they never look like "nothing owed".
   expect(result.current.debits).toMatchObject({ isError: true, isLoading: true });
 
   await act(() => result.current.debits.refetch());

@@ -19,7 +19,7 @@ const FIVE_MINUTES = 300_000;
 const RETRIES = 5;
 
 type CurrentVehicle = {
-  /** Until it is loaded, and after a failure, the record is empty. */
+  /** The record is empty until it has loaded, and after a failure. */
   data: VehicleRecord;
   isLoading: boolean;
   isError: boolean;
@@ -28,14 +28,17 @@ type CurrentVehicle = {
 
 const Vehicle = createContext<CurrentVehicle | undefined>(undefined);
 
-/** The current vehicle: the one that the user record names. */
+/** The current vehicle. The person's record names it. */
 export const useVehicle = () => {
   const vehicle = use(Vehicle);
   if (!vehicle) throw new Error('useVehicle was used outside of ServerRecords');
   return vehicle;
 };
 
-/** Keeps the vehicle for all below. More than a hundred pieces of Home read it: a query for each would make it slow. */
+/**
+ * Shares the vehicle with all components inside it. More than a hundred parts of Home read it, and a query for each would
+ * make Home slow.
+ */
 export const VehicleProvider = ({ children }: { children: ReactNode }) => {
   const vehicle = useCurrentVehicle();
   return <Vehicle value={vehicle}>{children}</Vehicle>;
@@ -48,15 +51,16 @@ const useCurrentVehicle = (): CurrentVehicle => {
   const { data: user, isLoading: isLoadingUser } = useUser();
   const isChangingVehicle = useIsMutating({ predicate: ({ options }) => changesVehicle(options.mutationKey) }) > 0;
   const id = user.user.lastVehicleId;
-  /** The vehicle that the record names is the former one, if any. */
+  /** The record still names the former vehicle, or none. */
   const isLate = user.savedVehicle === 'late';
 
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
-      // The message that would say so may have got lost.
+      // The message that says this may have got lost.
       dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false, restrictionsHasDelayedResponse: false }));
-      // Those of its restrictions and debits are wanted in a moment: together they need one stream of messages.
+      // The topics for restrictions and debits are needed in a moment. Subscribed together, they share one stream of
+      // messages.
       for (const subtype of ['data', 'restrictions', 'debits'] as const) {
         appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', subtype, Number(id)));
       }
@@ -73,7 +77,8 @@ const useCurrentVehicle = (): CurrentVehicle => {
       return goesOn;
     },
     retryDelay: 1000,
-    // Between two screens nobody looks for a moment, as on the way from the sign-up to Home: that ended the tries too early.
+    // Between two screens, no component uses the query for a moment, for example from the sign-up to Home. That stopped the
+    // retries too early, so they continue here.
     retryOnMount: ({ state: { error, fetchFailureCount } }) =>
       error !== null && isWorthATry(fetchFailureCount - 1, error),
   });
@@ -81,7 +86,7 @@ const useCurrentVehicle = (): CurrentVehicle => {
   return {
     data: (isLate ? undefined : data) ?? emptyVehicle,
     isLoading: isLoadingUser || isChangingVehicle || user.savedVehicle === 'awaited' || isLoading,
-    // A vehicle that is there stays there when a later look at it fails.
+    // A loaded vehicle stays visible if a later update fails.
     isError: isLate || isLoadingError,
     refetch: async () => void (await (isLate ? showSavedVehicle(tracing) : refetch())),
   };
@@ -92,7 +97,7 @@ const changesVehicle = (mutationKey?: readonly unknown[]) =>
 
 const isWorthATry = (failures: number, error: Error) => failures < RETRIES && !isRefused(error) && !isTimeout(error);
 
-/** Asking again changes nothing where the service has said no. */
+/** If the service has refused, another try changes nothing. */
 const isRefused = (error: Error) => {
   const status = httpStatus(error) ?? 0;
   return status >= 400 && status < 500;

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/store/hooks';
 
-/** What keeps the current vehicle from being licensed. */
+/** The blocks that stop the current vehicle's licensing. */
 export const useVehicleBlocks = () => {
   const { blocks, isLoadingBlocks, isError, isKnown } = useAppSelector((state) => state.blocks);
   return { data: blocks, isLoading: isLoadingBlocks, isError, isKnown };

@@ -17,7 +17,7 @@ const unknown: VehicleLicensingInfos = {
   color: '',
 };
 
-/** How the current vehicle's licensing stands, once its debits are known. */
+/** The status of the current vehicle's licensing. It loads after the debits. */
 export const useVehicleLicensingInfos = (
   tracing: TracingOptions = { useCase: 'DEFAULT' },
   isTestABHomeLicensingDebitsEnabled = false,
