@@ -1,11 +1,11 @@
 import { whenUserLeaves } from '@/platform/personState';
 
-/** How long an answer may wait for its screen. Afterwards it is asked for anew. */
+/** How long an early answer is kept for its screen. After that, the app asks again. */
 const FRESH = 10_000;
 
 /**
- * A request that may go out before the screen that needs it has been read: `ahead` sends it, and whoever then asks for the
- * same gets that answer, once.
+ * A request that the app can send before its screen has loaded. `ahead` sends it. The next call for the same key gets that
+ * answer, but only once.
  */
 export const foreseeable = <Key, Rest extends unknown[], Answer>(ask: (key: Key, ...rest: Rest) => Promise<Answer>) => {
   const sent = new Map<Key, { answer: Promise<Answer>; at: number }>();
@@ -19,7 +19,7 @@ export const foreseeable = <Key, Rest extends unknown[], Answer>(ask: (key: Key,
 
   const ahead = (key: Key, ...rest: Rest) => {
     const answer = ask(key, ...rest);
-    // A failure is told to who asks for it, if anybody does.
+    // If a later call gets this answer, it handles the error.
     answer.catch(() => undefined);
     sent.set(key, { answer, at: Date.now() });
   };

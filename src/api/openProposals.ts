@@ -6,22 +6,22 @@ import { KEPT, WAITS } from './waits';
 
 type Term = string | number;
 
-/** What a proposal can be told from others by. Where several say the same thing, it may be any of them. */
+/** The data that distinguish a proposal from others. If several values are given, any of them may match. */
 export type Terms = Record<string, Term | Term[] | undefined>;
 
 /** A proposal that went out to a partner, unless it was refused. */
 export type SentProposal = Sent & {
-  /** Of the press that sent it. */
+  /** The id of the press that sent it. */
   id: string;
   userId: string;
-  /** Within it nobody gets two that go on. */
+  /** In one scope, nobody gets two active proposals. */
   scope: string;
   terms: Terms;
   knownIds: string[];
   sentAt: number;
-  /** It was denied at once. */
+  /** The partner denied it at once. */
   hasEnded?: boolean;
-  /** Its service failed, and didn't list it. The person knows. */
+  /** Its service answered with an error and didn't list it. The person knows that. */
   hasFailed?: boolean;
   /** It never arrived, and the person hasn't seen that yet. */
   isLost?: boolean;
@@ -30,16 +30,16 @@ export type SentProposal = Sent & {
 const all = sentList<SentProposal>(
   OPEN_PROPOSALS,
   (one) => ageOf(one) < (one.madeAt || one.hasFailed ? KEPT.proposal : KEPT.openProposal),
-  // Before, nothing went out without that list.
+  // Earlier versions sent nothing without that list.
   (one) => ({ hasReadList: true, ...one }),
 );
 
-/** What this person, and nobody else, has sent. */
+/** The proposals that this person has sent. */
 export const sentProposals = {
   of: (userId: string, scope?: string) =>
     all.get().filter((one) => one.userId === userId && (!scope || one.scope === scope)),
   add: (proposal: SentProposal) => all.set([...all.get(), proposal]),
-  /** Changes nothing of the others, and brings none back that has gone with its person. */
+  /** Changes only this proposal. If it was deleted when the person signed out, it stays deleted. */
   change: (id: string, changes: Partial<SentProposal>) =>
     all.set(all.get().map((one) => Object.assign(one, one.id === id && changes))),
   drop: (id: string) => all.set(all.get().filter((one) => one.id !== id)),
@@ -47,7 +47,7 @@ export const sentProposals = {
 
 const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
 
-/** Nobody knows yet whether it was made. */
+/** Nobody knows yet whether the proposal was made. */
 const isOpen = ({ madeAt, hasFailed, isLost }: SentProposal) => !madeAt && !hasFailed && !isLost;
 
 /** From this time on a proposal without an answer can no longer appear in its partner's list. */
@@ -63,10 +63,10 @@ export const isFresh = ({ madeAt, hasEnded }: SentProposal) =>
 
 const ownProposals = async (scope?: string) => sentProposals.of((await getUserId()) ?? '', scope);
 
-/** The proposals of the signed-in person that they don't know the end of: not confirmed yet, or lost. */
+/** The signed-in person's proposals whose result they don't know: not confirmed yet, or lost. */
 export const fetchUntoldProposals = async () => (await ownProposals()).filter((one) => isOpen(one) || one.isLost);
 
-/** The person has seen that these never arrived. */
+/** Called after the person has seen that these never arrived. */
 export const forgetLostProposals = (lost: SentProposal[]) => {
   for (const { id } of lost) sentProposals.drop(id);
 };
@@ -102,11 +102,11 @@ export type ListedProposal = {
   id: string;
   hasEnded: boolean;
   terms: Terms;
-  /** By the partner's clock, where it says so. */
+  /** The time by the partner's clock, if the partner sends it. */
   madeAt?: number;
 };
 
-/** What a record lacks says nothing against it. */
+/** True if the listed proposal has the same terms. Missing values are ignored. */
 export const holdsTerms = (terms: Terms, { terms: listed }: Pick<ListedProposal, 'terms'>) =>
   Object.entries(listed).every(([name, value]) => {
     const wanted = [terms[name]].flat().filter((one) => one !== undefined);
@@ -118,13 +118,13 @@ const isSame = (one: Term, other: Term) =>
 
 const A_CENTAVO = 0.01;
 
-/** Whether the partner lists what was sent by then. */
+/** True if the partner's list has the sent proposal. */
 export const isListed = (
   { knownIds, hasReadList, terms, sentAt }: Pick<SentProposal, 'knownIds' | 'hasReadList' | 'terms' | 'sentAt'>,
   listed: ListedProposal[],
 ) => {
   const isNew = ({ id, hasEnded, madeAt = 0 }: ListedProposal) =>
-    // Without that list it's only known that none went on before.
+    // If the list from before the sending is missing, the app only knows that no other proposal was active then.
     !knownIds.includes(id) && (hasReadList || !hasEnded || madeAt > sentAt - WAITS.clocksDiffer);
   return listed.some((one) => isNew(one) && holdsTerms(terms, one));
 };

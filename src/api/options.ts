@@ -4,7 +4,7 @@ import { hasSections, type SearchableOptions } from '@/utils/dropdownItem';
 
 import { services } from './serviceClient';
 
-/** A list of choices that a partner takes. `within` names the answer's field that holds it, where it isn't all of it. */
+/** A list of options that a partner accepts. If the list is only a part of the answer, `within` names its field. */
 export const fetchOptions = async (address: string, within?: string): Promise<SearchableOptions> => {
   const { data } = await services.get<Record<string, unknown>>(address, { tracing: false });
   const options = (within ? data?.[within] : data) as SearchableOptions;

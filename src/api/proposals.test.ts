@@ -16,7 +16,7 @@ jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 const http = createHttpClient('https://parceiro.exemplo');
 const PHONE = '11987654321';
 
-/** Seconds where nothing else runs. */
+/** In seconds, if nothing else is running. */
 const LONGEST = 180_000;
 
 it.each<[string, Kind]>([
@@ -30,17 +30,17 @@ it.each<[string, Kind]>([
   LONGEST,
 );
 
-/** The loan service knows a person's last loan alone, and says by a 500, too, that there is none. */
+/** The loan service knows only a person's last loan. It also answers 500 if there is none. */
 type Kind = 'loan' | 'insurance';
 
-/** A window as it stands until it is loaded anew. */
+/** The state of a window until it reloads. */
 type Page = Actor & { press?: Press };
 
 type Press = {
   terms: Terms;
   at: number;
   sentAt?: number;
-  /** When the partner last said to this window what there is. */
+  /** When this window last got the partner's list. */
   lookedAt?: number;
   end?: 'made' | 'refused' | 'failed' | 'unknown' | 'other' | 'otherUnknown';
   shown?: Terms;
@@ -48,10 +48,10 @@ type Press = {
 
 type Proposal = ListedProposal & { press?: Press; madeAt: number; listedAt: number; endKnownAt?: number };
 
-/** What somebody gets, and what they owe. */
+/** The amount that the person gets, and the amount that they owe. */
 const AMOUNTS = [20_000, 21_400];
 
-/** All lenders, two ways to pay back, two vehicles. */
+/** All lenders, two terms and two vehicles. */
 const OFFERS = [
   { partner: 'CREDITAS', installment: 36, vehicleId: 7, amount: AMOUNTS },
   { partner: 'CREDITAS', installment: 60, vehicleId: 7, amount: AMOUNTS },
@@ -73,7 +73,7 @@ const walk = async (world: World, kind: Kind) => {
   const hasGuard = chance(0.5);
   let untruth: string | undefined;
 
-  /** Another loan takes the place of one that was denied. */
+  /** A new loan replaces a denied one in the list. */
   const isInSight = (one: Proposal) => kind === 'insurance' || one === proposals.at(-1);
 
   const list = async () =>
@@ -93,7 +93,7 @@ const walk = async (world: World, kind: Kind) => {
       list,
     });
 
-  /** Somebody looks at their orders. */
+  /** The person looks at their orders. */
   const look = async () => {
     const askedAt = now();
     const listed = await list().catch(() => null);
@@ -182,7 +182,7 @@ const walk = async (world: World, kind: Kind) => {
     return sent.some(
       (one, index) =>
         one.end === 'unknown' &&
-        // One with the same terms, whoever sent it, may be this one.
+        // A proposal with the same terms may be this one, whoever sent it.
         !proposals.some(({ terms, listedAt }) => listedAt >= one.at && nameOf(terms) === nameOf(one.terms)) &&
         !lost.some(({ sentAt }) => sentAt === one.sentAt) &&
         !sent.slice(index + 1).some(({ terms }) => terms === one.terms),
@@ -203,8 +203,8 @@ const walk = async (world: World, kind: Kind) => {
 };
 
 /**
- * A partner that makes each proposal that reaches it and isn't refused, whatever there is already. It may take a while to list
- * it. In the end all goes well.
+ * A partner that makes each proposal that arrives and isn't refused, even if there are others. It may list a proposal late.
+ * At the end, all its answers are right.
  */
 const createPartner = (
   { now, note, after, upTo, chance, pick }: World,
@@ -275,7 +275,7 @@ const createPartner = (
   };
 };
 
-/** A record says one amount, whichever that is. */
+/** The record has only one of the amounts. */
 const listedTerms = ({ id, hasEnded, terms }: Proposal) => ({ id, hasEnded, terms: { ...terms, amount: 21_400 } });
 
 const toLoan = ({ id, hasEnded, terms, madeAt }: Proposal) => ({

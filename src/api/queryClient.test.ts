@@ -2,7 +2,7 @@ import { type QueryKey, QueryObserver } from '@tanstack/react-query';
 
 import { lookAgain, queryClient, renew } from './queryClient';
 
-/** A query that shows, whose answers come when the test gives them. */
+/** Shows a query. The test decides when its answers come. */
 const show = (queryKey: QueryKey) => {
   const answers: ((data: string) => void)[] = [];
   const observer = new QueryObserver(queryClient, {

@@ -2,7 +2,7 @@ import { QueryClient, type QueryKey } from '@tanstack/react-query';
 
 import { whenUserLeaves } from '@/platform/personState';
 
-/** What the first part of a key can be. One that stands here twice, or is misspelt where it is used, would renew nothing. */
+/** The possible first parts of a query key. The type prevents duplicate and misspelt names, which would renew nothing. */
 export type QueryName =
   | 'app-version'
   | 'BvSimulation'
@@ -70,15 +70,15 @@ declare module '@tanstack/react-query' {
 const TEN_MINUTES = 600_000;
 
 /**
- * Server data stays as it is until somebody renews it; whoever asked for it deals with a failure. A browser that thinks
- * itself offline fails too, rather than wait in silence.
+ * Data from the server stay until the code renews them. The caller handles a failure. If a browser believes that it is
+ * offline, requests fail at once instead of waiting.
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       staleTime: Infinity,
       retry: false,
-      // A piece that appears with a failure, or because of it, would ask again, go and come back, without end.
+      // Otherwise a component that appears after a failure would ask again, disappear and come back, without end.
       retryOnMount: false,
       gcTime: TEN_MINUTES,
       refetchOnWindowFocus: false,
@@ -89,15 +89,15 @@ export const queryClient = new QueryClient({
 });
 
 /**
- * Has data that are known to have changed fetched anew: at once where they show, else at their next use. A request that is
- * under way may still bring the former ones, so it no longer counts.
+ * Loads data again that are known to have changed: at once if they are visible, otherwise at their next use. A running
+ * request may still bring the old data, so it is cancelled.
  */
 export const renew = (queryKey: QueryKey) => {
   void queryClient.cancelQueries({ queryKey });
   return queryClient.invalidateQueries({ queryKey });
 };
 
-/** Looks again at data that may have changed meanwhile. What shows stays where that fails. */
+/** Loads data again that may have changed. If that fails, the visible data stay. */
 export const lookAgain = (queryKey: QueryKey) => {
   void queryClient.invalidateQueries({ queryKey, type: 'inactive', refetchType: 'none' });
   return queryClient.refetchQueries({ queryKey, type: 'active' });

@@ -3,8 +3,8 @@ import { httpStatus } from '@/platform/http';
 import { sendOrFind } from './sendOrFind';
 
 /**
- * Takes away what a service holds. It is gone also where only the answer got lost, or where somebody was faster: then a look
- * tells. What is deleted isn't listed late, so one is enough.
+ * Deletes something from a service. If the answer gets lost, or the thing is already gone, `isGone` checks that. One check
+ * is enough, because a deletion shows in the list at once.
  */
 export const removeOrLook = async (remove: () => Promise<void>, isGone: () => Promise<boolean>) => {
   const look = async () => (await isGone()) || undefined;

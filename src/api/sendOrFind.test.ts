@@ -8,7 +8,7 @@ afterEach(() => void jest.useRealTimers());
 const failure = (status?: number) =>
   new HttpError('', { method: 'POST', path: '' }, status === undefined ? undefined : { status, data: undefined });
 
-/** Sends what is never found, and tells how often and for how long somebody looked. */
+/** Sends something that is never found. Returns the result and how long the search took. */
 const send = async (status?: number, pauses?: number[]) => {
   const find = jest.fn().mockResolvedValue(undefined);
   const error = failure(status);

@@ -1,8 +1,8 @@
 import { HttpError, httpStatus, isTimeout } from '@/platform/http';
 
 /**
- * Something was sent, and nobody can tell what became of it. It may have been done: who reads this is told so, and isn't
- * invited to send it again.
+ * Something was sent, but its result is unknown. It may have been done. So the person is told that, and isn't asked to send
+ * it again.
  */
 export class NotKnownYet extends Error {
   constructor(cause?: unknown) {
@@ -12,14 +12,14 @@ export class NotKnownYet extends Error {
 }
 
 /**
- * Sends something that changes what a service holds. A refusal stays one. Where no answer came, or one that is of no use, it
- * looks whether the thing was done, and only then fails.
+ * Sends something that changes a service's data. A refusal is thrown as it is. If there is no answer, or a useless one, it
+ * checks whether the change was made, and fails only after that.
  *
- * `find` gives the thing as the service has it now, or nothing where it isn't there. It fails where it can't tell, and takes
- * nothing older for the new thing.
+ * `find` returns the thing as the service has it now, or nothing if it isn't there. It must throw if it can't tell, and
+ * must not return an older thing.
  *
- * `pauses` are those before each look, whatever went wrong. Without them a service that says it failed is looked at once:
- * it is done with the thing, and somebody is waiting.
+ * `pauses` are the waiting times before each check, after any kind of error. Without them, there is only one check, at
+ * once, if the service itself reported a failure: it has finished with the request, and the person is waiting.
  */
 export const sendOrFind = async <Done>(
   send: () => Promise<Done>,
@@ -34,7 +34,10 @@ export const sendOrFind = async <Done>(
   }
 };
 
-/** The same for what may as well be saved twice: who doesn't know yet is told what went wrong, and tries again. */
+/**
+ * The same for data that may be saved twice without harm. If the result is unknown, it throws the original error, and the
+ * person can try again.
+ */
 export const saveOrFind = async <Done>(...saving: Parameters<typeof sendOrFind<Done>>) => {
   try {
     return await sendOrFind(...saving);
@@ -43,16 +46,19 @@ export const saveOrFind = async <Done>(...saving: Parameters<typeof sendOrFind<D
   }
 };
 
-/** Neither a yes nor a no. What isn't about a request, such as a person who has left meanwhile, isn't looked into. */
+/**
+ * True if the error is neither a success nor a refusal. Errors without a request, for example because the person has signed
+ * out, don't count.
+ */
 export const isAnswerLost = (error: unknown) => {
   const status = httpStatus(error);
   return error instanceof HttpError && (status === undefined || status === 408 || status >= 500);
 };
 
-/** One that hasn't answered may still be at work. */
+/** True if the service has finished with an error. A service that hasn't answered may still be working. */
 const hasFailed = (error: unknown) => [500, 501, 503].includes(httpStatus(error) ?? 0);
 
-/** What was done may take a moment to be listed. */
+/** A change may appear in the list only after a moment. */
 export const PAUSES_BEFORE_LOOKS = [0, 3000, 6000];
 
 const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown, pauses: number[]) => {
@@ -67,7 +73,7 @@ const look = async <Done>(find: () => Promise<Done | undefined>, error: unknown,
       isThere = false;
     } catch (failure) {
       isThere = undefined;
-      // Somebody is waiting, and the next look would take as long.
+      // The person is waiting, and the next check would take as long.
       if (isTimeout(failure)) break;
     }
   }

@@ -21,14 +21,14 @@ beforeEach(async () => {
 });
 afterEach(() => void jest.useRealTimers());
 
-/** A partner that knows last year's proposal, and makes the new one as told: before its answer, late, or not at all. */
+/** A partner that has a proposal from last year. It makes the new one before its answer, later, or not at all. */
 const openPartner = (answer: object | Error, madeAfter?: number) => {
   const list: ListedProposal[] = [{ id: 'last-year', hasEnded: true, terms: {} }];
   const partner = {
     list,
     sent: 0,
     isDown: false,
-    /** Says only that nothing goes on. */
+    /** Then it only says that no proposal is active. */
     isVague: false,
     press: async ({ terms = TERMS, waits = 10_000 }: { terms?: Terms; waits?: number } = {}) => {
       const press = sendProposal({

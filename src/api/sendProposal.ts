@@ -15,11 +15,11 @@ import {
 } from './openProposals';
 import { isAnswerLost, NotKnownYet, PAUSES_BEFORE_LOOKS, sendOrFind } from './sendOrFind';
 
-/** Nothing went out: another proposal goes on already, or may. */
+/** Nothing was sent, because there is another active proposal, or there may be one. */
 export class OtherProposal extends Error {
   constructor(
     readonly terms: Terms,
-    /** Nobody knows yet whether it was made. */
+    /** Nobody knows yet whether the other proposal was made. */
     readonly isUnconfirmed = false,
   ) {
     super('Há outra proposta em andamento');
@@ -28,16 +28,16 @@ export class OtherProposal extends Error {
 }
 
 type Sending<Answer> = {
-  /** Within it nobody gets two that go on, as with one insurer for one vehicle. */
+  /** In one scope, nobody gets two active proposals. An example is one insurer for one vehicle. */
   scope: string;
-  /** What the person has confirmed. A proposal that is found is this one only if it holds them. */
+  /** The terms that the person has confirmed. A proposal in the list must have the same ones to count as this one. */
   terms: Terms;
   send: () => Promise<Answer>;
-  /** Whether the partner's answer says that it has denied the proposal. Such a one keeps no other back. */
+  /** True if the partner's answer is a denial. A denied proposal doesn't block another one. */
   isDenial?: (answer: Answer) => boolean;
   /**
-   * The proposals that the person has within the scope. `undefined` means: none goes on now, but nobody knows which ones ended
-   * before. Where even the first isn't known, it throws.
+   * The person's proposals in this scope. `undefined` means that none is active now, but the ended ones are unknown. If
+   * even that is unknown, it throws.
    */
   list: () => Promise<ListedProposal[] | undefined>;
 };
@@ -60,10 +60,10 @@ export const sendProposal = async <Answer extends object>({
   const last = () => sentProposals.of(userId, scope).at(-1);
 
   const listed = await lookBefore(list, last, terms);
-  // Another window may have sent one meanwhile. From here on nothing comes in between.
+  // Another window may have sent a proposal meanwhile. From here on, nothing can happen in between.
   if (isAnsweredBy(last(), listed, terms, pressedAt)) return undefined;
 
-  // The person is told of what never arrived, unless they send the same again.
+  // The person is told about proposals that never arrived, unless they send the same one again.
   const same = sentProposals.of(userId, scope).filter(hasTerms(terms));
   for (const { id, isLost } of same) if (isLost) sentProposals.drop(id);
 
@@ -86,7 +86,8 @@ export const sendProposal = async <Answer extends object>({
   } catch (error) {
     const isConflict = httpStatus(error) === CONFLICT;
     const other = isConflict ? (await list().catch(() => []))?.find(({ hasEnded }) => !hasEnded) : undefined;
-    // A phone sends a request again whose connection broke, and hears of the second one alone.
+    // After a broken connection, a phone sends a request again by itself. The app only gets the answer to the second
+    // request.
     if (other && isListed(own, [other])) {
       sentProposals.change(own.id, { madeAt: Date.now() });
       return undefined;
@@ -109,7 +110,7 @@ const isAnsweredBy = (
 ) => {
   const goingOn = listed?.find(({ hasEnded }) => !hasEnded);
   const isFormerListed = former && isListed(former, goingOn ? [goingOn] : (listed ?? []));
-  // Who knew of the former before they pressed asks for another one.
+  // If the person knew about the former proposal before this press, they want another one.
   const wasKnown = Boolean(former?.madeAt && former.madeAt < pressedAt);
   if (isFormerListed && !wasKnown) sentProposals.change(former.id, { madeAt: Date.now() });
   if (goingOn) {
@@ -131,8 +132,8 @@ const CONFLICT = 409;
 const BETWEEN_LOOKS = 4000;
 
 /**
- * The proposals that there are. After a failure the last proposal may still appear in the list for some seconds. Who presses again
- * meanwhile waits here, because an earlier list says nothing about it.
+ * The current proposals. After a failure, the last proposal may still appear in the list for some seconds. If the person
+ * presses again meanwhile, the press waits here, because an earlier list says nothing about it.
  */
 const lookBefore = async (
   list: Sending<object>['list'],
@@ -157,7 +158,7 @@ const lookBefore = async (
   return look.listed;
 };
 
-/** Nobody knows whether the last proposal was made. Who asks for a different one now must hear about it. */
+/** Nobody knows whether the last proposal was made. If the person now sends a different one, they must be told about it. */
 const notKnown = (former: SentProposal, terms: Terms) =>
   hasTerms(terms)(former) ? new NotKnownYet() : new OtherProposal(former.terms, true);
 

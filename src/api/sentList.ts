@@ -2,20 +2,20 @@ import { reportError } from '@/platform/crashReporter';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { maybeJSONParse } from '@/utils/json';
 
-/** What was sent to a service. These words mean the same for a payment, a proposal and a page of Justos's. */
+/** Something that was sent to a service. These names mean the same for a payment, a proposal and a Justos page. */
 export type Sent = {
-  /** When it went out, or when the person was led to its page. */
+  /** When it was sent, or when the person's page for it opened. */
   sentAt?: number;
-  /** When the person got what it was sent for: the order, the loan, the insurance. */
+  /** When the person got the result: the order, the loan or the insurance. */
   madeAt?: number;
-  /** What the service had listed before. Where that list couldn't be read, there may be more. */
+  /** The ids that the service listed before. If that list couldn't be loaded, there may be more. */
   knownIds?: string[];
   hasReadList?: boolean;
 };
 
 /**
- * A list of what was sent to a service that may not have answered yet. The device keeps it, because the app may be closed
- * before an answer comes. All windows see it. `read` turns what an earlier version has kept into the form of today.
+ * A list of things that were sent to a service, which may not have answered yet. The device stores it, because the app may
+ * be closed before an answer comes. All windows share it. `read` converts entries from an earlier version of the app.
  */
 export const sentList = <One extends Sent>(
   key: string,
@@ -33,7 +33,7 @@ export const keepSent = (key: string, value: unknown) => {
   try {
     getMMKVInstance().set(key, JSON.stringify(value));
   } catch (error) {
-    // The device may be full. What was sent counts all the same.
+    // The device may be full. That must not stop the sending.
     reportError(`Erro ao guardar o que foi enviado: ${key}`, error);
   }
 };

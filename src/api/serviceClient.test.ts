@@ -7,7 +7,7 @@ import { credentialStore } from '@/platform/credentialStore';
 import { removeToken } from './auth/token';
 import { ordersClient } from './orders/ordersClient';
 
-/** What is asked for, once the service has heard of it. */
+/** Sends a request, and returns once the service has received it. */
 const ask = async () => {
   const orders = backend.hold('/orders');
   const before = backend.requests.length;

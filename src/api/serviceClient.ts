@@ -5,20 +5,20 @@ import { getToken } from './auth/token';
 import { buildTracingHeaders, type TracingOptions } from './tracing/tracing';
 
 type CallOptions<Body> = HttpRequest<Body> & {
-  /** False where the service takes none. */
+  /** False if the service doesn't accept it. */
   tracing?: TracingOptions | false;
-  /** Off for the few calls that go out before anybody signed in. */
+  /** False for the few requests before the sign-in. */
   signed?: boolean;
 };
 
 let hearRefusal: () => unknown = () => undefined;
 
-/** Has somebody hear of each call whose sign-in a service didn't accept. */
+/** Sets the function that is called whenever a service refuses the person's sign-in. */
 export const whenRefused = (hear: () => unknown) => {
   hearRefusal = hear;
 };
 
-/** A client of one of our own services: every call carries the bearer token and says which flow made it. */
+/** A client for one of our own services. Each request has the sign-in token and the name of its flow. */
 export const createServiceClient = (baseURL: string) => {
   const http = createHttpClient(baseURL, () => appConfig.defaultHeaders);
   const call = async <Body>(
@@ -36,8 +36,8 @@ export const createServiceClient = (baseURL: string) => {
       if (token && httpStatus(error) === 401) hearRefusal();
       throw error;
     });
-    // What comes after its person has signed out would show somebody else their data. A phone that was locked meanwhile
-    // doesn't tell, but nobody signs out on it, and what was sent has been done.
+    // If the person has signed out meanwhile, the next person must not see this answer. A locked phone can't read the
+    // token. But nobody signs out on a locked phone, so the answer is valid then.
     if (token && token !== (await getToken().catch(() => token))) throw new Error('A pessoa saiu antes da resposta');
     return answer;
   };

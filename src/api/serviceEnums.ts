@@ -1,27 +1,27 @@
 import { members } from '@/utils/members';
 
-/** Values that the services send and that several features compare with, exactly as they come. */
+/** Values from the services that several features use, spelt exactly as the services send them. */
 
 export const ServiceTypes = members('ECRLV', 'LICENCIAMENTO', 'LICENCIAMENTO_SEM_ECRLV', 'RENAINF', 'DEBITOS', 'CNH');
 
 export const ServiceStatus = { AVAILABLE: 'AVAILABLE', NOT_AVAILABLE: 'NOT AVAILABLE' } as const;
 
-/** What a service asks for before it can be paid: the RENAVAM, the owner's document, the owner's face. */
+/** The proof that a service needs before it can be paid: the RENAVAM, the owner's document, or the owner's face. */
 export const TarvioServiceSecurityModulesType = members('RENAVAM', 'OWNER_DOC', 'BIOMETRIC');
 
-/** Where a look-up of a vehicle stands. While it is processing, the answer comes by push message. */
+/** The status of a vehicle's look-up. If it is still processing, the answer comes by push message. */
 export const VehicleRequestDataStatus = members('PROCESSING', 'SUCCESS', 'ERROR');
 
 export const VehicleRequestDataErrorCode = members(
-  // The vehicle's state isn't served.
+  // The app doesn't serve the vehicle's state.
   'STATE_NOT_ALLOWED',
-  // The vehicle has a Mercosul plate now, which comes with the answer.
+  // The vehicle has a Mercosul plate now. The answer includes it.
   'MERCOSUL',
-  // The state must be given before the vehicle can be looked up.
+  // The service needs the vehicle's state first.
   'REQUEST_UF',
   'NOT_FOUND',
   'NOT_FOUND_INFORM_RENAVAM',
-  // The limit of look-ups was reached.
+  // The person has reached the limit of look-ups.
   'FORBIDDEN',
   'DOCUMENT_INCONSISTENCY',
 );
@@ -29,6 +29,6 @@ export const VehicleRequestDataErrorCode = members(
 export const RefundType = members('TOTAL', 'PARTIAL', 'PARTIAL_OF_A_PART_OF_FEE');
 
 export const CustomErrsInCheckoutPayment = {
-  /** Blocks keep the document from being issued, but the licensing can be paid without it. */
+  /** Because of blocks, the document can't be issued. But the licensing can be paid without it. */
   VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR: 'VehicleHasBlocksButAllowLicenciamentoSemEcrlvError',
 } as const;

@@ -11,18 +11,18 @@ export type VehicleAssistControl = {
   status?: 'Em dia' | 'Atrasado' | 'Cancelado';
   formattedStatus?: string;
   planType?: string;
-  /** Negative once the paid period has passed. */
+  /** Negative after the paid period has ended. */
   daysLeft?: number;
   shouldRenew?: boolean;
-  /** It is paid, but doesn't serve yet. */
+  /** The plan is paid, but can't be used yet. */
   isGracePeriod?: boolean;
   currentPlan?: string;
   nextPayment?: string;
-  /** The service spells the second field so. */
+  /** The second field's name is misspelt in the service. */
   partner?: { phoneNumber?: string; whastappNumber?: string };
 };
 
-/** Somebody may be waiting at the road side: after that the app offers a call without it. */
+/** The person may be waiting on the road. After this time, the app offers a phone call without the plan's data. */
 const LONGEST_WAIT = 10_000;
 
 export const vehicleAssistApi = {
@@ -33,7 +33,7 @@ export const vehicleAssistApi = {
       timeout: LONGEST_WAIT,
     }),
 
-  /** The plans on sale. The checkout takes the list as it comes. */
+  /** The plans for sale. The checkout uses the list unchanged. */
   fetchAssistPlans: (
     gracePeriodTestAb: boolean,
     planType: (typeof PlanTypeEnum)[keyof typeof PlanTypeEnum],

@@ -5,10 +5,10 @@ import { getUserDevice, takenDeviceToken } from './userDevice';
 
 export type SignIn = { token: string; featureTags?: string[]; completedOnboarding: boolean };
 
-/** Some phones would wait for ever. */
+/** Without a limit, some phones would wait for ever. */
 const LONGEST_WAIT = 30_000;
 
-/** The calls that let somebody in. */
+/** The requests of the sign-in. */
 export const authService = {
   generateSMSCode: (phone: string, tracing?: TracingOptions) =>
     cloudFunctions.post(
@@ -28,14 +28,14 @@ export const authService = {
     return answer;
   },
 
-  /** Tells the back end where push messages reach this device from now on. */
+  /** Tells the back end this device's new address for push messages. */
   updateDeviceToken: async (tracing?: TracingOptions) => {
     const userDevice = await getUserDevice();
     await cloudFunctions.post('/update-device-token', { userDevice }, { tracing, signed: false });
     await takenDeviceToken.set(userDevice.deviceToken);
   },
 
-  /** The same where somebody is signed in and the back end knows the device by another token, or by none. */
+  /** The same, but only for a signed-in person, and only if the back end has another token for this device or none. */
   shareDeviceToken: async () => {
     const { deviceToken } = await getUserDevice();
     if (!deviceToken || deviceToken === (await takenDeviceToken.get())) return;

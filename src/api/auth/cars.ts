@@ -2,24 +2,24 @@ import { asyncStore } from '@/platform/asyncStore';
 import { dropPdf } from '@/platform/pdf/readPdf';
 import { maybeJSONParse } from '@/utils/json';
 
-/** The device's own copy of a vehicle document, for when there is no connection. */
+/** The device's copy of a vehicle document, for use without a connection. */
 export type Car = {
   plate: string;
   year?: number | string;
   model?: string;
   status?: string;
-  /** The PDF, as the device keeps it. Copies of the former app are data addresses. */
+  /** The address of the stored PDF. In copies from the former app, it is a data address. */
   uri: string;
 };
 
 const USER_CARS = 'USER_CARS';
 
-/** Puts a new list in the old one's place. */
+/** Replaces the old list with a new one. */
 export const setCars = (cars: Car[]) => asyncStore.set(USER_CARS, JSON.stringify(cars));
 
 /**
- * What can't be read counts as no list, or no document would ever be kept again: the former app put whole PDFs into it, and
- * Android reads no entry of more than 2 MB. An entry without its PDF is none.
+ * An unreadable list counts as empty. Otherwise no document could ever be stored again. The former app put whole PDFs into
+ * the list, and Android can't read an entry over 2 MB. An entry without its PDF is ignored.
  */
 export const getCars = async () => {
   const cars = maybeJSONParse(await asyncStore.get(USER_CARS).catch(() => null));
@@ -28,7 +28,7 @@ export const getCars = async () => {
 
 const listeners = new Set<() => void>();
 
-/** Hears of each change; the answer ends it. */
+/** Calls the listener at each change. The returned function removes it. */
 export const onCarsChange = (listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -36,7 +36,7 @@ export const onCarsChange = (listener: () => void) => {
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Changes the list as it is when its turn comes, in one step. The PDFs that it no longer names go. */
+/** Changes the list in one step, after earlier changes have finished. PDFs that are no longer in the list are deleted. */
 export const changeCars = (change: (cars: Car[]) => Car[]) => {
   const turn = last.then(async () => {
     const cars = await getCars();

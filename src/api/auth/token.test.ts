@@ -4,7 +4,7 @@ import { credentialStore } from '@/platform/credentialStore';
 import { makeToken } from '../../../backend/signedIn';
 import { setGuid } from './userDevice';
 
-/** The module as it is right after the app was opened, perhaps with what an earlier version left in the fast store. */
+/** Loads the module as at the app's start. `former` is a token that an earlier version left in the fast store. */
 const open = (former?: string) => {
   let token!: typeof import('./token');
   jest.isolateModules(() => {

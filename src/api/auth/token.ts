@@ -19,8 +19,8 @@ export const getToken = async () => {
 export const getUserId = () => asyncStore.get(USER_ID);
 
 /**
- * Keeps the token and the user id it names. A token that can't be read is refused before anything changes. Where somebody
- * else was signed in before, nothing of theirs stays.
+ * Stores the token and the user id inside it. An unreadable token is refused before anything changes. If another person was
+ * signed in before, all their data are deleted.
  */
 export const setToken = async (token: string) => {
   const userId = readUserId(token);
@@ -30,7 +30,7 @@ export const setToken = async (token: string) => {
   await asyncStore.set(USER_ID, userId);
 };
 
-/** Signs out on this device, whose owner may hand it on: all that is the person's goes with the token. */
+/** Signs the person out on this device and deletes all their data, because the device may get another owner. */
 export const removeToken = async () => {
   await credentialStore.deleteValue(TOKEN);
   await asyncStore.remove(USER_ID);
@@ -42,8 +42,8 @@ let tidied: Promise<void> | undefined;
 const report = (error: unknown) => reportError('Erro ao arrumar o acesso guardado', error);
 
 /**
- * Once per start: what the former app kept of the token moves to the credential store or goes, and a lost user id comes
- * back.
+ * Runs once per start. A token that the former app left moves to the credential store or is deleted, and a lost user id is
+ * restored.
  */
 const tidyUp = async () => {
   let token = await credentialStore.getValue(TOKEN);
@@ -60,7 +60,7 @@ const tidyUp = async () => {
   if (copy) await asyncStore.remove(TOKEN);
   fastStore.remove(TOKEN);
   if (!token || (await getUserId())) return;
-  // An iPhone keeps it when the app is deleted: whoever installs the app anew may be somebody else.
+  // An iPhone keeps the token after the app is deleted. After a new installation, the person may be another one.
   if (device.platform === 'ios' && !copy && !(await hasStartedBefore())) await credentialStore.deleteValue(TOKEN);
   else await asyncStore.set(USER_ID, readUserId(token));
 };

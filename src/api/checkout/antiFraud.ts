@@ -3,11 +3,11 @@ import { reportError } from '@/platform/crashReporter';
 import { fraudServices } from '@/platform/fraudServices';
 import { personState } from '@/platform/personState';
 
-/** A failure of either service is nobody's but ours: the checkout goes on. */
+/** If one of these services fails, the checkout continues. */
 
 const session = personState<{ isActive: boolean; id: string }>(() => ({ isActive: false, id: '' }));
 
-/** Has the device watched from a checkout's opening until the person is back on Home. */
+/** Starts the fraud check of the device. It runs from the opening of the checkout until the person is back on Home. */
 export const clearSaleStart = () => {
   if (session.get().isActive) return;
   try {
@@ -22,7 +22,7 @@ export const clearSaleStart = () => {
 
 export const clearSaleStop = () => {
   if (!session.get().isActive) return;
-  // The id stays: an order that is placed before the next session carries it.
+  // The id stays, because an order may be placed before the next session starts.
   session.change({ isActive: false });
   try {
     fraudServices.ClearSale?.stop();
@@ -31,14 +31,14 @@ export const clearSaleStop = () => {
   }
 };
 
-/** The id that an order carries; an empty text where no session has begun. */
+/** The session's id for an order. It is an empty text if no session has started. */
 export const getSessionID = () => session.get().id;
 
 export const cybersourceProfileService = {
-  /** Without it there is no fingerprint that a payment could name. */
+  /** Without this module, a payment can't include a fingerprint of the device. */
   isThere: () => Boolean(fraudServices.CybersourceModule),
 
-  /** Has the device's fingerprint taken for a card payment. */
+  /** Takes the device's fingerprint for a card payment. */
   setCybersourceProfile: async (sessionId: string) => {
     const { cybersourceOrgId, cybersourceMerchantId } = cybersourceEnvs;
     try {

@@ -5,7 +5,7 @@ import type { ServicesPayload } from './checkoutRecords';
 
 type Plan = { itemDescription: string; price: number; formattedPrice: string };
 
-/** A plan of the 24-hour assistance as the checkout sells it. */
+/** A plan of the 24-hour assistance in the checkout's format. */
 export const buildAssistenciaServicePayload = ({ itemDescription, price, formattedPrice }: Plan): ServicesPayload => ({
   description: itemDescription,
   itemDescription,
@@ -16,7 +16,9 @@ export const buildAssistenciaServicePayload = ({ itemDescription, price, formatt
   formattedPrice,
 });
 
-/** The same for a plan of the remote configuration. The order carries the group of its waiting-period experiment on. */
+/**
+ * The same for a plan of the remote configuration. The order also gets the group of the experiment with the waiting period.
+ */
 export const buildAssistenciaServicePayloadFromRemoteConfig = (
   plan: Pick<AssistPlan, 'CAUTION_ON_CHANGE_ITEM_DESCRIPTION' | 'priceInCents'>,
   carenciaTestAB: unknown,

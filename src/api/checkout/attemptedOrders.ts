@@ -5,29 +5,29 @@ import { WAITS } from '../waits';
 import { toPaymentMethodType } from './checkoutRecords';
 import { type Attempt, sentAttempts, type SentItem } from './sentPayments';
 
-/** Notes that the person has the order of this attempt. The analytics hear of each purchase once. */
+/** Notes that the person has this attempt's order. The analytics get each purchase only once. */
 export const settle = (attempt: Attempt, { id, payment_method: method, total_price: revenue }: Order) => {
   const orderId = String(id);
   const isTold = sentAttempts.get().some((one) => one.orderId === orderId);
   if (!isTold) logEvent('PURCHASE', { method, orderId: id, revenue });
   const others = withoutAttempt(attempt);
   for (const { knownIds } of others) knownIds.push(orderId);
-  // The service may list it late. Then no other window may take it for lost.
+  // The service may list the order late. Other windows must not treat it as lost meanwhile.
   sentAttempts.set([...others, { ...attempt, orderId, madeAt: attempt.madeAt ?? Date.now(), isGivenUp: false }]);
 };
 
 export const keep = (attempt: Attempt) => sentAttempts.set([...withoutAttempt(attempt), attempt]);
 
-/** Forgets an attempt that can't lead to an order any more. */
+/** Deletes an attempt that can't lead to an order any more. */
 export const closeAttempt = (attempt: Attempt) => sentAttempts.set(withoutAttempt(attempt));
 
 const withoutAttempt = ({ startedAt }: Attempt) => sentAttempts.get().filter((one) => one.startedAt !== startedAt);
 
-/** Its order may still turn up in the list. */
+/** True if the attempt's order may still appear in the list. */
 export const isUnderWay = ({ isGivenUp, sentAt = 0, madeAt = sentAt }: Attempt, askedAt: number) =>
   !isGivenUp && Math.abs(askedAt - madeAt) < WAITS.underWay;
 
-/** Whether an order belongs to an attempt. A field that the service leaves out doesn't count. */
+/** True if an order belongs to this attempt. Missing fields are ignored. */
 export const isOrderOf = (attempt: Attempt, order: Order) => {
   const { orderId, knownIds, hasReadList, startedAt, plate, items, method, total } = attempt;
   if (orderId) return String(order.id) === orderId;
@@ -42,7 +42,7 @@ export const isOrderOf = (attempt: Attempt, order: Order) => {
   );
 };
 
-/** A listed order that bought nothing: the card was refused, nobody paid in time, or all was paid back. */
+/** A listed order without a purchase: the card was refused, nobody paid in time, or all money was refunded. */
 export const isDead = ({ status, payment_status = '', refunds = [] }: Order) =>
   status === 'CANCELADO' ||
   ['DENIED', 'EXPIRED'].includes(payment_status) ||

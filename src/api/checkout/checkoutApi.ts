@@ -3,7 +3,7 @@ import { path } from '@/platform/http';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
-/** The payment methods, by the services' own names, that can't pay one debit, and why. */
+/** The payment methods that can't pay one debit, with the services' names, and the reason. */
 export type ForbiddenPaymentMethodsEntry = {
   id: number;
   forbiddenPaymentMethods: string[];

@@ -6,12 +6,12 @@ export const CheckoutTypesEnum = members('DEBITS', 'ASSIST', 'ECRLV', 'DEEPLINK'
 
 export type CheckoutType = keyof typeof CheckoutTypesEnum;
 
-/** The payment methods as the checkout names them, in the order they are offered. */
+/** The checkout's names for the payment methods, in the order of the list. */
 export const ALL_PAYMENT_METHODS = ['CREDIT_CARD', 'PIX', 'BOLETO', 'INSTALLMENT_BILLET'] as const;
 
 export type CheckoutPaymentMethod = (typeof ALL_PAYMENT_METHODS)[number];
 
-/** The services' own names of the payment methods. */
+/** The services' names for the payment methods. */
 export const PaymentMethodTypes = members('CARTAO', 'BOLETO', 'PIX', 'BOLETO_PARCELADO');
 
 export const toPaymentMethodType: Record<CheckoutPaymentMethod, keyof typeof PaymentMethodTypes> = {
@@ -21,7 +21,7 @@ export const toPaymentMethodType: Record<CheckoutPaymentMethod, keyof typeof Pay
   INSTALLMENT_BILLET: 'BOLETO_PARCELADO',
 };
 
-/** The payment methods as the order-placed screen and the analytics name them. */
+/** The names of the payment methods on the screen of the placed order, and in the analytics. */
 export const PaymentMethod = members('CARD', 'BILLET', 'INSTALLMENT_BILLET', 'PIX');
 
 export type PlacedOrderMethod = keyof typeof PaymentMethod;
@@ -33,7 +33,7 @@ export const toPlacedOrderMethod: Record<CheckoutPaymentMethod, PlacedOrderMetho
   INSTALLMENT_BILLET: 'INSTALLMENT_BILLET',
 };
 
-/** The ways to pay as product analytics and CRM know them. */
+/** The names of the payment methods in product analytics and CRM. */
 export const toAnalyticsMethod: Record<CheckoutPaymentMethod, string> = {
   CREDIT_CARD: 'Cartão',
   PIX: 'Pix',
@@ -42,23 +42,23 @@ export const toAnalyticsMethod: Record<CheckoutPaymentMethod, string> = {
 };
 
 /**
- * One thing being paid: a debit of the vehicle as the debits service gives it, or a record that stands for the digital
- * vehicle document or for a service. Those two have no id.
+ * One item of a payment. It is a debit from the debits service, or a record for the digital vehicle document or for a
+ * service. These two records have no id.
  */
 export type CheckoutItem = Partial<Omit<Debit, 'debitType'>> &
   Pick<Debit, 'type' | 'label' | 'description' | 'amount'> & {
     debitType: Debit['debitType'] | 'SERVICE';
     paid?: boolean;
-    /** The group of the assistance's waiting-period experiment, which the order carries on. */
+    /** The person's group in the experiment with the assistance's waiting period. The order includes it. */
     carenciaTestAB?: unknown;
   };
 
-/** One service being sold. */
+/** A service for sale. */
 export type ServicesPayload = {
   description: string;
   label: string;
   type: string;
-  /** Centavos. */
+  /** In centavos. */
   price: number;
   headerName: string;
   itemDescription: string;
@@ -66,7 +66,7 @@ export type ServicesPayload = {
   carenciaTestAB?: unknown;
 };
 
-/** A checkout that the service describes. */
+/** A checkout whose content comes from the service. */
 export type DeeplinkInfos = {
   price: { subtotal: number; total: number };
   isVehicleRequired?: boolean;
@@ -76,5 +76,5 @@ export type DeeplinkInfos = {
   name?: string;
 };
 
-/** A card that the back end keeps for later orders. */
+/** A card that the back end has stored for later orders. */
 export type TokenizedCard = { brand?: string; cardLastDigits: string; userPhone: string; mainCard: boolean };

@@ -6,30 +6,30 @@ import { keepSent, type Sent, sentList } from '../sentList';
 import { KEPT } from '../waits';
 import type { CheckoutPaymentMethod } from './checkoutRecords';
 
-/** What is bought, as an order lists it. A debit has an id. */
+/** A bought item, in the same form as in an order. A debit has an id. */
 export type SentItem = Pick<OrderItem, 'id' | 'description' | 'price'>;
 
-/** An attempt to pay, with all that is needed to find its order in the list. */
+/** An attempt to pay, with all data to find its order in the list. */
 export type Attempt = Sent & {
   plate: string;
   items: SentItem[];
   method: CheckoutPaymentMethod;
-  /** Centavos. */
+  /** In centavos. */
   total: number;
   /** When the person opened the checkout. */
   openedAt: number;
-  /** When the person pressed. It serves as the attempt's id: no two are the same, even in two windows. */
+  /** When the person pressed the button. This is also the attempt's id, because it is unique, even with two windows. */
   startedAt: number;
   knownIds: string[];
   /** Its answer got lost, and no bank is still working on it. The person may try again. */
   isGivenUp?: boolean;
-  /** The id of its order, once the person has that. */
+  /** The order's id, once the person has the order. */
   orderId?: string;
-  /** It led to no order, and the person has read that. */
+  /** There is no order for it, and the person has read that. */
   isToldLost?: boolean;
 };
 
-/** The attempts that were sent, without those that were refused. */
+/** All sent attempts, except the refused ones. */
 export const sentAttempts = sentList<Attempt>(
   OPEN_PAYMENTS,
   ({ startedAt }) => startedAt > Date.now() - KEPT.payment,
@@ -37,13 +37,13 @@ export const sentAttempts = sentList<Attempt>(
 );
 
 /**
- * The attempt that this window's checkout has sent. It is kept while the checkout is open. After a reload it tells that the
- * person may have an order that they haven't seen.
+ * The attempt that this window's checkout has sent. It is stored while the checkout is open. After a reload, it shows that
+ * the person may have an order that they haven't seen.
  */
 export const sentHere = {
   set: ({ startedAt }: Attempt) => keepSent(SENT_HERE, startedAt),
   forget: () => void getMMKVInstance().remove(SENT_HERE),
-  /** Whether it may have led to an order. */
+  /** True if the attempt may have led to an order. */
   isOpen: () => {
     const startedAt = getMMKVInstance().getString(SENT_HERE);
     return sentAttempts.get().some((one) => String(one.startedAt) === startedAt && !one.isGivenUp);

@@ -2,14 +2,14 @@ import { path } from '@/platform/http';
 
 import { cloudFunctions } from '../serviceClient';
 
-/** A message to the person that a drawer shows. Without an `id` there is no new one. */
+/** A message for the person, which a drawer shows. Without an `id`, there is no new message. */
 export type Communication = {
   id?: string;
-  /** The routes on which it may show. */
+  /** The routes on which it may be shown. */
   screens?: string[];
   title?: string;
   subtitle?: string;
-  /** "HIGHLIGHT_TEXT" in a description stands for the highlight's first text. */
+  /** "HIGHLIGHT_TEXT" in a description is replaced by the first highlighted text. */
   description?: string;
   descriptionHighlight?: string[];
   cardSubtitle?: string;

@@ -6,7 +6,7 @@ import type { TracingOptions } from '../tracing/tracing';
 /** One digital vehicle document. */
 export type CrlvRecord = {
   plate: string;
-  /** The licensing year that it covers. */
+  /** The year of its licensing. */
   year: number;
   status: 'UP_TO_DATE' | 'HAS_OVERDUE' | 'PROCESSING';
   model?: string;
@@ -21,7 +21,7 @@ export const crlvClient = {
       })
     ).data,
 
-  /** Where the document's PDF can be had for a while. */
+  /** A temporary address of the document's PDF. */
   fetchCrlv: async (plate: string, year: number, tracing?: TracingOptions) =>
     (
       await gateway.get<{ url: string }>(path`/v2/me/${plate}/${year}/ecrlv`, {

@@ -2,13 +2,13 @@ import { members } from '@/utils/members';
 
 export const DebitType = members('IPVA', 'DPVAT', 'MULTA', 'LICENCIAMENTO', 'DIVIDA_ATIVA', 'MULTA_RENAINF', 'ECRLV');
 export const DebitGroupType = members('LICENCIAMENTO', 'CURRENT_IPVA', 'DEBITS');
-/** AND: each debit is chosen on its own. OR: the debits are alternatives. */
+/** AND: each debit is selected separately. OR: the debits are alternatives. */
 export const GroupOperators = members('AND', 'OR');
 export const ExtraInfoTypes = members('ALERT', 'INFO', 'WARNING', 'DISCLAIMER');
 
 export type ExtraInfo = { type?: keyof typeof ExtraInfoTypes; title: string; description: string };
 
-/** One debit. Amounts are centavos. */
+/** One debit. Amounts are in centavos. */
 export type Debit = {
   id: number | string;
   type: string;
@@ -18,7 +18,9 @@ export type Debit = {
   descriptionDetail?: string;
   amount: number;
   ano_exercicio: string;
-  /** IPVA: 0 the whole at once, 1 to 5 the instalments, 9 the whole together with the licensing. */
+  /**
+   * For the IPVA: 0 is the whole in one payment, 1 to 5 are the instalments, 9 is the whole together with the licensing.
+   */
   quota?: number;
   dueDate?: string | number;
   dueDateLabel?: string;
@@ -31,7 +33,7 @@ export type Debit = {
   isRenainfError?: boolean;
   dependencies?: (number | string)[];
   exclusions?: (number | string)[];
-  /** The answer that it came with. */
+  /** The id of the answer with this debit. */
   debits_batch_id?: number;
   extra_info?: ExtraInfo;
   ait?: string;
@@ -67,14 +69,14 @@ type Batch = {
   license_due_date: string | number;
 };
 
-/** Only `false` hides the debits. */
+/** The debits are hidden only if this is `false`. */
 export type DebitsResponse = Batch & { show_debits?: boolean };
 
-/** What the services say of a failure, in words for the person. */
+/** A service's error, with a text for the person. */
 export type ServiceError = {
   code?: string;
   user_error?: { title?: string; msg?: string };
-  /** The states to choose from, where a plate can't be looked up without one. */
+  /** The states to choose from, if the service needs the state to look up a plate. */
   extra_args?: { options?: { label: string; value: string }[] };
 };
 

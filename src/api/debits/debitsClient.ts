@@ -10,13 +10,13 @@ import type { DebitsResponse } from './debits';
 
 type LateDebits = { hasDebitsInProcess?: boolean; result?: DebitsResponse };
 
-/** Without these nobody can be told what is owed. */
+/** Without these fields, the app can't show the debits. */
 const DEBITS: Needs<DebitsResponse> = {
   total_preview: { total: 'number', group_totals: [{ label: 'string', price: 'number' }] },
   debits_groups: [{ type: 'string', debits: [{ amount: 'number' }] }],
 };
 
-/** Whether the service may answer this person's question about debits at once and send them later. */
+/** True if the service may answer this person's request at once and send the debits later. */
 export const areDebitsAsync = (ownTags?: string[]) =>
   getAllUserFeatureAndControlTags(ownTags).featureTags.includes(FEATURE_TAGS.AsyncDebits) &&
   getConfig('is_debits_async_fetch_on') === true;
@@ -27,7 +27,7 @@ export const debitsClient = {
     return (await gateway.get<DebitsResponse>(address, { tracing, needs: DEBITS })).data;
   }),
 
-  /** Answers at once, without a `result` while the debits are still being computed. */
+  /** Answers at once. While the service is still preparing the debits, there is no `result`. */
   fetchVehicleDebitsAsync: async (plate: string, tracing?: TracingOptions) => {
     const address = path`/v3/car/license-plate/${plate}/debits/group?shouldShowInProcessDebits=true`;
     return (await gateway.get<LateDebits>(address, { tracing, needs: { 'result?': DEBITS } })).data;

@@ -1,15 +1,15 @@
 import type { Debit, DebitsDTO } from './debits';
 
-/** What can still be paid of one year's IPVA, by the ways to do so. The lists are there when the year has any IPVA. */
+/** The unpaid debits of one year's IPVA, grouped by the way to pay them. If the year has any IPVA, all lists are set. */
 export type IpvaFromDebits = {
   hasIPVADebit: boolean;
   hasQuotaUnica?: boolean;
   hasQuotaUnicaComLicenciamento?: boolean;
   hasInstallments?: boolean;
   uniqueQuotaIPVA?: Debit[];
-  /** The whole at once, together with the licensing. It isn't among `allDebits`. */
+  /** The whole IPVA in one payment, together with the licensing. It isn't in `allDebits`. */
   quotaUnicaComLicenciamento?: Debit;
-  /** By ascending quota. */
+  /** Sorted by quota. */
   installmentsIPVA?: Debit[];
   allDebits?: Debit[];
 };
@@ -23,7 +23,7 @@ export const getCurrentIPVAFromDebits = (
   year: number | undefined,
 ): IpvaFromDebits => {
   const group = debits?.debits_groups.find(({ type }) => type === 'CURRENT_IPVA');
-  // Nobody is invited to pay what is in an order already, nor what that order takes the place of.
+  // Debits that are already in an order aren't offered again, and neither are their alternatives.
   const ofYear = (group?.debits ?? []).filter(
     ({ ano_exercicio, inProcess, isPayable }) => ano_exercicio === String(year) && !inProcess && isPayable !== false,
   );

@@ -1,9 +1,9 @@
 import type { Debit } from './debits';
 import type { IpvaFromDebits } from './ipva';
 
-/** What the IPVA pieces of the app ask about a year's IPVA. */
+/** Questions about a year's IPVA, for the app's IPVA components. */
 
-/** The instalments have begun, and one is still in time. */
+/** True if the first instalment is over, and another one isn't overdue yet. */
 export const hasOpenedInstallments = (ipva: IpvaFromDebits) =>
   installmentsOf(ipva).some(isOpen) && !hasInstallmentByQuota(ipva, 1);
 
@@ -17,7 +17,7 @@ export const hasAtLeastOneOpenedAndOneOverdueInstallment = (ipva: IpvaFromDebits
 export const hasSecondOrMoreOverdueInstallments = (ipva: IpvaFromDebits) =>
   installmentsOf(ipva).some((debit) => isOverdue(debit) && isSecondOrLater(debit));
 
-/** Nothing can be paid in time any more, also where nothing is left to pay. */
+/** True if nothing can be paid in time any more. It is also true if nothing is left to pay. */
 export const hasAllOverdueIpva = (ipva: IpvaFromDebits) =>
   [...uniqueQuotasOf(ipva), ...installmentsOf(ipva)].every(isOverdue);
 

@@ -3,16 +3,19 @@ import { path } from '@/platform/http';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
-/** What it takes to license the vehicle, and what the app may show about it. Amounts are texts, to be shown as they are. */
+/**
+ * The items and the price for licensing the vehicle, and what the app may show about them. Amounts are texts, ready to be
+ * shown.
+ */
 export type LicensingDebitsInfo = {
   bannerEnabled?: boolean;
   countdownEnabled?: boolean;
-  /** The drawer about an overdue licensing may open. */
+  /** True if the drawer about an overdue licensing may open. */
   tourEnabled?: boolean;
   cardLabel: string;
-  /** The banner says that the vehicle document is part of the order. */
+  /** True if the banner says that the order includes the vehicle document. */
   licensingExtraInfoEnabled?: boolean;
-  /** By the services' own names. */
+  /** With the services' names. */
   availablePaymentMethods: string[];
   drawerDescription?: string;
   debits: {
@@ -22,21 +25,21 @@ export type LicensingDebitsInfo = {
   };
   fullDialog: {
     isEnabled: boolean;
-    /** "{{highlight}}" in it stands for the next. */
+    /** "{{highlight}}" in this text is replaced by `labelHighlight`. */
     label: string;
     labelHighlight?: string;
     description?: string;
-    /** Stands on the picture. */
+    /** Shown on the picture. */
     imageText?: string;
-    /** The document of this vehicle isn't issued here. */
+    /** True if the app can't issue this vehicle's document. */
     shouldShowWarning?: boolean;
   };
-  /** The service hasn't finished: it is to be asked again. */
+  /** The service hasn't finished yet, so the app has to ask again. */
   isLoadingDebits?: boolean;
   errorGetDebits?: boolean;
 };
 
-/** Stands in for a summary that isn't there. It lets nothing show by itself. */
+/** Replaces a missing summary. With it, no component shows by itself. */
 export const unknownLicensingDebits: LicensingDebitsInfo = {
   cardLabel: 'Licenciamento',
   licensingExtraInfoEnabled: true,

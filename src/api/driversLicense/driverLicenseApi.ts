@@ -7,7 +7,7 @@ import type { TracingOptions } from '../tracing/tracing';
 import { changingUser } from '../user/userClient';
 import type { DriverLicenseRecord } from './driverLicenseRecord';
 
-/** Whatever is missing shows as unknown. One that names nobody is none: the person has no licence in the app. */
+/** Missing fields are shown as unknown. A record without a CPF means that the person has no licence in the app. */
 const ANY_LICENSE = {
   'cpf?': 'string',
   'points?': { 'fines?': [{}] },
@@ -20,7 +20,7 @@ const LICENSE = { ...ANY_LICENSE, cpf: 'string' } as const;
 const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
 export const driverLicenseApi = {
-  /** Has the state's traffic department asked for the licence. With a body it is set up or corrected first. */
+  /** Asks the state's traffic department for the licence. With a body, the licence is first created or corrected. */
   fetchDriverLicense: async (state: string, body?: object | null, tracing?: TracingOptions) => {
     const address = path`/cnh/${state}`;
     const request = cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
@@ -28,14 +28,14 @@ export const driverLicenseApi = {
       needs: body ? LICENSE : ANY_LICENSE,
     });
     const answer = await (body ? changingUser(request) : request);
-    // Some failures say that all went well.
+    // Some errors come with a status that means success.
     if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
     return answer;
   },
 
   deleteDriversLicense: (tracing?: TracingOptions) => changingUser(cloudFunctions.delete('/cnh', { tracing })),
 
-  /** Sets the licence up with what its QR code holds: the raw bytes as Base64. */
+  /** Creates the licence from the content of its QR code: the raw bytes as Base64. */
   setupDriverLicenseQRCode: async (binBase64: string, tracing?: TracingOptions) =>
     changingUser(
       driversLicenseClient.post<{ result: DriverLicenseRecord }>(

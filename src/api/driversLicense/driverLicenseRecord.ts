@@ -2,18 +2,18 @@ import { HttpError } from '@/platform/http';
 
 import type { ConsentStatus, PermissionStatus } from '../permissions/permissionsApi';
 
-/** The driver's licence as the licence service answers it. It decides every status, limit and text. */
+/** The driver's licence as the licence service sends it. All statuses, limits and texts come from that service. */
 export type DriverLicenseRecord = {
   id?: string | number;
   registrationNumber?: string | null;
-  /** The same under its other name. */
+  /** The same number under another name. */
   number?: string;
   cpf?: string;
   name?: string;
   state?: string;
   /** When the traffic department was last asked. */
   searchDate?: string;
-  /** It won't be asked again. */
+  /** True if the department won't be asked again. */
   stopUpdating?: boolean;
   activeUpdate?: { enabled?: boolean; awaitForRetry?: boolean; nextRetryInDays?: number };
   status?: string;
@@ -27,13 +27,15 @@ export type DriverLicenseRecord = {
   observations?: { label?: string; description?: string }[];
   issuingAgency?: string;
   firstLicenseDate?: string;
-  /** What the check of the person's face found. */
+  /** The result of the person's face check. */
   permission?: { id?: number; status?: PermissionStatus; isPermissionError?: boolean; skippedCNHAuth?: boolean };
   /** Whether the person shares these data with the app. */
   consent?: { id?: number; status?: ConsentStatus };
-  /** True for the record that stands in until there is a licence. */
+  /** True for the record that replaces a missing licence. */
   mocked?: boolean;
-  /** Set by the app where it changed the record itself: what that opens is still to come from the service. */
+  /**
+   * Set by the app after it has changed the record itself. The service still has to send the data that this change opens.
+   */
   isAwaited?: boolean;
   metadata?: { rawData?: { data_nascimento?: string } };
 };
@@ -41,7 +43,7 @@ export type DriverLicenseRecord = {
 export type DrawerTexts = { title?: string; info?: string };
 
 export type DriverLicensePoints = {
-  /** Absent while the traffic department doesn't tell. */
+  /** Missing if the traffic department doesn't send it. */
   total?: number | null;
   limit?: number;
   status?: string;
@@ -66,7 +68,7 @@ export type DriverLicenseFine = {
   dueDate?: string;
 };
 
-/** Why the licence service gives no licence, with the texts to say so. */
+/** The licence service's reason for not sending a licence, with texts for the person. */
 export type DriversLicenseError = {
   name: string;
   data?: {
@@ -86,10 +88,10 @@ export type LicenseErrorTexts = {
   secondButtonText?: string;
 };
 
-/** Only a newer version of the app can bring this person's licence. */
+/** True if the person needs a newer version of the app to see their licence. */
 export const isAppOutOfDate = (error?: DriversLicenseError) => Boolean(error?.name.includes('OutOfDateAppError'));
 
-/** What the licence service itself said of a failure; nothing where the request failed on its way. */
+/** The licence service's own error. Returns nothing if the request got lost on its way. */
 export const readLicenseError = (error: unknown): DriversLicenseError | undefined => {
   const body = error instanceof HttpError ? (error.response?.data as Partial<DriversLicenseError>) : undefined;
   return body?.name?.includes?.('DriversLicenseError') ? (body as DriversLicenseError) : undefined;

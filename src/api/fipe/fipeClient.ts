@@ -2,26 +2,26 @@ import { path } from '@/platform/http';
 
 import { cloudFunctions } from '../serviceClient';
 
-/** FIPE is the table of average vehicle prices. One version of a model in one year has three codes there. */
+/** FIPE is the table of average vehicle prices. These three codes identify one version of a model in one year. */
 export type FipeCodes = { fipeCode: string; yearAndFuelCode: string; vehicleType: number };
 
-/** A version of a model, or a year with its fuel, by its code. */
+/** A version of a model, or a year with its fuel. The value is its code. */
 export type FipeOption = { label: string; value: string };
 
 export type FipeModelsResult = {
   fipeModelsAndCodes?: FipeOption[];
-  /** The type is 0 where the table doesn't know the vehicle. */
+  /** The type is 0 if the table doesn't have the vehicle. */
   vehicle: { yearAndFuelCode?: string; vehicleType: number; modelYear?: number };
 };
 
 export type FipeYearAndFuelResult = { yearAndFuelFound: FipeOption[]; fipeResult?: { vehicleType?: number } };
 
-/** "INCREASED", "DECREASED" or anything else. */
+/** "INCREASED", "DECREASED" or any other text. */
 type Trend = string;
 
-/** The price that the service keeps for a vehicle: none before its version was first looked up. */
+/** The price that the service has stored for a vehicle. There is none until somebody has looked up its version. */
 export type FipePricePreview = Partial<FipeCodes> & {
-  /** "R$ 50.000,00" */
+  /** For example "R$ 50.000,00". */
   value: string;
   valueStatus?: Trend;
   date?: { full: string };
@@ -36,7 +36,7 @@ export type FipeMonthPrice = {
   priceStatus?: Trend;
 };
 
-/** The newest month first. */
+/** The newest month is first. */
 export type FipePriceHistory = { prices: FipeMonthPrice[]; vehicle?: { model?: string } };
 
 const OPTIONS = [{ label: 'string', value: 'string' }] as const;

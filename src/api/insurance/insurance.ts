@@ -9,26 +9,26 @@ import type { JustosQuotation } from './justos';
 
 export type InsurancePartner = 'SUHAI' | 'SUHAICAR' | 'SUHAITRUCK' | 'JUSTOS' | 'PIER' | '123SEGUROS';
 
-/** What is insured: texts and questions hang on it. */
+/** The type of the insured vehicle. Texts and questions depend on it. */
 export type InsuranceVehicleType = 'MOTO' | 'CARRO' | 'CAMINHAO';
 
-/** What the insurer still wants before it accepts. */
+/** The next step that the insurer needs before it accepts. */
 export type SuhaiPendency =
   | 'SUHAI_VISTORIA'
   | 'SUHAI_VISTORIA_MAIS_FOTOS'
   | 'SUHAI_VISTORIA_EM_ANDAMENTO'
   | 'SUHAI_VISTORIA_RECUSADA'
   | 'SUHAI_VISTORIA_CANCELADA'
-  /** A tracker is to be scheduled. */
+  /** The person has to book a date for the tracker. */
   | 'SUHAI_RASTREADOR_AGENDAMENTO'
-  /** It is scheduled. */
+  /** The date is booked. */
   | 'SUHAI_RASTREADOR'
   | 'SUHAI_RASTREADOR_REAGENDAMENTO'
   | 'SUHAI_RASTREADOR_CANCELADA'
-  /** Refused, but with other terms that the person may take. */
+  /** Refused, but the person may accept other terms. */
   | 'SUHAI_RECUSA_REAVALIAVEL';
 
-/** An order of vehicle insurance, as the insurance service keeps it. Amounts are reais. */
+/** A vehicle insurance order from the insurance service. Amounts are in reais. */
 export type Insurance = {
   id?: number;
   partner: InsurancePartner;
@@ -39,16 +39,16 @@ export type Insurance = {
   installments?: number;
   installmentsValue?: number;
   paymentMethod?: 'CARTAO' | 'BOLETO';
-  /** The boleto's document, and its code. */
+  /** The boleto's document and its code. */
   paymentLink?: string;
   barcodeNumber?: string;
-  /** Of the vehicle's price in the table. */
+  /** The percentage of the vehicle's price in the FIPE table. */
   percentageCoverage?: number;
   createdAt?: string;
   updatedAt?: string;
   paidAt?: string;
   paymentDueDate?: string;
-  /** Until when the pendency has to be settled. */
+  /** The last day for the open step. */
   inspectionDueDate?: string;
   collateralInspectionLink?: string;
   pendency?: SuhaiPendency;
@@ -58,7 +58,7 @@ export type Insurance = {
 };
 
 export type InsuranceTimelineStep = {
-  /** "INSPECTION", "PAYMENT" … */
+  /** For example "INSPECTION" or "PAYMENT". */
   name: string;
   description?: string;
   started?: boolean;
@@ -75,43 +75,43 @@ type PolicyContacts = Partial<
 export type LastPolicy = {
   id: number;
   status: 'CANCELADA' | 'EXPIRADA' | 'SUSPENSA' | 'VIGENTE' | 'AGUARDANDO_PAGAMENTO';
-  /** The last day to pay what keeps it suspended, as it is shown. */
+  /** If the policy is suspended, the last day to pay. It is a text, ready to be shown. */
   limitPaymentInCaseSuspension?: string;
 };
 
 /** One boleto of a policy. */
 export type InsuranceInstallment = {
   id?: number;
-  /** As it is shown. */
+  /** A text, ready to be shown. */
   dueDate: string;
   status?: 'Em aberto' | 'Atrasado' | 'Pago' | 'Cancelado';
   link?: string;
 };
 
-/** An order with what its card says of it. */
+/** An order with the texts for its card. */
 export type InsuranceOrder = Insurance & {
   adoptionCardInformation: { type: 'INFO' | 'SUCCESS' | 'ERROR'; text: string; bottomRightText?: string };
 };
 
-/** What each insurer says of a vehicle. */
+/** Each insurer's answer about a vehicle. */
 export type InsuranceEligibility = {
   partners?: Partial<Record<string, InsurerEligibility | null>>;
-  /** What the person said that the vehicle is, where nobody else knew. */
+  /** The vehicle's type that the person has chosen, if no service knew it. */
   statedType?: InsuranceVehicleType;
 };
 
 type InsurerEligibility = {
   eligible?: boolean;
   visible?: boolean;
-  /** A word on the offer. `icon` is one of the icon set. */
+  /** A message about the offer. `icon` is a name from the icon set. */
   alertCard?: { icon?: string; title?: string; text: string };
 };
 
-/** What Justos has offered for a vehicle, the best plan first, with the token that it is bought by. */
+/** Justos's offers for a vehicle, the best plan first. The token is needed to buy one. */
 export type SavedJustosQuotation = JustosQuotation & { createdAt: string; token?: string };
 
 export const insuranceClient = {
-  /** The one that the person asked for last. */
+  /** The person's last quotation. */
   getQuotationJustos: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v1/justos/quotation?phone=${phone}&vehicleId=${vehicleId}`;
     const tracing = { useCase: 'USE_QUOTATION_GET_QUOTATION_JUSTOS' } as const;
@@ -130,7 +130,7 @@ export const insuranceClient = {
       .data;
   },
 
-  /** Takes no other terms: the order is over. */
+  /** Refuses the other terms. The order ends. */
   refuseProposalSuhai: async (insuranceId: number) => {
     const address = path`/vehicle-insurance-service/v1/insurance/${insuranceId}/refuse`;
     await services.put(address, undefined, { tracing: { useCase: 'SUHAI_REFUSE_PROPOSAL' } });
@@ -147,7 +147,7 @@ export const insuranceClient = {
     return (await services.get<InsuranceInstallment[]>(address, { ...asked(), needs })).data;
   },
 
-  /** The conditions of the insurance or of its assistance: a PDF, as an address that holds it. */
+  /** The conditions of the insurance or of its assistance. They are a PDF in a data address. */
   getConditions: async (kind: 'general' | 'assist') => {
     const address = path`/vehicle-insurance-service/v1/suhai/${kind}/conditions`;
     const { data } = await services.get<Uint8Array>(address, { tracing: false, responseType: 'bytes' });
@@ -156,16 +156,16 @@ export const insuranceClient = {
   },
 };
 
-/** It says so near its beginning. */
+/** A PDF has this text near its beginning. */
 const isPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 1024)).includes('%PDF-');
 
-/** A remote switch has the service tell these calls from the rest. */
+/** If a remote setting is on, a header marks these requests for the service. */
 const asked = () => ({
   tracing: false as const,
   headers: getZodiosFeatureFlagInsurance() ? { 'x-tarvio-use-case': 'ZODIOS' } : undefined,
 });
 
-/** Whether Justos insures the vehicle by it: only what is paid counts. */
+/** True if the vehicle is insured by Justos with this order. Only paid orders count. */
 export const isWithJustos = ({ partner, status, paidAt }: Insurance) =>
   partner === 'JUSTOS' && (status === 'CONCLUIDO' || (Boolean(paidAt) && status !== 'NEGADO'));
 
@@ -174,12 +174,12 @@ export const paidTime = ({ paidAt, createdAt = '' }: Insurance) => new Date(paid
 const AN_HOUR = 3_600_000;
 const TWO_DAYS = 48;
 
-/** For how many hours more Justos waits for the inspection, without which the insurance ends. */
+/** The hours that are left for the Justos inspection. Without it, the insurance ends. */
 export const hoursToInspection = (insurance: Insurance) =>
-  // A phone's clock may be behind.
+  // The phone's clock may be late.
   Math.min(TWO_DAYS, Math.round(TWO_DAYS - (Date.now() - paidTime(insurance)) / AN_HOUR));
 
-/** Said of an insurance that isn't the current vehicle's. */
+/** A note for an insurance that belongs to another vehicle. */
 export const otherVehicleNote = ({ vehicleId }: Insurance, currentId: number) =>
   vehicleId && currentId && vehicleId !== currentId ? 'De outro veículo' : undefined;
 
@@ -194,7 +194,7 @@ const cardInformation = (insurance: Insurance): InsuranceOrder['adoptionCardInfo
   if (status === 'CONCLUIDO') return { type: 'SUCCESS', text: 'Ativo' };
   if (status === 'NEGADO') return { type: 'ERROR', text: 'Pedido cancelado' };
   if (status !== 'PAGAMENTO') return { type: 'INFO', text: 'Em andamento' };
-  // A card pays by itself.
+  // A card is charged automatically.
   const day = paymentMethod === 'CARTAO' ? '-' : dateTimeFormatter(paymentDueDate ?? '', 'dd/MM/yyyy');
   return { type: 'INFO', text: 'Aguardando pagamento', bottomRightText: day === '-' ? '' : `Pague até ${day}` };
 };

@@ -4,13 +4,13 @@ import { hasScheme } from '@/platform/openAddress';
 
 import { services } from '../serviceClient';
 
-/** Who asks for a price. CPF and postal code go out as they are written, with their signs. */
+/** The person who asks for a price. CPF and postal code are sent with their punctuation. */
 export type JustosUserInfo = Record<'cep' | 'cpf' | 'email' | 'name' | 'phone', string>;
 
-/** A version in the price table that the vehicle can be. */
+/** A possible version of the vehicle in the FIPE table. */
 export type JustosFipeVehicle = { brand: string; model: string; fuel: string; year: number; fipeCode: string };
 
-/** The token is Justos's own: it stands for one request for a price, and all that follows carries it. */
+/** Justos's own token for one request for a price. All later requests include it. */
 type WithToken = { token: string };
 
 export type JustosVehicleRequest = WithToken & {
@@ -23,7 +23,7 @@ export type JustosQuestions = {
   isAppDriver?: boolean;
   hasInsurance?: boolean;
   driverUnder24?: boolean;
-  /** The bonus class, 1 to 10. Absent where there is none. */
+  /** The bonus class from 1 to 10. Missing if there is none. */
   bonusScore?: number | null;
 };
 
@@ -31,21 +31,21 @@ export type JustosAnswerRequest = WithToken & { vehicle: { plate: string }; ques
 
 export type JustosCoverage = 'assistance24' | 'theft' | 'fire' | 'collision' | 'corporalDamage' | 'materialDamage';
 
-/** Amounts are reais. */
+/** Amounts are in reais. */
 export type JustosPlan = {
   title: string;
   subtitle?: string;
   coveragesItems?: string[];
   price: number;
   deductible?: number;
-  /** What the plan covers. It goes back as it came. */
+  /** The coverage of the plan. The app sends it back unchanged. */
   coveragesSelected: Partial<Record<JustosCoverage, unknown>>;
 };
 
 export type JustosQuotation = {
   quoteId: string | number;
   createdAt?: string;
-  /** Of the vehicle's price in the table, paid when it is lost. */
+  /** The percentage of the vehicle's FIPE price that is paid if the vehicle is lost. */
   fipePricePercentageCovered: number;
   plans: JustosPlan[];
 };
@@ -58,10 +58,10 @@ export type JustosProposalRequest = WithToken &
 
 export type JustosProposalReply = { paymentUrl: string; vehiclePolicyId: string | number };
 
-/** `justosUrl` is where the insured goes on with Justos. */
+/** `justosUrl` is the insured person's next page at Justos. */
 export type JustosPaymentStatus = { paid: boolean; justosUrl?: string };
 
-/** Whether a quotation has all that is needed to show and to buy it. */
+/** True if a quotation has all data to show and buy it. */
 export const isWholeQuotation = (quotation?: Partial<JustosQuotation> | null): quotation is JustosQuotation =>
   quotation?.quoteId !== undefined &&
   !findMissing(quotation, {
@@ -69,7 +69,7 @@ export const isWholeQuotation = (quotation?: Partial<JustosQuotation> | null): q
     plans: [{ title: 'string', price: 'number', coveragesSelected: {} }],
   });
 
-/** By these Justos says no. Any other failure may pass. */
+/** With these statuses, Justos refuses. Other failures may be temporary. */
 const REFUSALS = [400, 403, 404, 409, 410, 422];
 
 export const isRefusal = (error: unknown) => REFUSALS.includes(httpStatus(error) ?? 0);
@@ -78,7 +78,7 @@ const SERVICE = '/vehicle-insurance-service/v1/justos';
 
 const tracing = false;
 
-/** Somebody waits for each answer and can ask again; the next one is asked for anyway. */
+/** A person waits for each answer and can ask again. The app also asks again by itself. */
 const POLL = { tracing, timeout: 20_000 } as const;
 
 export const justosClient = {

@@ -18,7 +18,7 @@ import {
 jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 jest.mock('../auth/token', () => ({ getToken: async () => 'token', getUserId: async () => 'ana' }));
 
-/** Seconds where nothing else runs. */
+/** In seconds, if nothing else is running. */
 const LONGEST = 180_000;
 
 it(
@@ -29,13 +29,13 @@ it(
   LONGEST,
 );
 
-/** A policy as only Justos and the test know it. */
+/** A policy with data that only Justos and the test know. */
 type Policy = { id: number; vehicleId: number; paidAt?: number; knownAt?: number; isLost?: boolean };
 
-/** A payment page in sight. `denied` are those that the person had said by then not to have paid. */
+/** A payment page that is open. `denied` are the policies that the person had by then said they didn't pay. */
 type Sight = { payment: JustosPayment; openedAt: number; denied: number[] };
 
-/** A window as it stands until it is loaded anew. */
+/** The state of a window until it reloads. */
 type Page = Actor & { isBusy?: boolean; sight?: Sight; left?: JustosPayment };
 
 const VEHICLES = [1, 2];
@@ -43,10 +43,10 @@ const PHONE = '11987654321';
 
 const A_DAY = 86_400_000;
 
-/** Some of the questions to Justos fail. */
+/** The longest time until a page shows a payment, in milliseconds. Some requests to Justos fail. */
 const SOON = 40_000;
 
-/** In all that leads to a payment. */
+/** This token is part of everything that leads to a payment. */
 const SECRET = 'segredo';
 
 const stored = (isOfSession: boolean) =>
@@ -75,7 +75,7 @@ const walk = async (world: World) => {
     await tellPaidJustos({ vehicleId });
   };
 
-  /** Answers the question by what they know to have done. */
+  /** The person answers the question truthfully. */
   const open = async (page: Page, name: string, ask: () => OpenedPlan | Promise<OpenedPlan>): Promise<string> => {
     const opened = await ask();
     if ('paid' in opened) {
@@ -96,7 +96,7 @@ const walk = async (world: World) => {
     return `page ${opened.payment.vehiclePolicyId}`;
   };
 
-  /** As the page does for as long as it shows. Nobody looks at one for ever. */
+  /** The page does this while it is open. Nobody looks at one for ever. */
   const follow = async (page: Page, sight: Sight) => {
     if (now() - sight.openedAt > 90_000 && page.sight === sight) page.sight = undefined;
     if (page.sight !== sight) return;
@@ -141,7 +141,7 @@ const walk = async (world: World) => {
       pages[place] = {};
       note(`${name} is loaded anew`);
     }
-    // A browser was closed whole, or another window has opened what is open.
+    // The whole browser was closed, or another window has opened the same page.
     if (chance(0.1)) {
       forget(stored(true));
       note('the session is gone');
@@ -186,7 +186,7 @@ const walk = async (world: World) => {
   }
   return comeBack();
 
-  /** At the next start, once all is well again. */
+  /** The next start, after all services work again. */
   async function comeBack() {
     let fault: string | undefined;
     const page: Page = {};
@@ -211,7 +211,7 @@ const walk = async (world: World) => {
   }
 };
 
-/** Makes every proposal that reaches it. It may take a while to say what was paid, and forget a payment. */
+/** Makes every proposal that arrives. It may report a payment late, or lose one. */
 const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies: Policy[]): Serve => {
   const isKnown = ({ knownAt = Infinity }: Policy) => knownAt <= now();
   const statusOf = (id: number) => {
@@ -222,7 +222,7 @@ const createJustos = ({ now, note, after, upTo, chance, pick }: World, policies:
 
   return (path, body, answer, _, query) => {
     if (path.endsWith('/quotation')) {
-      // Once a plan is paid it is no longer there.
+      // After a plan is paid, its quotation is gone.
       const isGone = policies.some((one) => isKnown(one) && one.vehicleId === Number(query.get('vehicleId')));
       const status = chance(0.2) ? pick([0, 404, 500]) : isGone ? 404 : 200;
       after(upTo(300), () => answer(status, { token: SECRET, createdAt: '', plans: [] }));

@@ -15,14 +15,14 @@ import {
   type JustosProposalRequest,
 } from './justos';
 
-/** Whoever has these gets at a payment. A browser keeps them no longer than its session, and each window its own. */
+/** These data give access to a payment. A browser keeps them only for its session, and separately for each window. */
 type Access = Partial<
   Pick<JustosProposalRequest, 'token'> &
     Pick<JustosProposalReply, 'paymentUrl'> &
     Pick<JustosPaymentStatus, 'justosUrl'>
 >;
 
-/** A page of Justos's where a plan can be paid, and what it can be told from the others by. */
+/** A Justos page where a plan can be paid, with the data that distinguish it from others. */
 export type JustosPayment = Access &
   Sent &
   Pick<JustosProposalReply, 'vehiclePolicyId'> &
@@ -30,17 +30,17 @@ export type JustosPayment = Access &
     userId: string | null;
     vehicleId: number;
     sentAt: number;
-    /** The person has said since that they didn't pay there. */
+    /** The person has said since then that they didn't pay there. */
     isUnpaid?: boolean;
   };
 
-/** The insured vehicle, and where the person goes on with Justos. */
+/** The insured vehicle, and the person's next page at Justos. */
 export type PaidJustos = { vehicleId: number; justosUrl?: string };
 
 export type OpenedPlan =
   | { payment: JustosPayment }
   | { paid: PaidJustos }
-  /** These may have been paid, though Justos doesn't say so: only the person knows. */
+  /** These may have been paid, although Justos doesn't say so. Only the person knows. */
   | { doubted: JustosPayment[] };
 
 const ACCESSES = 'session.justos.openPayments';
@@ -74,11 +74,11 @@ const isSame = (one: JustosPayment, other: JustosPayment) => one.vehiclePolicyId
 const change = (payments: JustosPayment[], changes: Partial<JustosPayment>) =>
   write(read().map((one) => Object.assign(one, payments.some((changed) => isSame(one, changed)) && changes)));
 
-/** Their own, the one that was opened last at the end. Other windows write there, too. */
+/** This person's payments. The one that was opened last is at the end. Other windows write to the list too. */
 const paymentsOf = (userId: string | null, vehicleId?: number) =>
   read().filter((one) => one.userId === userId && (!vehicleId || one.vehicleId === vehicleId));
 
-/** Nothing where nobody knows the payment any more. */
+/** Returns nothing if no service knows the payment any more. */
 const statusOf = async (payment: JustosPayment, phone: string): Promise<JustosPaymentStatus | undefined> => {
   try {
     const token = payment.token ?? (await findToken(payment, phone).catch(noneWhereRefused));
@@ -95,7 +95,10 @@ const noneWhereRefused = (error: unknown) => {
   return undefined;
 };
 
-/** What is paid stands among the person's insurances. One that is older has ended before the page was opened. */
+/**
+ * A paid plan is in the person's list of insurances. If that insurance is older than this, it had ended before the page
+ * opened.
+ */
 const isOrdered = async ({ vehicleId, sentAt }: JustosPayment, phone: string) => {
   const orders = (await insuranceClient.getInsurances(phone).catch(noneWhereRefused)) ?? [];
   return orders.some(
@@ -103,7 +106,7 @@ const isOrdered = async ({ vehicleId, sentAt }: JustosPayment, phone: string) =>
   );
 };
 
-/** The vehicle's quotation still has it where the session is gone. */
+/** If the session is gone, the vehicle's quotation still has the token. */
 const findToken = async (payment: JustosPayment, phone: string) => {
   const { token } = await insuranceClient.getQuotationJustos(phone, payment.vehicleId);
   change([payment], { token });
@@ -111,8 +114,8 @@ const findToken = async (payment: JustosPayment, phone: string) => {
 };
 
 /**
- * Leads to the page where a plan is paid: the same one, however often. Who may have paid for the vehicle on another gets no
- * second one before they have said that they haven't.
+ * Opens the page to pay a plan. For the same plan, it is always the same page. If the person may have paid for this vehicle
+ * on another page, they must first say that they haven't.
  */
 export const openJustosPlan = async (
   vehicleId: number,
@@ -128,17 +131,20 @@ export const openJustosPlan = async (
   const lost = former.filter((_, index) => !statuses[index]);
   const { quoteId, price, token } = proposal;
   const plan = { userId, vehicleId, quoteId, price, token };
-  // A proposal buys nothing yet: one whose answer gets lost is never shown to anybody.
+  // A proposal alone buys nothing. If its answer gets lost, nobody ever sees it.
   return openPage(plan, lost) ?? openPage(plan, lost, await justosClient.createJustosProposal(proposal))!;
 };
 
-/** Leads back to a page that was left. */
+/** Opens a page again that the person has left. */
 export const reopenJustosPage = (payment: JustosPayment) => openPage(payment, [], payment)!;
 
 type Plan = Pick<JustosPayment, 'userId' | 'vehicleId' | 'quoteId' | 'price' | 'token'>;
 type Made = Pick<JustosPayment, 'vehiclePolicyId' | 'paymentUrl'>;
 
-/** The last step before a page shows. Another window may have opened one meanwhile: nothing comes in between any more. */
+/**
+ * The last step before a page opens. Another window may have opened one meanwhile, so this checks again. After that,
+ * nothing can happen in between.
+ */
 const openPage = (plan: Plan, lost: JustosPayment[], made?: Made): OpenedPlan | undefined => {
   const open = paymentsOf(plan.userId, plan.vehicleId);
   const former = open
@@ -154,10 +160,10 @@ const openPage = (plan: Plan, lost: JustosPayment[], made?: Made): OpenedPlan | 
   return { payment };
 };
 
-/** The person says that they haven't paid there. */
+/** The person says that they haven't paid on these pages. */
 export const denyJustosPayments = (payments: JustosPayment[]) => change(payments, { isUnpaid: true });
 
-/** What Justos says of several payments at once. One that can't be asked about hides no other. */
+/** Asks Justos about several payments at once. If one request fails, the other answers still count. */
 const look = async (payments: JustosPayment[], phone: string) => {
   const answers = await Promise.allSettled(payments.map((one) => statusOf(one, phone)));
   const place = answers.findIndex((answer) => answer.status === 'fulfilled' && answer.value?.paid);
@@ -165,15 +171,15 @@ const look = async (payments: JustosPayment[], phone: string) => {
   return {
     paid: answer && { vehicleId: payments[place]!.vehicleId, justosUrl: answer.value.justosUrl },
     hasFailed: answers.some(({ status }) => status === 'rejected'),
-    /** Justos knows none of them. */
+    /** True if Justos knows none of them. */
     isLost: answers.every((one) => one.status === 'fulfilled' && !one.value),
   };
 };
 
-/** Follows all payments that are open for a vehicle, the one whose page shows or was left among them. */
+/** Checks all open payments for a vehicle, including the page that is open or was just left. */
 export const followJustosPayments = async (vehicleId: number, phone: string, shown?: JustosPayment) => {
   const open = paymentsOf(await getUserId(), vehicleId);
-  // Whatever was said of it in another window: it can still be paid here.
+  // Even if the person has denied this payment in another window, they can still pay it here.
   if (shown && open.some((one) => isSame(one, shown) && one.isUnpaid)) change([shown], { isUnpaid: false });
   const payments = shown
     ? [...open.filter((one) => !isSame(one, shown)), { ...shown, ...open.find((one) => isSame(one, shown)) }]
@@ -181,19 +187,19 @@ export const followJustosPayments = async (vehicleId: number, phone: string, sho
   return { ...(await look(payments, phone)), payment: payments.at(-1) };
 };
 
-/** A vehicle that is insured without the person having heard of it, as where they closed the app while they paid. */
+/** Finds a vehicle that is insured without the person knowing it. For example, they closed the app while they paid. */
 export const findPaidJustos = async (phone: string) => {
   const untold = paymentsOf(await getUserId()).filter(({ madeAt }) => !madeAt);
   return (await look(untold, phone)).paid ?? null;
 };
 
-/** The person hears that the vehicle is insured. Says whether that is news. */
+/** Notes that the person now knows about the vehicle's insurance. Returns true if that was new to them. */
 export const tellPaidJustos = async ({ vehicleId, justosUrl }: Partial<PaidJustos>) => {
   const untold = paymentsOf(await getUserId()).filter((one) => one.vehicleId === vehicleId && !one.madeAt);
   change(untold, { madeAt: Date.now(), justosUrl });
   return untold.length > 0;
 };
 
-/** Where the insured goes on with Justos, as far as this device has been told. */
+/** The insured person's next page at Justos, if this device has it. */
 export const findJustosUrl = (vehicleId: number) =>
   read().find((one) => one.vehicleId === vehicleId && one.justosUrl)?.justosUrl;

@@ -4,7 +4,7 @@ import { findMissing } from '@/platform/needs';
 import { services } from '../serviceClient';
 import type { InsurancePartner } from './insurance';
 
-/** One way to pay a plan. Amounts are reais. */
+/** One way to pay for a plan. Amounts are in reais. */
 export type InstallmentSuhai = Record<
   'number' | 'totalPrice' | 'interest' | 'interestPercentage' | 'iof' | 'value',
   number
@@ -15,33 +15,33 @@ export type CoverageSuhai = { coverageCode: number; name?: string; installments:
 type CoverageGroup = {
   title: string;
   subtitle?: string;
-  /** Whether it has conditions to read. */
+  /** True if the person can read its conditions. */
   enableConditionUse?: boolean;
   items?: { text: string; enable?: boolean }[];
 };
 
-/** What one insurer offers within a plan. */
+/** One insurer's offer for a plan. */
 export type Quotation = {
-  /** The insurer, in spite of its name. */
+  /** Despite its name, this is the insurer. */
   partnerIcon: InsurancePartner;
   protocol: string | number;
   quotation: CoverageSuhai;
-  /** Reais. The service spells it so. */
+  /** In reais. The name is misspelt in the service. */
   princePerMonth: number;
   cardDescription?: string;
   coverages?: CoverageGroup[];
 };
 
-/** A plan, with the insurers that have it. */
+/** A plan with the insurers that offer it. */
 export type QuotationsResponse = { sectionTitle: string; sectionDescription?: string; quotations: Quotation[] };
 
-/** A quotation that was picked, with what its plan is called. */
+/** The chosen quotation, with the title of its plan. */
 export type ChosenPlan = Quotation & Pick<QuotationsResponse, 'sectionTitle' | 'sectionDescription'>;
 
 export type InsuredPerson = {
   name: string;
   cpf: string;
-  /** dd/mm/yyyy in the app, dd-mm-yyyy on the wire. */
+  /** dd/mm/yyyy in the app, dd-mm-yyyy in requests. */
   birthDate: string;
   maritalStatus: number | null;
   gender: number | null;
@@ -51,37 +51,37 @@ type InsuredAddress = Partial<Record<'cep' | 'street' | 'number' | 'complement' 
   state?: string | null;
 };
 
-/** What insurers ask before they name a price. */
+/** The data that insurers need to calculate a price. */
 export type QuotationData = {
   user: InsuredPerson & { phone: string; email?: string; address?: InsuredAddress };
   mainDriver: InsuredPerson;
   vehicle: {
     vehicleId: number;
     brand?: string;
-    /** The code in the price table, as `fipeCode` is. */
+    /** A code from the FIPE table, like `fipeCode`. */
     model?: string | null;
     fipeCode: string | null;
     isNew: 'S' | 'N';
     manufactureYear: number;
     modelYear: number;
-    /** The use that the vehicle is registered for, 1 to 23, and its kind, 1 to 3. */
+    /** The vehicle's registered use, from 1 to 23, and the type of that use, from 1 to 3. */
     useDut: number;
     useType: number | null;
-    /** 1 to 4, then 1 to 3. */
+    /** The first answer is from 1 to 4, the next two from 1 to 3. */
     QuizParkAtHomeQuestion: number;
     QuizParkAtWorkQuestion: number;
     QuizParkAtSchoolQuestion: number;
     QuizParkAtOtherWhenNotUsingQuestion: 'S' | 'N';
     cep: string | number;
   };
-  /** Absent where there is none. */
+  /** Missing if the vehicle has no insurance. */
   currentInsurance?: {
     insurer?: string;
-    /** "0" for an insurer that isn't in the list. */
+    /** "0" if the insurer isn't in the list. */
     insurerCode?: string | null;
     expireYear?: string | null;
     expireMonth?: string | null;
-    /** 0 to 10. */
+    /** From 0 to 10. */
     bonusLevel?: number | null;
     policyCode?: string;
     CICode?: string;
@@ -90,7 +90,7 @@ export type QuotationData = {
 
 export type QuotationInput = { partners: InsurancePartner[]; data: QuotationData };
 
-/** The quotation that a vehicle got last, with what it was asked by. */
+/** A vehicle's last quotation, with the data of its request. */
 export type FindQuotationOutput = {
   params: QuotationInput;
   quotation?: QuotationsResponse[];
@@ -99,7 +99,7 @@ export type FindQuotationOutput = {
   createdAt?: string;
 };
 
-/** What the insurer is sent when somebody buys. */
+/** The data for the insurer when the person buys. */
 export type SuhaiProposalRequest = {
   protocol: Quotation['protocol'];
   partner: InsurancePartner;
@@ -108,26 +108,26 @@ export type SuhaiProposalRequest = {
     paymentMethod: 'CARTAO' | 'BOLETO';
     installments: number;
     coverageCode: number;
-    /** With a card alone. Its number and its code are encrypted; the rest is as it was typed. */
+    /** Only for a card. Its number and its security code are encrypted. The other values are as typed. */
     creditCardPayment?: Record<'fullName' | 'cardNumber' | 'cvv' | 'dueDate' | 'flag', string>;
   };
   vehicle: { vehicleId: number };
   currentInsurance?: Pick<NonNullable<QuotationData['currentInsurance']>, 'policyCode' | 'insurerCode' | 'CICode'>;
 };
 
-/** A use that the vehicle can be registered for. "Outras" among its tags marks the rarer ones. */
+/** A possible registered use of the vehicle. The tag "Outras" marks the rare ones. */
 export type VehicleUsage = { label: string; value: number; useType: number | null; tags?: string[] };
 
 const SERVICE = '/vehicle-insurance-service/v1';
 
-/** Without these an offer can't be shown, or not be bought. */
+/** Without these fields, an offer can't be shown or bought. */
 const OFFER = {
   partnerIcon: 'string',
   princePerMonth: 'number',
   quotation: { installments: [{ number: 'number', value: 'number', totalPrice: 'number' }] },
 } as const;
 
-/** The plans with an offer that the app can sell. An insurer without any stands among them with a message alone. */
+/** The plans with offers that the app can sell. If an insurer has no offer, its entry has only a message and is removed. */
 const withOffers = (plans: QuotationsResponse[] = []) =>
   plans
     .map((plan) => ({
@@ -140,7 +140,7 @@ const withOffers = (plans: QuotationsResponse[] = []) =>
     .filter(({ quotations }) => quotations.length > 0);
 
 export const quotationClient = {
-  /** The plans that the insurers have; none is a failure. */
+  /** The insurers' plans. If there are none, it fails. */
   postQuotationsMultiInsurance: async (input: QuotationInput) => {
     const options = { tracing: false, needs: [] } as const;
     const plans = withOffers((await services.post<QuotationsResponse[]>(`${SERVICE}/quotation`, input, options)).data);
@@ -155,7 +155,7 @@ export const quotationClient = {
       'quotation?': [],
       daysRemaining: 'number',
     } as const;
-    // The way to the questions waits for it, which do without.
+    // The questions open only after this answer. They also work without it, so the wait is short.
     const options = { tracing: false, needs, timeout: 10_000 } as const;
     const { data } = await services.get<FindQuotationOutput>(address, options);
     return { ...data, quotation: withOffers(data.quotation) };
@@ -167,7 +167,7 @@ export const quotationClient = {
     return (await services.get<VehicleUsage[]>(address, { tracing: false, needs })).data;
   },
 
-  /** Answers with the proposal's document, as base64. */
+  /** Returns the proposal's document as base64. */
   createProposalSuhai: async (proposal: SuhaiProposalRequest) => {
     const tracing = { useCase: 'MULTI_INSURANCE_CREATE_PROPOSAL_SUHAI' } as const;
     const options = { tracing, needs: { pdf: 'string' } } as const;

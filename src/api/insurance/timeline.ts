@@ -1,7 +1,7 @@
 import type { OrderTimelineStep } from '../orders/order';
 import type { InsuranceTimelineStep } from './insurance';
 
-/** An insurance's steps as orders show theirs. One that doesn't say how far it is has no row. */
+/** Converts an insurance's steps to the form of an order's steps. A step without a status isn't shown. */
 export const fromInsuranceTimelineToAppTimeline = (steps: InsuranceTimelineStep[] = []): OrderTimelineStep[] =>
   steps.flatMap((step, index) => {
     const status = statusOf(step);
@@ -15,6 +15,6 @@ const statusOf = ({ started, finished, error }: InsuranceTimelineStep): OrderTim
   return started ? 'IN_PROGRESS' : 'NOT_STARTED';
 };
 
-/** Why the order failed. */
+/** The reason why the order failed. */
 export const getTextErrorFromTimeline = (steps: InsuranceTimelineStep[] = []) =>
   steps.find(({ error }) => error)?.errorMessage;

@@ -6,7 +6,7 @@ import { PROPOSAL, type RefiDTO } from './refi';
 
 export type CreditasLoan = Extract<RefiDTO, { partner: 'CREDITAS' }>;
 
-/** What Creditas gets to know of the borrower, the vehicle and the loan. Amounts are reais. */
+/** The data about the borrower, the vehicle and the loan that Creditas gets. Amounts are in reais. */
 export type CreditasProposalData = {
   purpose: string;
   borrower: {
@@ -21,7 +21,7 @@ export type CreditasProposalData = {
     professionalStatus: string;
     jobTitle: string;
     timeOfEmployment?: string;
-    /** Whether messages may come by WhatsApp. */
+    /** True if Creditas may send messages by WhatsApp. */
     optIns: { whatsApp: boolean };
   };
   collateral: {
@@ -47,9 +47,9 @@ export type CreditasDocumentType = 'PROOF_IDENTITY' | 'PROOF_RESIDENCE' | 'INCOM
 
 export type CreditasDocument = {
   documentType: CreditasDocumentType;
-  /** Its content as base64. */
+  /** The file's content as base64. */
   file: string;
-  /** The lender's name for the proposal. */
+  /** The lender's id for the proposal. */
   externalId: string;
   fileName?: string;
 };
@@ -63,7 +63,7 @@ export const creditasClient = {
   createMultiRefiCreditasProposal: async (input: CreditasProposalInput) => {
     const tracing = { useCase: 'REFI_LOAN_SUCCESS' } as const;
     const { data } = await services.post<CreditasLoan | { data: CreditasLoan }>(PROPOSALS, input, { tracing });
-    // The proposal comes by itself, or within an envelope.
+    // The answer is the proposal itself, or has it in `data`.
     const loan = findMissing(data, { data: PROPOSAL }) ? data : (data as { data: CreditasLoan }).data;
     if (!findMissing(loan, PROPOSAL)) return loan as CreditasLoan;
     throw new HttpError('Answer without the proposal', { method: 'POST', path: PROPOSALS });

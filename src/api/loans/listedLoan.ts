@@ -5,21 +5,21 @@ import type { TracingOptions } from '../tracing/tracing';
 import { lendersOf, type Partner, refiClient, type RefiDTO } from './refi';
 import type { ProposalDetails } from './simulation';
 
-/** A person gets one loan at a time, whichever the lender and the vehicle. */
+/** The scope of all loans. A person gets one loan at a time, whichever the lender and the vehicle. */
 export const LOAN = 'loan';
 
-/** By these a loan has ended. Until then nobody gets another. */
+/** With these statuses, a loan has ended. Until then, the person can't get another one. */
 export const ENDED = ['NEGADO', 'CONCLUIDO', 'EXPIRADO'];
 
 type Asked = {
   partner: Partner;
   vehicleId: number;
   installment: number;
-  /** Reais: each that was sent, as the lender may list any of them. */
+  /** In reais. All amounts that were sent, because the lender may list any of them. */
   amounts: (number | undefined)[];
 };
 
-/** What a loan is told from others by, the first amount being the one that the person knows. */
+/** The data that distinguish a loan from others. The first amount is the one that the person knows. */
 export const loanTerms = ({ partner, vehicleId, installment, amounts }: Asked): Terms => ({
   partner,
   vehicleId,
@@ -27,7 +27,10 @@ export const loanTerms = ({ partner, vehicleId, installment, amounts }: Asked): 
   amount: amounts.filter((amount) => amount !== undefined),
 });
 
-/** The terms of a quotation. What somebody asked for, and what it costs in all, may differ from what they get. */
+/**
+ * The terms of a quotation. The amount that the person asked for, and the total cost, may differ from the amount that they
+ * get.
+ */
 export const quotedLoanTerms = (partner: Partner, vehicleId: number, quoted: ProposalDetails, asked?: number) =>
   loanTerms({
     partner,
@@ -36,7 +39,7 @@ export const quotedLoanTerms = (partner: Partner, vehicleId: number, quoted: Pro
     amounts: [quoted.loanAmountReleased, quoted.loanAmountTotal, asked],
   });
 
-/** A loan as it is told from others. */
+/** A loan in the form that `sendProposal` compares. */
 export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): ListedProposal => {
   const { partner, vehicleId, installment, amount } = loan;
   return {
@@ -48,8 +51,8 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
 };
 
 /**
- * The loan that the person has, if any, as `sendProposal` wants to know it. The loan service also answers 500 when there is none.
- * Then its offers tell more: who has a loan under way gets no offer.
+ * The person's loan, if there is one, in the form for `sendProposal`. The loan service also answers 500 if there is none.
+ * Then the lenders' offers help: a person with an active loan gets no offers.
  */
 export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
   try {

@@ -29,6 +29,9 @@ const FIGURES: Record<Figure, 'number'> = {
   totalFeeCostPercentage: 'number',
 };
 
-/** Its lender wants all of it back with a proposal, and the person sees most of it before. */
+/**
+ * True if the quotation is complete. The lender needs all these fields back with a proposal, and the person sees most of
+ * them before.
+ */
 export const isWholeQuotation = (details?: ProposalDetails): details is ProposalDetails =>
   Boolean(details?.simulationCode) && !findMissing(details, { ...FIGURES, firstExpirationDate: 'string' });

@@ -31,10 +31,13 @@ type SimStatus =
   | 'CONCLUIDO'
   | 'NEGADO';
 
-/** The proposal of a loan secured by the vehicle: one a person, with one of three lenders. Amounts are reais. */
+/**
+ * A proposal for a loan secured by the vehicle. Each person has at most one, with one of three lenders. Amounts are in
+ * reais.
+ */
 export type RefiDTO = {
   id?: number;
-  /** The lender's own. Uploads name it. */
+  /** The lender's id for the proposal. Uploads include it. */
   externalId?: string;
   userPhone?: string;
   cpf?: string;
@@ -42,14 +45,14 @@ export type RefiDTO = {
   birthDate?: string;
   cep?: string;
   vehicleId?: number;
-  /** What was asked for. */
+  /** The amount that the person asked for. */
   amount?: number;
   installment?: number;
   approvedAmount?: number;
   approvedInstallment?: number;
   approvedInstallmentValue?: number;
   totalPayableAmount?: number;
-  /** Percent. */
+  /** In percent. */
   monthlyPercentage?: number;
   willExpire?: string;
   createdAt?: string;
@@ -59,16 +62,16 @@ export type RefiDTO = {
       partner: 'CREDITAS';
       status: CreditasStatus;
       timeline?: { steps?: RefiStep[] };
-      /** The person is to be told of the approval over the whole screen. */
+      /** True if a full-screen page should tell the person about the approval. */
       shouldShowFullDialog?: boolean;
-      /** Where the person sends the vehicle's photos. */
+      /** The page where the person sends the vehicle's photos. */
       collateralInspectionLink?: string;
     }
   | { partner: 'BV'; status: BvStatus; proposalDetails?: Partial<ProposalDetails>; collateralInspectionLink?: string }
   | { partner: 'SIM'; status: SimStatus; timeline?: SimTimelineStep[] }
 );
 
-/** A step of Creditas: under way from `startedAt` until it has finished or failed. */
+/** A step at Creditas. It is active from `startedAt` until it has finished or failed. */
 export type RefiStep = {
   name: string;
   description?: string;
@@ -88,7 +91,7 @@ export type SimTimelineStep = {
 type LenderEligibility = {
   eligible?: boolean;
   visible?: boolean;
-  /** Why the vehicle isn't taken. */
+  /** The reason why the lender doesn't accept the vehicle. */
   reason?: string;
   ctaTexts?: {
     tarvioCardTip?: { text?: string; price?: string };
@@ -99,11 +102,11 @@ type LenderEligibility = {
 
 export type RefiEligibility = {
   isCustomer?: boolean;
-  /** The lenders that would take the vehicle. Only who is also visible is offered. */
+  /** The lenders' answers about the vehicle. The app offers only lenders that are also visible. */
   partners?: Partial<Record<Partner, LenderEligibility | null>>;
 };
 
-/** The lenders that a simulation asks: those that take the vehicle and are shown. */
+/** The lenders for a simulation. They accept the vehicle and are visible. */
 export const lendersOf = (eligibility?: RefiEligibility | null) =>
   Object.entries(eligibility?.partners ?? {})
     .filter(([, lender]) => lender?.eligible && lender.visible)

@@ -1,8 +1,8 @@
 import type { Partner } from './refi';
 
-/** The terms of one quotation, as BV and SIM give them. Amounts are reais, rates percentages. */
+/** The terms of one quotation from BV or SIM. Amounts are in reais, rates in percent. */
 export type ProposalDetails = {
-  /** A number at BV, a text at SIM. */
+  /** A number for BV, a text for SIM. */
   simulationCode: number | string;
   loanTerm: number;
   firstExpirationDate: string;
@@ -24,18 +24,18 @@ export type ProposalDetails = {
   number
 >;
 
-/** What a lender offers for one term. */
+/** A lender's offer for one term. */
 export type LoanOffer = {
   loanTerm: number;
   loanAmount: number;
   installmentAmount: number;
-  /** A fraction at Creditas, a percentage at the others. */
+  /** A fraction for Creditas, a percentage for the others. */
   monthlyInterestRate: number;
-  /** BV and SIM only. */
+  /** Only for BV and SIM. */
   proposalDetails?: ProposalDetails;
 };
 
-/** What the person answered, with the lenders that are asked. */
+/** The person's answers, and the lenders to ask. */
 export type SimulationInput = {
   user: {
     name: string;
@@ -61,7 +61,7 @@ export type SimulationInput = {
     creditas?: { model?: string; fuelType?: string; accessoryPackage?: string; numberOfDoors?: number };
   };
   reason: string;
-  /** Reais. */
+  /** In reais. */
   intendedCredit?: number;
   partner: Partner[];
 };
@@ -70,14 +70,14 @@ export type SimulationOutput = {
   simulationId: number;
   loanAmount?: number;
   maxLoanAmount: number;
-  /** By term, in months. */
+  /** The keys are the terms in months. */
   offers: Record<string, { partner: Partner; loanTerm: number; offer: LoanOffer }[]>;
   partnersAvailable: Partner[];
-  /** The term that shows first. */
+  /** The term that is shown first. */
   initialTab?: number;
 };
 
-/** A simulation as the loan service keeps it, one for each person and vehicle. */
+/** A simulation that the loan service has stored. There is one for each person and vehicle. */
 export type SimulationEntity = {
   id?: number;
   userId?: string;

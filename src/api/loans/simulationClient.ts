@@ -8,22 +8,22 @@ import type { SimulationEntity, SimulationInput } from './simulation';
 
 export type MolicarVehicle = { brand: string; versions: DropdownItem[] };
 
-/** The simulations of a loan with all lenders at once. */
+/** Simulations of a loan from all lenders at once. */
 export const multiRefiClient = {
-  /** The one that the service keeps for a vehicle. */
+  /** The stored simulation for a vehicle. */
   fetchSimulations: async (vehicleId: number) =>
     withOffers(await services.get<SimulationEntity>(path`/refi-service/v3/simulation?vehicleId=${vehicleId}`, STORED)),
 
   createMultiRefiSimulation: async (input: SimulationInput) =>
     withOffers(await services.post<SimulationEntity>('/refi-service/v4/simulation', input, CHECKED)),
 
-  /** The same answers for another amount. */
+  /** The same answers with another amount. */
   mutateRefiSimulationById: async (input: Recalculation) =>
     withOffers(
       await services.put<SimulationEntity>(path`/refi-service/v4/simulation/${input.simulationId}`, input, CHECKED),
     ),
 
-  /** Whether mail can be sent there. */
+  /** Checks whether the address can get e-mails. */
   validateEmail: async (email: string) =>
     (
       await services.get<{ isValid: boolean }>(path`/refi-service/v1/simulation/validate-email/${email}`, {
@@ -40,7 +40,7 @@ export const multiRefiClient = {
       )
     ).data.models,
 
-  /** The versions that a model was sold in, by its code in the table of prices. */
+  /** The versions of a model, found by its code in the FIPE table. */
   fetchMolicarVehicle: async (modelYear: number, fipeCode: string) =>
     (
       await services.get<MolicarVehicle>(path`/refi-service/v1/molicar?fipeCode=${fipeCode}&modelYear=${modelYear}`, {
@@ -50,7 +50,7 @@ export const multiRefiClient = {
     ).data,
 };
 
-/** What Creditas knows of a brand: a row for each version with its fuel and accessories. */
+/** Creditas's data about a brand: one row for each version with its fuel and accessories. */
 export type CreditasModel = {
   model: string;
   modelVersion: string;
@@ -62,12 +62,12 @@ export type CreditasModel = {
 export type Recalculation = {
   simulationId: number;
   vehicleId: number;
-  /** Reais. */
+  /** In reais. */
   intendedCredit?: number;
   partner: Partner[];
 };
 
-/** What a proposal is made from, with whichever lender. */
+/** The data for a proposal to any lender. */
 const simulationPayload = {
   user: {
     name: 'string',
@@ -92,7 +92,7 @@ const simulationPayload = {
 const result = { simulationId: 'number', maxLoanAmount: 'number', offers: {}, partnersAvailable: [] } as const;
 
 const CHECKED = { tracing: false, needs: { simulationPayload, simulationResponse: result } } as const;
-/** One may be kept that never came to a result. */
+/** A stored simulation may have no result. */
 const STORED = { tracing: false, needs: { id: 'number', simulationPayload, 'simulationResponse?': result } } as const;
 
 const OFFERS = [
@@ -102,7 +102,7 @@ const OFFERS = [
   },
 ];
 
-/** Each term has a list of its own, which the call's check can't name. */
+/** Each term has its own list. The request's own check can't describe that. */
 const withOffers = ({ data }: { data: SimulationEntity }) => {
   const lists = Object.values(data.simulationResponse?.offers ?? {});
   if (!lists.some((offers) => findMissing(offers, OFFERS))) return data;

@@ -2,22 +2,22 @@ import { path } from '@/platform/http';
 
 import { cloudFunctions } from '../serviceClient';
 
-/** Something that the person is told, in a list that waits for them. */
+/** A notice for the person. They find it in a list. */
 export type Notification = {
   id: string | number;
-  /** Seen in the list, or read whole. */
+  /** SEEN: shown in the list. READ: opened. */
   status: 'NEW' | 'SEEN' | 'READ';
   title?: string;
   subtitle?: string;
-  /** May hold `<b>`. */
+  /** May include `<b>`. */
   text?: string;
-  /** Chooses the icon. */
+  /** Decides the icon. */
   theme?: string;
   /** "SUCCESS", "ATTENTION", "ALERT", "ERROR", "CRITICAL" or "INFO". */
   themeStatus?: string;
   createdAt?: string;
   buttonText?: string;
-  /** Where its button leads: into the app by "tarvio://", or out of it. */
+  /** The address for its button. "tarvio://" opens a place in the app, and others open outside. */
   link?: string;
 };
 
@@ -52,5 +52,5 @@ export const notificationsApi = {
   readAll: () => cloudFunctions.post('/read-notifications', {}, { tracing }),
 };
 
-/** One odd record doesn't take the others away. */
+/** One invalid record must not hide the others. */
 const isNotification = (notice: Partial<Notification> | null): notice is Notification => Boolean(notice?.id);

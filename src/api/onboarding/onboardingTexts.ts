@@ -4,7 +4,7 @@ export type StepTexts = {
   helpButton: { active: boolean; title: string; message: string };
 };
 
-/** The texts and choices of the onboarding steps. The back end may send its own; these serve until it does. */
+/** The texts and options of the onboarding steps. The back end may send its own. Until then, the app uses these. */
 export type OnboardingTexts = {
   valueProposition: { title: string; subtitle: string }[];
   authentication: { title: string; subtitle: string };

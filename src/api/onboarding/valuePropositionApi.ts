@@ -4,7 +4,7 @@ import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { OnboardingTexts } from './onboardingTexts';
 
-/** Somebody is looking at the launch picture while this is under way. */
+/** The person sees only the launch picture during this request. */
 const LONGEST_WAIT = 2000;
 
 export const valuePropositionApi = {

@@ -1,51 +1,51 @@
 import type { PaymentMethodTypes } from '../checkout/checkoutRecords';
 import type { RefundType } from '../serviceEnums';
 
-/** One purchase, as the orders service keeps it. Amounts are centavos, moments ISO texts. */
+/** One purchase from the orders service. Amounts are in centavos, and times are ISO texts. */
 export type Order = {
   id: number | string;
   vehicle_id?: number;
-  /** Empty for what was bought without a vehicle. */
+  /** Empty for a purchase without a vehicle. */
   license_plate: string;
   brand?: string;
   model?: string;
 
-  /** "EM_ANDAMENTO", "CONCLUIDO", "CANCELADO" … Whatever the app doesn't know is in progress. */
+  /** For example "EM_ANDAMENTO", "CONCLUIDO" or "CANCELADO". Unknown values count as in progress. */
   status: string;
-  /** The back office's stage; two of them say that RENAINF fines hold the vehicle back. */
+  /** The stage in the back office. Two of these mean that RENAINF fines block the vehicle. */
   pipedrive_status?: string;
   on_going?: boolean;
   isCancelable?: boolean;
-  /** It pays RENAINF fines together with the fee for unblocking the vehicle. */
+  /** True if it includes RENAINF fines and the fee for unblocking the vehicle. */
   isRenainfWithFee?: boolean;
   disclaimer?: { type: string; text: string };
   timeline?: OrderTimelineStep[];
 
-  /** "LICENCIAMENTO", "MULTA", "DÉBITOS" … */
+  /** For example "LICENCIAMENTO", "MULTA" or "DÉBITOS". */
   main_service: string;
   order_items?: OrderItem[];
   service_fee?: number;
   service_fee_label?: string;
   total_price?: number;
-  /** What the partner charges who pays by instalment boleto. */
+  /** The total at the partner, for an instalment boleto. */
   total_gateway_value?: number;
-  /** What the receipt says. */
+  /** The total on the receipt. */
   total_cost?: number;
 
   payment_method?: keyof typeof PaymentMethodTypes;
-  /** "PENDING" while the payment is awaited, "DENIED", "EXPIRED" … */
+  /** For example "PENDING" while the payment is missing, "DENIED" or "EXPIRED". */
   payment_status?: string;
   payment_installments?: number;
-  /** The PIX code to copy. */
+  /** The PIX code that the person copies. */
   payment_code?: string;
   /** The boleto's line of digits. */
   billet_code?: string;
-  /** The boleto's PDF, or the page where the partner of the instalment boleto goes on. */
+  /** The boleto's PDF. For an instalment boleto, it is the partner's page with the next step. */
   billet_link?: string;
   payment_expiration_date?: string;
-  /** Where the boleto was sent. */
+  /** The e-mail address that got the boleto. */
   user_email?: string;
-  /** The postal code given with a card. */
+  /** The postal code that was typed with a card. */
   shipping_address?: string;
 
   created_at?: string;
@@ -54,9 +54,9 @@ export type Order = {
   expected_complete_max_date?: string;
   expected_short_date_string?: string;
 
-  /** Only while later IPVA instalments can be programmed. */
+  /** Only set while the next IPVA instalments can be scheduled. */
   nextOrderItems?: { NEXT_IPVA_QUOTA: NextIpvaQuota };
-  /** Only while one is programmed. */
+  /** Only set while an instalment is scheduled. */
   orderSchedulerId?: number | string;
 
   receipt_url?: string;
@@ -68,7 +68,7 @@ export type OrderItem = {
   id?: number | string;
   description: string;
   price: number;
-  /** "MULTA", "IPVA" … */
+  /** For example "MULTA" or "IPVA". */
   service_type: string;
   year?: number | string;
 };
@@ -78,7 +78,7 @@ export type OrderTimelineStep = {
   title: string;
   status: 'NOT_STARTED' | 'IN_PROGRESS' | 'DONE' | 'ERROR';
   disclaimer?: string;
-  /** The step can be explained, and may need something from the person. */
+  /** The step has an explanation, and the person may have to do something. */
   helpLink?: { disclaimer?: { type?: string; message: string; hasLink?: boolean } };
 };
 
@@ -98,20 +98,20 @@ export type OrderRefund = {
   date?: string;
 };
 
-/** What happens to an order of some service, and how long each step takes. */
+/** The steps of an order for one kind of service, with their durations. */
 export type OrderDeadlineInfos = {
   title: string;
   steps: { icon?: string; title: string; description: string; boldDescription?: string }[];
 };
 
-/** How the next IPVA instalments will be paid. */
+/** The payment method for the next IPVA instalments. */
 export type OrderSchedule = { paymentMethod: 'PIX' | 'BOLETO'; type: 'NEXT_IPVA_QUOTA' };
 
-/** Whether the person can still pay it. The payment of a cancelled order may go on saying "PENDING". */
+/** True if the person can still pay the order. A cancelled order may still have "PENDING" as its payment status. */
 export const awaitsPayment = ({ status, payment_status }: Order) =>
   payment_status === 'PENDING' && !['CANCELADO', 'CONCLUIDO'].includes(status);
 
-/** The orders that may still bring the vehicle's document: another purchase of it would be one too many. */
+/** The orders that may still include the vehicle's document. The person shouldn't buy it twice. */
 export const getOngoingECrlvOrder = (orders: Order[], user: { lastPlate?: string }) => {
   const oldest = new Date();
   oldest.setDate(oldest.getDate() - 20);
@@ -124,7 +124,9 @@ export const getOngoingECrlvOrder = (orders: Order[], user: { lastPlate?: string
   );
 };
 
-/** When a PIX code or an instalment boleto falls due, by the phone's clock; nothing where that isn't known. */
+/**
+ * When a PIX code or an instalment boleto expires, in the phone's time zone. Returns an empty text if the time is unknown.
+ */
 export const getPixOverdueString = (time?: string) => {
   const due = new Date(time ?? '');
   if (Number.isNaN(due.getTime())) return '';
@@ -132,5 +134,5 @@ export const getPixOverdueString = (time?: string) => {
   return `Vence em ${day}/${month} às ${due.getHours()}h`;
 };
 
-/** The same once that time is over. */
+/** The same text for a time in the past. */
 export const getOverdueString = (time?: string) => getPixOverdueString(time).replace('Vence', 'Venceu');

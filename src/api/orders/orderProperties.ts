@@ -1,6 +1,6 @@
 import type { Order } from './order';
 
-/** What the product analytics and the CRM are told of an order. */
+/** An order's data for product analytics and CRM. */
 export const getAmplitudeOrderDTO = (order?: Order) =>
   order
     ? {
@@ -18,7 +18,7 @@ export const getAmplitudeOrderDTO = (order?: Order) =>
 
 export const getBrazeOrderDTO = (order: Order) => getAmplitudeOrderDTO(order);
 
-/** The same for the push platform's analytics, under its own names. */
+/** The same for the push platform's analytics, with other names. */
 export const getFirebaseOrderDTO = (order: Order) => ({
   date: order.created_at,
   deliverDateBestCase: order.expected_complete_min_date,

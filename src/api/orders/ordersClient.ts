@@ -15,7 +15,7 @@ export const ordersClient = {
     return orders;
   },
 
-  /** When an order that is about to be made should be done, as a text. */
+  /** The expected end date of an order that the person is about to place. It is a text. */
   fetchExpectedDate: async (
     mainService: string,
     vehicleUf: string,
@@ -61,7 +61,7 @@ export const ordersClient = {
 
 type SchedulerId = NonNullable<Order['orderSchedulerId']>;
 
-/** One odd record must not take the others away: it is left out. */
+/** One invalid record must not hide the others, so it is left out. */
 export const readOrders = (records: Partial<Order>[]) =>
   records
     .filter(isOrder)
@@ -70,7 +70,7 @@ export const readOrders = (records: Partial<Order>[]) =>
 const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =>
   Boolean(order.id) && typeof order.status === 'string';
 
-/** Nor may an odd part take its order away: it counts as absent. */
+/** An invalid field must not remove its whole order either. It counts as missing. */
 const withoutOddParts = <Whole extends object>(order: Whole) =>
   Object.fromEntries(Object.entries(order).filter(([name, value]) => !findMissing(value, PARTS[name]))) as Whole;
 

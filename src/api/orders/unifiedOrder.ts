@@ -3,7 +3,7 @@ import type { RefiDTO } from '../loans/refi';
 import type { AvailableService } from '../services/vehicleServices';
 import type { Order } from './order';
 
-/** The tabs of the orders screen, by the names they show. */
+/** The tabs of the orders screen. These are also their labels. */
 export const ORDER_TABS = ['Em andamento', 'Concluídos', 'Cancelados'] as const;
 
 export type OrderTab = (typeof ORDER_TABS)[number];
@@ -14,23 +14,23 @@ type Entry<Source, Payload> = {
   tabOrder: OrderTab;
   mainService: string;
   status: string;
-  /** Centavos. */
+  /** In centavos. */
   maybeDisplayableAmount?: number;
   createdAt?: string;
   updatedAt?: string;
 };
 
-/** Anything that the person has bought or asked for. */
+/** Anything that the person has bought or applied for. */
 export type UnifiedOrder =
   | (Entry<'Order', Order> & {
       isRenainfWithFee?: boolean;
-      /** RENAINF fines hold it back, and the app can help. */
+      /** True if RENAINF fines block the order, and the app can help. */
       maybeDisplayRenainfHelpLink: boolean;
     })
   | (Entry<'Refi', RefiDTO> & { maybeDrawerToShow?: 'ExpiredCreditasRefi' })
   | Entry<'Insurance', InsuranceOrder>;
 
-/** The RENAINF entry among the vehicle's services tells whether the app can help with such fines. */
+/** The vehicle's RENAINF service, if there is one, shows that the app can help with such fines. */
 export const fromOrderToUnifiedOrder = (order: Order, renainf?: AvailableService): UnifiedOrder => ({
   source: 'Order',
   actualPayload: order,
@@ -71,7 +71,7 @@ export const fromInsuranceToUnifiedOrder = (insurance: InsuranceOrder): UnifiedO
   updatedAt: toUtc(insurance.updatedAt),
 });
 
-/** The insurance service writes its moments in other forms, too. One that is none is left out. */
+/** The insurance service also uses other date formats. An invalid date is left out. */
 const toUtc = (moment = '') => {
   const date = new Date(moment);
   return Number.isNaN(date.getTime()) ? undefined : date.toISOString();

@@ -5,17 +5,17 @@ import type { TracingOptions } from '../tracing/tracing';
 
 export type PermissionStatus = 'CREATED' | 'GRANTED' | 'DENIED' | 'ERROR' | 'NOT_FOUND';
 
-/** What an identity check found about somebody's right to a document. */
+/** The result of an identity check for a document. */
 export type UserPermission = { id: string; resource: string; status: PermissionStatus };
 
-/** One check of a person's face, and what it is to open. */
+/** A check of the person's face, and the data that it gives access to. */
 export type PermissionRequest = {
   resourceId: string | number;
   resourceDomain: 'CNH' | 'CPF';
-  /** "drivers-license:sp" or "vehicle:crlv-emission". */
+  /** For example "drivers-license:sp" or "vehicle:crlv-emission". */
   feature: string;
   level: 'MEDIO' | 'NA';
-  /** `encrypted` is what the camera's check gave, which only the service can read. */
+  /** `encrypted` is the result of the camera's check. Only the service can read it. */
   inputs: { phone: string; userIp: 'N/A'; cpf: string; name: string; encrypted: string };
 };
 
@@ -23,13 +23,13 @@ export const ConsentIds = { DriversLicense: 3 } as const;
 
 export type ConsentStatus = 'ACCEPTED' | 'DECLINED' | 'REVOKED';
 
-/** A person's decision on the use of their data. */
+/** The person's decision about the use of their data. */
 export type ConsentEntry = { status: ConsentStatus; createdAt?: string; deviceOs?: string };
 
-/** The decisions by what they are about, the current one first. */
+/** The decisions for each topic. The current one is first. */
 export type UserConsents = { 'drivers-license'?: ConsentEntry[] };
 
-/** A decision as it was saved. */
+/** A saved decision. */
 export type UserConsent = { status: ConsentStatus; consent: { id: number; domain: string } };
 
 const permissionsClient = createServiceClient(appConfig.permissionsManager.url);
@@ -38,7 +38,7 @@ export const permissionsApi = {
   getUserPermissions: (tracing?: TracingOptions) =>
     permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing, needs: [{ status: 'string' }] }),
 
-  /** The answer comes before the check has ended: `validateSelfie` in `push/` also listens for its end. */
+  /** The answer comes before the check has ended. `validateSelfie` in `push/` also waits for the end. */
   createPermission: (request: PermissionRequest, tracing?: TracingOptions) =>
     permissionsClient.post<UserPermission>('/v1/permission/create', request, { tracing, needs: { status: 'string' } }),
 

@@ -5,14 +5,14 @@ import { changingUser, userClient } from '../user/userClient';
 
 export type SavePlate = { plate: string; renavam?: string; isOnboarding?: boolean; tracingOptions?: TracingOptions };
 
-/** Somebody is looking at a loader while this is under way. */
+/** The person sees a loader during this request. */
 const LONGEST_WAIT = 30_000;
 
-/** For a connection that was lost for a moment. */
+/** Enough for a connection that was lost for a moment. */
 const PAUSES_BEFORE_LOOKS = [0, 3000];
 
 export const savePlateApi = {
-  /** It is saved also where only the answer got lost: the person's record tells. */
+  /** If only the answer got lost, the plate is saved anyway. The person's record shows that. */
   saveLicensePlate: ({ plate, renavam, isOnboarding, tracingOptions: tracing }: SavePlate) =>
     changingUser(
       saveOrFind<unknown>(

@@ -2,7 +2,7 @@ import { createHttpClient, HttpError, path } from '@/platform/http';
 import { LOCAL_BACKEND } from '@/platform/localBackend';
 import { findMissing } from '@/platform/needs';
 
-/** What the public lookup knows of a postal code. For a code that doesn't exist it says `erro` and nothing else. */
+/** The public service's data about a postal code. For a code that doesn't exist, it sends only `erro`. */
 export type CepAddress = {
   erro?: boolean | string;
   logradouro?: string;
@@ -11,10 +11,10 @@ export type CepAddress = {
   uf?: string;
 };
 
-/** A service of others: it gets none of the app's own headers. */
+/** An external service. It gets none of the app's own headers. */
 export const viaCepClientInstance = createHttpClient(process.env.EXPO_PUBLIC_POSTAL_CODE_URL ?? `${LOCAL_BACKEND}/ws`);
 
-/** Every code that exists has a city, some have no street. */
+/** Every existing code has a city, but some have no street. */
 export const fetchViaCep = async (code: string) => {
   const address = path`/${code}/json/`;
   const answer = await viaCepClientInstance.get<CepAddress>(address, { needs: {} });

@@ -1,13 +1,13 @@
 import { ServiceStatus, ServiceTypes, type TarvioServiceSecurityModulesType } from '../serviceEnums';
 
-/** One service that the app sells for a vehicle. Fees are centavos. */
+/** A service that the app sells for a vehicle. Fees are in centavos. */
 export type AvailableService = {
   type: keyof typeof ServiceTypes;
   status: (typeof ServiceStatus)[keyof typeof ServiceStatus];
   fee: { label: string; value: number };
-  /** What it asks for before it can be paid; a step whose status isn't set asks for nothing. */
+  /** The checks before it can be paid. A check without a status isn't needed. */
   security?: { type: keyof typeof TarvioServiceSecurityModulesType; status?: unknown }[];
-  /** A notice about it. */
+  /** A notice about the service. */
   extraInfos?: { title: string; message: string; type?: string; customIcon?: string };
 };
 
@@ -20,14 +20,14 @@ export type VehicleServicesInfo = {
   isCrlvAvailable: boolean;
 };
 
-/** Nothing is sold, and nothing has a price, while nobody knows the vehicle's services. */
+/** While the vehicle's services are unknown, the app sells nothing and shows no prices. */
 export const unknownVehicleServices: VehicleServicesInfo = { services: [], isCrlvAvailable: false };
 
-/** A document's entry that says anything else is none. */
+/** An entry for the document with another status is ignored. */
 const STATUSES: string[] = Object.values(ServiceStatus);
 
 export const toVehicleServicesInfo = (services: AvailableService[]): VehicleServicesInfo => {
-  // Of several entries of a type the last one holds.
+  // If there are several entries of one type, the last one counts.
   const find = (type: AvailableService['type'], status?: AvailableService['status']) =>
     services.findLast((service) => service.type === type && (!status || service.status === status));
   const ecrlv = services.findLast(({ type, status }) => type === 'ECRLV' && STATUSES.includes(status));
@@ -35,7 +35,7 @@ export const toVehicleServicesInfo = (services: AvailableService[]): VehicleServ
 
   return {
     services,
-    // The licensing that brings the document is sold before the one without it.
+    // The licensing with the document has priority over the one without it.
     licenseService:
       find('LICENCIAMENTO', 'AVAILABLE') ?? find('LICENCIAMENTO_SEM_ECRLV', 'AVAILABLE') ?? find('LICENCIAMENTO'),
     ecrlvService: ecrlv && !isCrlvAvailable ? { ...ecrlv, fee: { label: '', value: 0 } } : ecrlv,

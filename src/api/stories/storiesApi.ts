@@ -3,11 +3,11 @@ import { path } from '@/platform/http';
 import { cloudFunctions } from '../serviceClient';
 import { getTransactionId } from '../tracing/tracing';
 
-/** What a series of pictures is about. */
+/** The topic of a series of pictures. */
 export type TypeStory = 'licenciamento' | 'debitos';
 
 type StoriesAnswer = {
-  /** Addresses are paths on the asset host. */
+  /** Each `url` is a path on the asset host. */
   stories: { url: string }[];
   profileUrl: string;
   profileName: string;

@@ -1,6 +1,6 @@
 import type { UseCase } from './useCases';
 
-/** Says which flow made a request, and which requests belong together. */
+/** Names the flow of a request. Requests that belong together have the same `transactionId`. */
 export type TracingOptions = { useCase?: UseCase | null; transactionId?: string | null };
 
 const SYMBOLS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz-';

@@ -1,6 +1,6 @@
 import { members } from '@/utils/members';
 
-/** The flows that a request can name. The back end reads the values as they stand, odd spellings included. */
+/** The names of the flows for requests. The back end needs exactly these values, even the misspelt ones. */
 
 export const STATE_USE_CASES = members(
   'STATE_SELECTOR_NEXT',

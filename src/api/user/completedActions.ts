@@ -1,11 +1,11 @@
 import { hasPassedEnoughTime, isSameDayDiff } from '@/utils/timeSpans';
 
-/** What was shown to the person and shouldn't come back too soon, with the time it last showed. */
+/** Something that was shown to the person and shouldn't return too soon. `date` is when it was last shown. */
 export type CompletedAction = { date?: string };
 
 export const hasNotCompletedActionTodayOrNotCompleted = (action?: CompletedAction) =>
   !action?.date || !isSameDayDiff(action.date);
 
-/** The periods are "day", "week" and "biweekly"; any other has always passed. */
+/** The periods are "day", "week" and "biweekly". Any other period counts as over. */
 export const hasNotCompletedAction = (date: string | undefined, period: string) =>
   !date || hasPassedEnoughTime(new Date(date), period);

@@ -10,7 +10,8 @@ export const userClient = {
     const answer = await changingUser(
       cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
     );
-    // The whole record comes along: it would take back what else was saved meanwhile.
+    // The answer is the whole record. If another change was saved meanwhile, that record may be old, so only the saved
+    // fields are used.
     return changes === before + 1 ? answer : { ...answer, data: { userData: fields } };
   },
 
@@ -27,7 +28,7 @@ export const userClient = {
     await cloudFunctions.delete('/user', { tracing });
   },
 
-  /** Says which experiments the person takes part in. Nothing depends on it, so a failure is only reported. */
+  /** Sends the person's experiments. Nothing depends on it, so a failure is only reported. */
   saveUserFeatureAndControlTags: async (
     { featureTags, controlTags }: { featureTags: string[]; controlTags: string[] },
     tracing?: TracingOptions,
@@ -44,10 +45,13 @@ export const userClient = {
 
 let changes = 0;
 
-/** Goes around every request that may change the person's record, however it ends: its answer may have got lost. */
+/**
+ * Wraps every request that may change the person's record. It also counts failed requests, because only their answer may
+ * have got lost.
+ */
 export const changingUser = <Answer>(request: Promise<Answer>) => request.finally(() => void (changes += 1));
 
-/** A record that was asked for before something was saved would take that back: it is asked for again. */
+/** If something was saved while the record was loading, the record may be old. Then it is loaded again. */
 const readFresh = async <Answer>(read: () => Promise<Answer>): Promise<Answer> => {
   const before = changes;
   const answer = await read();

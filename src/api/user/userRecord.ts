@@ -1,4 +1,4 @@
-/** The signed-in person as the back end keeps them. */
+/** The signed-in person's record in the back end. */
 export type UserRecord = {
   phone?: string;
   name?: string;
@@ -8,7 +8,7 @@ export type UserRecord = {
   /** The state of the driver's licence. */
   state?: string;
   lastPlate?: string;
-  /** The current vehicle. */
+  /** The id of the current vehicle. */
   lastVehicleId?: number;
   searchedPlates?: string[];
   lastSearchedVehicles?: { licensePlate: string; brand: string; model: string }[];
@@ -28,12 +28,12 @@ export type UserRecord = {
   featureTags?: string[];
   /** When the person signed up, in seconds since 1970. */
   generatedAt?: { _seconds?: number };
-  /** The back end thinks it a good moment to ask for a rating. */
+  /** True if the back end allows the app to ask for a rating now. */
   shouldSeeReviewInApp?: boolean;
   adjustAdId?: string;
   googleAdId?: string;
   appleIdfa?: string;
-  /** Emptied when the CPF changes: they were those of the former one. */
+  /** These are cleared when the CPF changes, because they belonged to the former one. */
   cnh?: string;
   total_de_pontos?: string;
   blockedFeatures?: {

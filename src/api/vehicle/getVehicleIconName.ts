@@ -9,5 +9,5 @@ const ICONS: Partial<Record<string, IconName>> = {
   UTILITARIO: 'Van',
 };
 
-/** The icon for a vehicle's type, as the vehicle service writes it. */
+/** The icon for a vehicle's type. The type is written as in the vehicle service. */
 export const getVehicleIconName = (type: string): IconName => ICONS[type] ?? 'Automovel';

@@ -45,7 +45,7 @@ export const vehicleApi = {
   fetchVehicleByLicensePlateAsync: (plate: string, tracing?: TracingOptions) =>
     lookUp(path`/v3/vehicle/license-plate/${plate}/lite`, tracing),
 
-  /** May refuse until the vehicle's state is given. */
+  /** The service may refuse until it gets the vehicle's state. */
   fetchVehicleByLicensePlateAsyncV2: (plate: string, tracing?: TracingOptions, requestedUf?: string) => {
     const query = requestedUf ? path`?requestedUf=${requestedUf}` : '';
     return lookUp(path`/v4/vehicle/license-plate/${plate}/lite` + query, tracing);
@@ -62,7 +62,7 @@ export const vehicleApi = {
       { tracing, needs: { title: 'string', vehicleSituation: 'string' } },
     ),
 
-  /** Whether there are RENAINF fines that the debits don't hold yet. */
+  /** Checks whether there are RENAINF fines that aren't in the debits yet. */
   fetchVehicleHasNewRenainf: async (id: number, hasRenainfDebit = false, tracing?: TracingOptions) => {
     const address = path`/v2/vehicle/${id}/situation/renainf?renainfContent=${hasRenainfDebit}`;
     return (await gateway.get<{ existsRenainf: boolean }>(address, { tracing, needs: { existsRenainf: 'boolean' } }))
@@ -75,7 +75,7 @@ export const vehicleApi = {
   },
 };
 
-/** A refusal can also come in an answer that says 200. */
+/** Some refusals come with status 200. */
 const lookUp = async (address: string, tracing?: TracingOptions) => {
   const answer = (await cloudFunctions.get<VehicleLookup>(address, { tracing, needs: LOOKUP })).data;
   if (answer.status === 'ERROR') throw toLookupError(address, answer);

@@ -1,6 +1,6 @@
-/** How the current vehicle's licensing stands. */
+/** The status of the current vehicle's licensing. */
 export type VehicleLicensingInfos = {
-  /** A year, which is also that of the document that can be issued now. */
+  /** The year of the last paid licensing. The document that can be issued now is for the same year. */
   lastLicensePaid: number;
   isCurrentLicenseExpired: boolean;
   currentLicenseDueDateString: string;
@@ -9,5 +9,5 @@ export type VehicleLicensingInfos = {
   color: string;
 };
 
-/** Whose vehicle it is. */
+/** The owner of a vehicle. */
 export type VehicleOwnerCheck = { id?: string | number; group: string; ownerDocument?: string };

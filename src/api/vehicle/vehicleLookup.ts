@@ -4,7 +4,7 @@ import type { ServiceError } from '../debits/debits';
 import type { VehicleRequestDataErrorCode, VehicleRequestDataStatus } from '../serviceEnums';
 import { type ConvertedVehicle, mapApiVehicleToAppVehicle, toVehicleRecord, type VehicleAnswer } from './vehicleRecord';
 
-/** Where a look-up stands. While it is processing there is no vehicle yet: a push message brings it. */
+/** The status of a look-up. While it is processing, there is no vehicle yet. A push message brings it. */
 export type VehicleLookup = {
   status: keyof typeof VehicleRequestDataStatus;
   data?: { vehicle?: VehicleAnswer };
@@ -19,7 +19,7 @@ const STATUSES: Partial<Record<string, number>> = {
   FORBIDDEN: 403,
 } satisfies { [Code in keyof typeof VehicleRequestDataErrorCode]?: number };
 
-/** A refusal as an error, with the status that the same refusal has where the whole answer is one. */
+/** Converts a refusal to an error. It gets the same status as a refusal that comes as an HTTP error. */
 export const toLookupError = (path: string, answer: VehicleLookup) =>
   new HttpError(
     `A busca do veículo falhou: ${answer.error?.code}`,
@@ -27,7 +27,9 @@ export const toLookupError = (path: string, answer: VehicleLookup) =>
     { status: STATUSES[answer.error?.code ?? ''] ?? 500, data: answer },
   );
 
-/** The vehicle under its new plate, from the refusal of a plate that was converted to the Mercosul form. */
+/**
+ * Reads the vehicle with its new plate from a refusal. The service refuses a plate that was converted to the Mercosul form.
+ */
 export const readConvertedVehicle = (error: unknown) => {
   const response = error instanceof HttpError ? error.response : undefined;
   if (response?.status !== 410) return undefined;

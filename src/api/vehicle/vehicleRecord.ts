@@ -13,7 +13,7 @@ export const VehicleTypesFormatted = members(
 /** One restriction on a vehicle. */
 export type VehicleBlock = { type: string; title: string; description: string; help?: string };
 
-/** A vehicle as the vehicle service answers it. */
+/** A vehicle as the vehicle service sends it. */
 export type VehicleAnswer = {
   id: number;
   licensePlate: string;
@@ -27,20 +27,20 @@ export type VehicleAnswer = {
   fuel: string;
   uf: string;
   tipo: string;
-  /** What the services take it for, where no register tells. */
+  /** The type that the services assume if no register has it. */
   inferredType?: string;
   ownerCpf?: string;
   hasDocumentInconsistency: boolean;
   blocks?: VehicleBlock[];
 };
 
-/** The vehicle as the app holds it. */
+/** A vehicle in the app's form. */
 export type VehicleRecord = VehicleAnswer & { year: number; stateEnabled: boolean; blocks: VehicleBlock[] };
 
 /** The states whose vehicles the app serves. */
 export const AllowedStates = ['SC', 'PR', 'SP', 'MG', 'RJ', 'RS', 'DF'];
 
-/** Stands wherever no vehicle is known; screens tell by the empty plate. */
+/** Used while no vehicle is known. Screens recognise it by the empty plate. */
 export const emptyVehicle: VehicleRecord = {
   id: 0,
   licensePlate: '',
@@ -67,7 +67,7 @@ export const toVehicleRecord = (answer: VehicleAnswer): VehicleRecord => ({
   blocks: answer.blocks ?? [],
 });
 
-/** A vehicle as a plate look-up answers it when the plate was converted to the Mercosul form. */
+/** A converted plate's vehicle, as a look-up sends it. */
 export type ConvertedVehicle = {
   id: number;
   placa: string;
