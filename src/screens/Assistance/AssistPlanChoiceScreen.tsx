@@ -7,7 +7,7 @@ import { Box, Card, Typography } from '@/design-system';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { formatAmount } from '@/utils/money';
 
-/** The levels of coverage, each with the way to its plan. */
+/** The levels of coverage. Each one opens its plan. */
 export const AssistPlanChoiceScreen = () => {
   const navigation = useNavigation();
   const { PlanTypes, screens } = getVehicleAssistConfig(useTestABConfig());
@@ -43,6 +43,6 @@ export const AssistPlanChoiceScreen = () => {
   );
 };
 
-/** The words are configured apart from the amount that is charged. */
+/** The text and the charged amount are configured separately. This puts the right amount into the text. */
 const withPrice = (text: string, plan?: AssistPlan) =>
   plan ? text.replace(/R\$\s?[\d.,]*\d/, () => formatAmount(plan.priceInCents)) : text;

@@ -15,7 +15,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useParams } from '@/hooks/navigation/useParams';
 import { formatAmount } from '@/utils/money';
 
-/** One plan of the 24-hour assistance: what it covers, how it works, and the way to buy it. */
+/** One plan of the 24-hour assistance: what it covers, how it works, and a button to buy it. */
 export const AssistPlansScreens = () => {
   const navigation = useNavigation();
   const planKey = useParams<'AssistPlansScreens'>().PLAN_TYPE || 'PLAN300KM';
@@ -101,7 +101,7 @@ const CoberturaDoPlano = ({ coberturaDoPlano }: { coberturaDoPlano: AssistPlan['
   );
 };
 
-/** By the names that the configuration gives. */
+/** The icons for the configuration's names. */
 const icons: Record<string, IconName | undefined> = {
   'bw-phone-icon': 'Guincho',
   'config-icon': 'Ferramentas',
@@ -134,7 +134,7 @@ const useBuyPlan = (plan: AssistPlan, planKey: string) => {
   const [isLoading, setLoading] = useState(false);
   const description = plan.CAUTION_ON_CHANGE_ITEM_DESCRIPTION;
 
-  /** Without the list the checkout sells the plan as it stands here. */
+  /** Without this list, the checkout sells the plan as this page shows it. */
   const fetchPlans = async () => {
     const { carenciaAssistencia, vehicleAssistCheckout } = getTestABConfig();
     if (!vehicleAssistCheckout) return undefined;
@@ -151,7 +151,7 @@ const useBuyPlan = (plan: AssistPlan, planKey: string) => {
     sendEvent('CHECKOUT_ASSISTENCIA', { PLANO_ASSISTENCIA: description });
     sendEventFirebase('app_assistance_click', { identifier: 'irParaPagamento', target: 'button', plan: description });
     const assistPlans = await fetchPlans();
-    // Who has gone back meanwhile buys nothing.
+    // If the person has gone back meanwhile, the checkout must not open.
     if (!navigation.isFocused()) return;
     const { carenciaAssistencia } = getTestABConfig();
     navigation.navigate('RefactoredCheckout', {

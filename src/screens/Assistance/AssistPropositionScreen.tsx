@@ -10,7 +10,7 @@ import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, Carousel, colors, Typography } from '@/design-system';
 import { useAppWidth } from '@/design-system/useAppWidth';
 
-/** What speaks for the 24-hour assistance. */
+/** The advantages of the 24-hour assistance. */
 export const AssistPropositionScreen = () => {
   const navigation = useNavigation();
   const cardWidth = useAppWidth() - 40;

@@ -6,7 +6,7 @@ import { AssistPropositionScreen } from './AssistPropositionScreen';
 
 const Stack = createStack<AssistServiceStackParams>();
 
-/** The sale of the 24-hour assistance: what it is, and its plans. */
+/** The screens that sell the 24-hour assistance: an introduction and the plans. */
 export const AssistServiceStackScreen = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
     <Stack.Screen name="NewAssistPropositionScreen" component={AssistPropositionScreen} />

@@ -9,7 +9,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 
 import { getAssistChat } from './getAssistChat';
 
-/** What people ask about the assistance plans. */
+/** Frequent questions about the assistance plans. */
 export const FaqAssistenciaScreen = () => {
   const { faqAssistenciaContentList } = getVehicleAssistConfig(useTestABConfig()).screens.FaqAssistScreen;
 

@@ -22,7 +22,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { getAssistChat } from './getAssistChat';
 
-/** The vehicle's assistance plan, and the ways to be helped. Help doesn't wait for what is known of the plan. */
+/** The vehicle's assistance plan, with buttons to get help. These work even before the plan's data have loaded. */
 export const VehicleAssistScreen = () => {
   const vehicle = useVehicle().data;
   const { carName = vehicle.model, carPlate = '' } = useParams<'VehicleAssistScreen'>();
@@ -108,7 +108,7 @@ const TalkAboutPlan = () => {
   return <TarvioButton fullwidth variant="link" title={buttonTalkAboutPlan} onPress={talk} />;
 };
 
-/** An old link leads here, too. */
+/** An old link can open this screen without a plan. */
 const NoPlan = () => {
   const navigation = useNavigation();
   return (

@@ -1,5 +1,5 @@
 import { assistChatUrl } from '@/config/outsideLinks';
 import { getConfig } from '@/config/remoteValues';
 
-/** Where people are helped with their assistance plan. */
+/** The address of the help chat for assistance plans. */
 export const getAssistChat = () => getConfig('assistUrl') || assistChatUrl;

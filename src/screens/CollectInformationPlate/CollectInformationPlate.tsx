@@ -19,7 +19,7 @@ const REASONS = [
 
 const NO_ANSWER = 'Prefiro não responder';
 
-/** Asks why somebody looks a plate up. The change of vehicle goes on with the answer. */
+/** Asks why the person looks up a plate. After the answer, the change of vehicle continues. */
 export const CollectInformationPlate = () => {
   const navigation = useNavigation();
   const { previousScreen } = useParams<'CollectInformationPlate'>();

@@ -156,7 +156,7 @@ it('shares what is kept, and tells how to renew another vehicle’s document', a
   await press('Compartilhar', 'link');
   await expectEvent('braze', { event: 'CRLV_Clicou_Compartilhar_o_documento' });
 
-  // Where the newer one is there already, there is nothing to renew.
+  // If the vehicle already has the newer document, there is nothing to renew.
   const renewal = /é necessário fazer a atualização/;
   expect(screen.getByText(renewal)).toBeOnTheScreen();
   await press(/^Documento:/);

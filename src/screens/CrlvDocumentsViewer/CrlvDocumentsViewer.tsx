@@ -21,7 +21,7 @@ import { PdfCrlv } from './PdfCrlv';
 import { TryAgain } from './TryAgain';
 import { UpdateCrlv, VehicleStatus } from './VehicleStatus';
 
-/** The person's digital vehicle documents, and the way to one that the current vehicle can have. */
+/** The person's digital vehicle documents. It also offers the current vehicle's document, if that can be issued. */
 export const CrlvDocumentsViewer = () => {
   const insets = useSafeAreaInsets();
   const { leave, drawer } = useInvitation('CRLV');
@@ -54,7 +54,7 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   const entries = crlvEntries(crlvs.data, licensePlate, wantedPlate);
   const [selected, select] = useSelection(entries, wantedPlate ?? licensePlate);
 
-  // An order may have brought one since the list was last fetched.
+  // An order may have created a document since the last request.
   const refetch = useEffectEvent(() => void crlvs.refetch());
   useEffect(() => refetch(), []);
 
@@ -125,7 +125,7 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   );
 };
 
-/** What can be shown all the same. */
+/** The documents that can be shown even after a failure. */
 const KeptCrlvs = () => {
   const cars = useKeptCars();
   if (!cars?.length) return null;
@@ -139,7 +139,10 @@ const KeptCrlvs = () => {
   );
 };
 
-/** A document is chosen by plate and year, a vehicle without one by its plate: what is known of it follows the data. */
+/**
+ * The selection stores the plate and year of a document, or only the plate of a vehicle without one. Everything else comes
+ * from the current data.
+ */
 const useSelection = (entries: CrlvEntry[], firstPlate: string) => {
   const [chosen, choose] = useState<Pick<CrlvEntry, 'key' | 'plate'>>();
   const selected =

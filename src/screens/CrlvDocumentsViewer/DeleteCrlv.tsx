@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 
 type DeleteCrlvProps = { crlv: CrlvRecord; isVisible: boolean; close: () => void };
 
-/** Asks whether a document shall go, and takes it out of the app and off the device. */
+/** Asks the person to confirm, and deletes a document from the app and the device. */
 export const DeleteCrlv = ({ crlv, isVisible, close }: DeleteCrlvProps) => {
   const dispatch = useAppDispatch();
   const openHome = useOpenHome();

@@ -24,7 +24,7 @@ import { useNewerCrlv } from './useNewerCrlv';
 
 type PdfCrlvProps = { crlv: CrlvRecord; isCurrent: boolean };
 
-/** One document with what can be done with it. */
+/** One document, with its actions. */
 export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
   const navigation = useNavigation();
   const { source, url, isLoading, isError, refetch } = useCrlvDocument(crlv, { useCase: 'PDF_CRLV' });
@@ -73,7 +73,7 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
   );
 };
 
-/** Who has just looked at a valid document may like the app. */
+/** After looking at a valid document, the person may like the app. So it asks for a review. */
 const useReviewAfter = ({ status }: CrlvRecord) =>
   useEffect(() => (status === 'UP_TO_DATE' ? () => askForReview('CRLV') : undefined), [status]);
 
@@ -135,6 +135,6 @@ const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
 
 const styles = StyleSheet.create({
   links: { gap: 16 },
-  // As high as a page is.
+  // The proportions of a page.
   page: { width: '100%', aspectRatio: 210 / 297, backgroundColor: colors.neutral_white },
 });

@@ -11,7 +11,10 @@ import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { TryAgain } from './TryAgain';
 import { useNewerCrlv } from './useNewerCrlv';
 
-/** What stands in the place of the current vehicle's document: it is on its way, for sale, or can't be had. */
+/**
+ * Replaces the current vehicle's missing document. It says that the document is being issued, is for sale, or isn't
+ * available.
+ */
 export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
   const { licensePlate } = useVehicle().data;
   const newer = useNewerCrlv();
@@ -48,7 +51,7 @@ export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
   );
 };
 
-/** Below a document of the current vehicle that isn't its newest. */
+/** Shown below a document of the current vehicle, if there is a newer one. */
 export const UpdateCrlv = () => {
   const newer = useNewerCrlv();
   const { buy, isLoading } = useBuyCrlv();
@@ -70,7 +73,7 @@ const UNPAID = 'O pedido do seu CRLV digital está aguardando o pagamento';
 
 const UNKNOWN = 'Não conseguimos verificar se há um documento novo para este veículo.';
 
-/** Why there is none to buy. */
+/** The reason why the person can't buy a document. */
 const useRefusal = () => {
   const { uf } = useVehicle().data;
   const { data: blocks } = useVehicleBlocks();

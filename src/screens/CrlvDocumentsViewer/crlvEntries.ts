@@ -1,9 +1,9 @@
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
 
-/** What can be chosen: a document, or the current vehicle where it has none. */
+/** An entry to choose: a document, or the current vehicle if it has none. */
 export type CrlvEntry = { key: string; label: string; plate: string; crlv?: CrlvRecord };
 
-/** Those of the plate that was asked for come first. */
+/** The documents of the wanted plate are first. */
 export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPlate?: string): CrlvEntry[] => {
   const documents = crlvs
     .filter(({ status }) => Object.hasOwn(LABELS, status))
@@ -16,11 +16,11 @@ export const crlvEntries = (crlvs: CrlvRecord[], currentPlate: string, wantedPla
   return [...entries.filter(isWanted), ...entries.filter((entry) => !isWanted(entry))];
 };
 
-/** The vehicle has a newer document: nobody needs to renew this one. */
+/** True if the vehicle has a newer document, so that this one needs no renewal. */
 export const isReplaced = ({ plate, year }: CrlvRecord, crlvs: CrlvRecord[]) =>
   crlvs.some((one) => one.plate === plate && one.year > year);
 
-/** One that is being issued may be of the same year as the one that it replaces. */
+/** A document that is being issued may have the same year as the one that it replaces. */
 const keyOf = ({ plate, year, status }: CrlvRecord) => `${plate} ${status === 'PROCESSING' ? status : year}`;
 
 const LABELS: Record<CrlvRecord['status'], (crlv: CrlvRecord) => string> = {

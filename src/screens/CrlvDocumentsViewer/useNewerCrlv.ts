@@ -3,7 +3,7 @@ import { useCrlvIssue } from '@/hooks/crlv/useIsCrlvAvailableToBuy';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
-/** Whether the current vehicle can have a document that is newer than all that it has. */
+/** Whether the current vehicle can get a document that is newer than its existing ones. */
 export const useNewerCrlv = () => {
   const issue = useCrlvIssue();
   const { licensePlate } = useVehicle().data;

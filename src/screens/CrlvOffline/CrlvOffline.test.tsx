@@ -31,7 +31,7 @@ it('shows a kept document without a connection, and goes on when that is back', 
   await press(/Documento 2025/, 'link');
   expect(await screen.findByText('CRLV Digital 2025')).toBeOnTheScreen();
 
-  // Whoever is showing it isn't taken away from it.
+  // If the person is showing a document, it stays open.
   await say(true);
   expect(screen.getByText('CRLV Digital 2025')).toBeOnTheScreen();
   await press('Fechar');

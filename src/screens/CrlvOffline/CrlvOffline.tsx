@@ -10,12 +10,12 @@ import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { isOffline } from '@/platform/network';
 
-/** A browser can have lost the way to its code, too: the notice alone does without. */
+/** In a browser, this code may fail to load without a connection. The message works without it. */
 const KeptDocuments = lazy(async () => ({ default: (await import('./KeptDocuments')).KeptDocuments }));
 
 /**
- * Says that there is no connection, shows the vehicle documents that the device holds, and leads back to where the person
- * was as soon as there is one.
+ * Says that there is no connection, and shows the vehicle documents on the device. When the connection returns, it goes
+ * back to the former screen.
  */
 export const CrlvOffline = () => {
   const navigation = useNavigation();
@@ -30,7 +30,7 @@ export const CrlvOffline = () => {
     if (await isOffline().catch(() => false)) setHasTried(true);
     else goOn();
   };
-  // Who is showing a document, or reads a message that lies over all of it, goes on with that first.
+  // If the person is showing a document, or reading a message over the screen, it waits until they close that.
   useWhenOnline(() => onceInSight(() => navigation.isFocused() && goOn()));
   useRefreshOnFocus(tryAgain);
 

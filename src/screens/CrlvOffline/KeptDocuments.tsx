@@ -8,7 +8,7 @@ import { Box, Button, colors, Disclaimer, Typography } from '@/design-system';
 
 type KeptDocumentsProps = { cars: Car[]; hasTried: boolean; onTryAgain: () => void };
 
-/** The vehicle documents that the device holds, for who must show one without a connection. */
+/** The vehicle documents on the device. The person may have to show one without a connection. */
 export const KeptDocuments = ({ cars, hasTried, onTryAgain }: KeptDocumentsProps) => {
   const insets = useSafeAreaInsets();
   return (

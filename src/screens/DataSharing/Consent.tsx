@@ -18,7 +18,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { getUserConsents } from '@/store/permissions/actions';
 import { dateTimeFormatter } from '@/utils/dates';
 
-/** Whether the app may read the person's licence, with a switch for it and all that they decided before. */
+/** Shows whether the app may read the person's licence. It has a switch for that, and a list of the former decisions. */
 export const Consent = () => {
   const { top } = useSafeAreaInsets();
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_GESTAO_DE_CONSENTIMENTOS'), []);
@@ -34,14 +34,14 @@ export const Consent = () => {
 const Decisions = () => {
   const dispatch = useAppDispatch();
   const fit = useFittingBreaks();
-  // Home may have changed it since: each opening asks anew.
+  // Home may have changed the decision, so it loads again each time that this screen opens.
   const { data, isError, refetch } = useQuery({
     queryKey: ['userConsents'],
     queryFn: () => dispatch(getUserConsents()),
     gcTime: 0,
   });
   const saveConsent = useSaveConsent();
-  /** What the switch was moved to, until it is saved or taken back. */
+  /** The switch's new position, until the change has been saved or has failed. */
   const [wish, setWish] = useState<boolean>();
   const [isSaving, setSaving] = useState(false);
 
@@ -111,7 +111,7 @@ const Decisions = () => {
   );
 };
 
-/** Browsers have a colour of their own for a switch that is on. */
+/** Browsers use their own colour for a switch that is on. */
 const WEB_SWITCH = { activeThumbColor: colors.neutral_white };
 
 const Failed = ({ retry }: { retry: () => unknown }) => (

@@ -23,7 +23,7 @@ it.each([
   expect(current()).toBeUndefined();
   expect(screen.getByRole('radio', { name: answer })).toBeChecked();
 
-  // The answer is saved, whatever becomes of the licence that is loaded after it.
+  // The answer is saved, even if the licence then fails to load.
   backend.faults.push({ method: 'POST', path: '/cnh/*', status: 500, times: 1 });
   await press('Confirmar');
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();

@@ -20,7 +20,7 @@ const CHOICES: [Choice, string][] = [
   ['DECLINED', 'Não concordo'],
 ];
 
-/** Asks whether the app may read the person's licence in public registers. */
+/** Asks whether the app may read the person's licence from public registers. */
 export const ShareInfos = () => {
   const insets = useSafeAreaInsets();
   const fit = useFittingBreaks();

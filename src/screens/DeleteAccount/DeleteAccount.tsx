@@ -13,7 +13,10 @@ import { onlyDigits } from '@/utils/phone';
 
 import { useDeleteAccount } from './useDeleteAccount';
 
-/** The last step before an account is deleted: its number is typed, so that nobody does it by mistake. */
+/**
+ * The last step before the account is deleted. The person has to type its phone number, so that it doesn't happen by
+ * mistake.
+ */
 export const DeleteAccount = () => {
   const navigation = useNavigation();
   const { phone } = useUser().data.user;

@@ -7,7 +7,7 @@ import { forgetDeletedPerson, openDeletion } from '@/startup/accountDeletion';
 import { isSignInRefused } from '@/startup/expiredSignIn';
 import { lookForDeletion } from '@/startup/LostDeletion';
 
-/** Deletes the account, and with it all that the device holds of the person. */
+/** Deletes the account and all the person's data on the device. */
 export const useDeleteAccount = () => {
   const [state, setState] = useState<'typing' | 'deleting' | 'failed' | 'unknown' | 'deleted'>('typing');
 
@@ -34,14 +34,14 @@ const TRACING = { useCase: 'DELETE_ACCOUNT' } as const;
 
 const sendDeletion = async () => {
   const wasSentBefore = openDeletion.isThere();
-  // A sign-in that has expired by now would be taken for an account that is gone.
+  // An expired sign-in would look the same as a deleted account, so this checks the sign-in first.
   if (!wasSentBefore) await userClient.verifyUser(TRACING);
   openDeletion.begin();
   const send = async () => {
     try {
       await userClient.deleteUserAccount(TRACING);
     } catch (error) {
-      // The answer to the former one got lost, or another window was faster.
+      // The answer to the first request got lost, or another window has already deleted the account.
       const isDone = wasSentBefore && httpStatus(error) === 401;
       if (!isDone && !(httpStatus(error) === 404 && (await isGone()))) throw error;
     }
@@ -50,7 +50,7 @@ const sendDeletion = async () => {
   return sendOrFind(send, async () => (await isGone()) || undefined);
 };
 
-/** The services know nobody any more who was signed in a moment ago. */
+/** True if the services no longer know this person, although their sign-in worked a moment ago. */
 const isGone = async () => {
   try {
     await userClient.verifyUser(TRACING);

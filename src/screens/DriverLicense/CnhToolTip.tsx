@@ -10,11 +10,11 @@ import { useGoBack } from '@/design-system/useGoBack';
 
 import { LicenseHelp } from './LicenseHelp';
 
-/** By which rules points gather on a licence. */
+/** Explains the rules for points on a licence. */
 export const CnhToolTip = () => {
   const { top, bottom } = useSafeAreaInsets();
   const [hasHelp] = useState(getConditionalConfig);
-  // "autossuspensivas" in large letters is wider than what the usual margins leave.
+  // In large letters, "autossuspensivas" doesn't fit between the usual margins.
   const side = useHasLittleRoom() ? 16 : 24;
 
   return (

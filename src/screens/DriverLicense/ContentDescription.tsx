@@ -8,7 +8,7 @@ import { Box, colors, type IconName, Icons, Row, Typography } from '@/design-sys
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import { useParams } from '@/hooks/navigation/useParams';
 
-/** What the licence's category allows, or what its observation codes mean. */
+/** Explains the licence's category or its observation codes. */
 export const ContentDescription = () => {
   const { type } = useParams<'ContentDescription'>();
   const content = type && CONTENTS[type];

@@ -18,13 +18,13 @@ type DriverLicenseFallbackProps = {
   error?: DriversLicenseError;
   soon?: BlockedFeatures['CNH_SOON'];
   maintenance?: BlockedFeatures['CNH_MAINTENANCE'];
-  /** How the check of the holder's face stands. */
+  /** The status of the holder's face check. */
   status?: string;
 };
 
 const SOURCE = 'Fallback Tela de CNH 2.0';
 
-/** Fills the licence's tab while there is no licence to show: says why, and what can be done. */
+/** Fills the licence's tab while there is no licence to show. It explains why, and what the person can do. */
 export const DriverLicenseFallback = ({ type, error, soon, maintenance, status }: DriverLicenseFallbackProps) => {
   const navigation = useNavigation();
   const { refetch, isFetching } = useDriverLicense();
@@ -99,7 +99,7 @@ const CONSENT: Content = {
   image: PICTURES.grey,
 };
 
-/** By how the check of the holder's face stands. */
+/** The content for each status of the holder's face check. */
 const CHECKS: Record<string, (Omit<Content, 'button'> & { action?: string }) | undefined> = {
   NOT_FOUND: {
     title: 'Encontramos as informações da sua\nCNH',
@@ -157,7 +157,10 @@ const pictureOf = ({ data }: DriversLicenseError) => {
   return picture && addressOf(picture);
 };
 
-/** The service has the licence's data, so another try asks for none; who gave wrong ones can begin anew. */
+/**
+ * The service already has the licence's data, so another try doesn't ask for them. If the person gave wrong data, they can
+ * start again.
+ */
 const errorContent = (error: DriversLicenseError, retry: () => void, add: Content['button']): Content => {
   const { retryable, modal } = error.data ?? {};
   const isOutOfDate = isAppOutOfDate(error);

@@ -185,7 +185,7 @@ it('stays where the licence can’t be deleted, and says so', async () => {
   await press('Sim');
   await waitFor(() => expect(backend.faults[0]!.times).toBe(0));
   expect(await screen.findByText('01234567890')).toBeOnTheScreen();
-  // It is done, though its answer gets lost.
+  // The licence is deleted, but the answer gets lost.
   backend.faults.push({ method: 'DELETE', path: '/cnh', status: 0, times: 1 });
   backend.db.driversLicenses = {};
   await press('Excluir CNH do app');

@@ -11,7 +11,7 @@ import { LicenseContent } from './LicenseContent';
 import { PointsAlert } from './PointsAlert';
 import { useTellLicenseScreen } from './useTellLicenseScreen';
 
-/** The tab of the driver's licence: the licence, or what keeps it from being shown. */
+/** The driver's licence tab. It shows the licence, or the reason why it can't be shown. */
 export const DriverLicenseV2 = () => {
   const navigation = useNavigation();
   useTellLicenseScreen();

@@ -11,13 +11,13 @@ import { useAppDispatch } from '@/store/hooks';
 
 import { BaseCard, CardBadge, CardTop } from './LicenseCards';
 
-/** When the licence expires, what that means, and the way to have it looked at again. */
+/** The licence's expiry date with an explanation, and a button to update the licence's data. */
 export const ExpirationCard = () => {
   const dispatch = useAppDispatch();
   const { data: license } = useDriverLicense();
   const [isOpen, setOpen] = useState(false);
   const loader = useLicenseLoader();
-  /** Days until it may be looked at again, once somebody has asked in vain. */
+  /** The days until the next update is allowed. It is set after the person has asked for one too early. */
   const [wait, setWait] = useState<number>();
 
   const content = wait === undefined ? mapExpirationContent(license) : mustWait(license, wait);
@@ -95,7 +95,7 @@ type ExpirationContent = {
   tipColor: TipType | `#${string}`;
   tipText?: string;
   drawerIcon: IconName;
-  /** Without it the card has nothing to open. */
+  /** Without it, a press on the card opens nothing. */
   drawer?: DrawerTexts;
   buttonDisabled?: boolean;
 };
@@ -121,7 +121,7 @@ const BY_STATUS: Record<string, ExpirationContent | undefined> = {
   SUSPENDED: looks('CalendarioAlerta', 'status_error', 'ERROR', 'Vencida', 'Warning'),
 };
 
-/** Nobody is told that all is well without the service saying so. */
+/** The app never says that everything is fine unless the service says so. */
 const UNKNOWN: ExpirationContent = {
   icon: 'Calendario',
   iconBg: 'brand_primary_light',

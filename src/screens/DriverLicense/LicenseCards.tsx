@@ -37,7 +37,7 @@ export const BaseCard = ({ children, flexDirection = 'row', ml = SIDE, mr = SIDE
   </Box>
 );
 
-/** Two cards side by side, as high as each other, or one over the other. Neither has side margins of its own. */
+/** Two cards of the same height side by side, or one below the other. They have no side margins of their own. */
 export const CardPair = ({ children }: { children: ReactNode }) => {
   const isStacked = useHasLittleRoom();
   return (
@@ -63,7 +63,7 @@ export const CardBadge = ({
   </Box>
 );
 
-/** The top of a card that is one column: its badges, and an arrow where a press leads on. */
+/** The top of a card with one column: its badges, and an arrow if a press opens something. */
 export const CardTop = ({ children, isOpen }: { children: ReactNode; isOpen: boolean }) => (
   <Row justifyContent="space-between" alignItems="center" mb="16px" minHeight={32}>
     <Row flexShrink={1} flexWrap="wrap">
@@ -163,7 +163,7 @@ export const CategoryCard = () => {
   );
 };
 
-/** As many codes as fit; the rest can be read where the card leads. */
+/** The number of codes that fit. A press on the card shows the others. */
 const SHOWN_CODES = 4;
 
 export const ObsCard = () => {

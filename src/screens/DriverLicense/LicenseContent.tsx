@@ -17,7 +17,7 @@ import { LicenseHelp } from './LicenseHelp';
 import { FinesCard, PointsCard } from './PointsCards';
 import { StopUpdateDrawer } from './StopUpdateDrawer';
 
-/** What the licence says, card by card. */
+/** The licence's data in cards. */
 export const LicenseContent = () => {
   const { data: license } = useDriverLicense();
   const { removeLicense, isRemoving } = useRemoveLicense('Tela de CNH');
@@ -87,11 +87,11 @@ export const LicenseContent = () => {
   );
 };
 
-/** A single fine can suspend a licence without a point. */
+/** A single fine can suspend a licence, even without points. */
 const hasPointsOrFines = ({ points }: DriverLicenseRecord) =>
   Boolean(points?.total || points?.fines?.length || (points?.status && points.status !== 'OK'));
 
-/** When the traffic department was last asked, and that it no longer is. */
+/** The date of the last request to the traffic department, or a note that there are no more requests. */
 const LastUpdate = () => {
   const { searchDate, stopUpdating } = useDriverLicense().data;
   const [isOpen, setOpen] = useState(false);

@@ -8,7 +8,7 @@ import { hasPoints } from '@/utils/driversLicense';
 
 const WISH = 'Me avise quando estiver de volta';
 
-/** Says that the traffic department doesn't tell the points now, until the person has answered it once. */
+/** Says that the traffic department doesn't send the points now. It shows until the person has answered it once. */
 export const PointsAlert = () => {
   const { cpf, points } = useDriverLicense().data;
   const [answer, setAnswer] = useState(() => getMMKVInstance().getBoolean(MMKVDriversLicenseKeys.scoreAlertCheck));

@@ -19,7 +19,7 @@ import { formatAmount } from '@/utils/money';
 
 import { BaseCard, CardBadge, CardTop } from './LicenseCards';
 
-/** How many points the licence has of those that suspend it, and what that means. */
+/** The licence's points, the limit for a suspension, and what this means. */
 export const PointsCard = () => {
   const { total, limit, status } = useDriverLicense().data.points ?? {};
   const [isOpen, setOpen] = useState(false);
@@ -98,7 +98,7 @@ const EXPLANATIONS: Record<string, Explanation | undefined> = {
   },
 };
 
-/** Nobody is told that all is well without the service saying so. */
+/** The app never says that everything is fine unless the service says so. */
 const UNKNOWN: Explanation = {
   icon: 'Info',
   color: 'neutral_dark',
@@ -133,7 +133,7 @@ export const FinesCard = () => {
   );
 };
 
-/** All fines together. Nothing where one has no amount. */
+/** The total of all fines. It is empty if a fine has no amount. */
 const totalOf = (fines: DriverLicenseFine[]) => {
   const cents = fines.reduce((total, { value }) => total + Math.round(Number(value) * 100), 0);
   return cents ? formatAmount(cents) : '';

@@ -17,7 +17,7 @@ const LENGTH = 11;
 
 type RegistrationNumberRepairProps = { error: DriversLicenseError; image?: string };
 
-/** Asks for the number without which the service doesn't find a licence. What was typed stays until it is accepted. */
+/** Asks for the number that the service needs to find the licence. The typed number stays until the service accepts it. */
 export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRepairProps) => {
   const dispatch = useAppDispatch();
   const openHome = useOpenHome();
@@ -63,7 +63,7 @@ export const RegistrationNumberRepair = ({ error, image }: RegistrationNumberRep
         button={{
           text: modal?.buttonText || 'Atualizar',
           enabled: registrationNumber.length === LENGTH && !loader.isRunning,
-          // A version that is too old is told with the same word.
+          // The service uses the same error for a version that is too old.
           onPress: isAppOutOfDate(refusal) ? openStorePage : send,
         }}
       />

@@ -9,7 +9,7 @@ const WISH = 'Tarvio, me avisa quando tiver novidades';
 
 type StopUpdateDrawerProps = { isVisible: boolean; onButtonPress: () => void };
 
-/** Explains that the licence is no longer looked up. */
+/** Explains that the app no longer updates the licence. */
 export const StopUpdateDrawer = ({ isVisible, onButtonPress }: StopUpdateDrawerProps) => {
   const { searchDate } = useDriverLicense().data;
   const { isWished, change } = useStoredWish('keepMeInformedCnhBuyer');

@@ -7,7 +7,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { updateCheckBox } from '@/store/driverLicense/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** A wish to be told something later. It stays on the device: only the analytics hear of it. */
+/** The person's wish to be told about something later. It is only stored on the device and reported to the analytics. */
 export const useStoredWish = (key: string) => {
   const turns = useAppSelector(({ driverLicense }) => driverLicense.isWarnCheckBoxSelected);
   const [isWished, setWished] = useState(false);
@@ -29,7 +29,7 @@ export const useStoredWish = (key: string) => {
   return { isWished, change };
 };
 
-/** Asks to be told when the licence's data are back. */
+/** A checkbox: the person wants to know when the licence's data are available again. */
 export const WarnCheckBox = ({ label }: { label: string }) => {
   const dispatch = useAppDispatch();
   const { blockedFeatures } = useUser().data.user;

@@ -11,7 +11,7 @@ import {
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 import type { TabParams } from '@/navigation/routes';
 
-/** Tells once, when the tab first opens, how the licence stands as far as it is known then. */
+/** When the tab first opens, reports the licence's status once, as far as it is known. */
 export const useTellLicenseScreen = () => {
   const { triggerButton = 'Aba de CNH' } = useRoute<RouteProp<TabParams, 'DriverLicenseV2'>>().params ?? {};
   const { data: license, isLoading } = useDriverLicense();

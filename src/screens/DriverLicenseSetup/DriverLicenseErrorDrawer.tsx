@@ -8,14 +8,17 @@ import { openStorePage } from '@/platform/storePage';
 
 type DriverLicenseErrorDrawerProps = {
   error: unknown;
-  /** The screen, for the analytics. */
+  /** The screen's name for the analytics. */
   source: string;
-  /** Also what closing the drawer does. A version that is too old is updated instead, and the drawer stays until then. */
+  /**
+   * Closing the drawer calls this too. But if the app's version is too old, the button opens the store, and the drawer
+   * stays.
+   */
   onButtonPress: () => void;
   onSecondButtonPress?: () => void;
 };
 
-/** Tells why a licence couldn't be set up, in the words of the licence service where it sent any. */
+/** Explains why a licence couldn't be added. If the licence service sent its own text, it shows that. */
 export const DriverLicenseErrorDrawer = ({
   error,
   source,
@@ -73,6 +76,6 @@ const ICONS: Record<string, { name: IconName; color: string } | undefined> = {
   info: { name: 'Info', color: colors.status_info },
 };
 
-/** What the analytics are told of a failure. */
+/** The error's name for the analytics. */
 export const describeFailure = (error: unknown) =>
   readLicenseError(error)?.name ?? ((error as Error | undefined)?.message || 'UNKNOWN');

@@ -18,7 +18,7 @@ const type = async (label: string, text: string) => fireEvent.changeText(await s
 const user = () => backend.db.users['11987654321']!;
 const setups = () => backend.requests.filter(({ path }) => path.startsWith('/cnh/')).map(({ body }) => body);
 
-/** What the services want to know of a licence, by state. */
+/** Sets the data that the services need for a licence in each state. */
 const askFor = (inputs: Record<string, string[]>) => {
   const { setupMoment } = store.getState().onboarding;
   const cnh = { ...setupMoment.cnh, inputs };
@@ -27,7 +27,7 @@ const askFor = (inputs: Record<string, string[]>) => {
 
 it('sets the licence up while signing up: what is typed stays until it is accepted', async () => {
   await signIn({ firstLogin: true });
-  // An answer about the points of a former licence.
+  // An old answer about the points of a former licence.
   getMMKVInstance().set(MMKVDriversLicenseKeys.scoreAlertCheck, false);
   await mount('UserInputCpf', { stateSelected: 'SP' });
   await type('Número de CPF', '123.456.789-00');
@@ -167,7 +167,7 @@ it('hands over the bytes of a code as they are, and closes the camera without a 
   expect(screen.queryByText(/Não conseguimos/)).toBeNull();
 
   const camera = await open();
-  // What the closed camera still has to say is no longer about anything.
+  // Late errors from the closed camera must be ignored.
   await act(async () => first.onError(new Error('Câmera fechada')));
   const bytes = Uint8Array.from({ length: 2953 }, (_, index) => index % 256);
   const code = { rawBytes: bytes.buffer } as Barcode;

@@ -7,10 +7,10 @@ import { cancelReading, openReading } from '@/platform/qrCodeReader';
 
 const CodeCamera = lazy(async () => ({ default: (await import('@/platform/CodeCamera')).CodeCamera }));
 
-/** Covers the screen with the camera while a code is awaited. */
+/** Covers the screen with the camera while the app waits for a code. */
 export const QrReader = () => {
   const reading = usePersonState(openReading);
-  // A link may lead away meanwhile: the camera doesn't open by itself at the next visit.
+  // If a link opens another screen meanwhile, the camera must not open by itself at the next visit.
   useEffect(() => cancelReading, []);
   if (!reading) return null;
 

@@ -23,7 +23,7 @@ import { QrReader } from './QrReader';
 
 const SOURCE = 'Tela de instrução de QRCode';
 
-/** Sets the licence up with the QR code on its back. */
+/** Adds the licence with the QR code on its back. */
 export const SetupDriversLicenseQRCodeInstructions = () => {
   const insets = useSafeAreaInsets();
   const navigation = useNavigation();
@@ -68,10 +68,10 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
   const answerFailure = () => {
     setFailure(undefined);
     const refusal = readLicenseError(failure);
-    // Another picture won't help.
+    // Another photo wouldn't help.
     if (isAppOutOfDate(refusal)) return;
     if (refusal?.data?.retryable) void read('Drawer de erro retentável');
-    // Without a word of the service nothing is decided: the person can try again here.
+    // If the error didn't come from the service, nothing is decided, and the person can try again here.
     else if (refusal) skip();
   };
 
@@ -121,7 +121,7 @@ export const SetupDriversLicenseQRCodeInstructions = () => {
   );
 };
 
-/** The code never got as far as the licence service. */
+/** The code never reached the licence service. */
 class ReadingFailed extends Error {
   readonly isCancelled: boolean;
   constructor(cause: unknown) {

@@ -7,7 +7,7 @@ import { Box, colors, type IconName, Icons, ProgressBar, ShapeIcon, Typography }
 import { TouchArea } from '@/design-system/TouchArea';
 import { useParams } from '@/hooks/navigation/useParams';
 
-/** Lets the person type their licence's data or photograph its QR code. */
+/** The person chooses between typing their licence's data and photographing its QR code. */
 export const SetupSelector = () => {
   const navigation = useNavigation();
   const { stateSelected = '', editFromHome } = useParams<'SetupSelector'>();

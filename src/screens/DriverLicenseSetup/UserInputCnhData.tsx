@@ -17,10 +17,10 @@ import { DriverLicenseErrorDrawer } from './DriverLicenseErrorDrawer';
 import { findWrong, inputsOf, LICENSE_INPUTS, type LicenseInput, NOTHING_TYPED, toMoment } from './licenseInputs';
 import { useLicenseSetup } from './useLicenseSetup';
 
-/** Who goes back to correct the CPF finds the rest as it was. */
+/** If the person goes back to correct the CPF, their other data stay. */
 const typed = personState(() => NOTHING_TYPED);
 
-/** Asks for what the state's traffic department wants beside the CPF. */
+/** Asks for the data that the state's traffic department needs in addition to the CPF. */
 export const UserInputCnhData = () => {
   const navigation = useNavigation();
   const { cpf = '' } = useParams<'UserInputCnhData'>();
@@ -97,7 +97,7 @@ export const UserInputCnhData = () => {
   );
 };
 
-/** Which of the data a refusal is about. */
+/** The kind of data that the service has refused. */
 const typeOf = (failure: unknown) => {
   const refusal = readLicenseError(failure);
   if (refusal?.data) return getErrorType(refusal.data.modal?.subTitleDrawer);

@@ -16,7 +16,7 @@ import { DriverLicenseErrorDrawer } from './DriverLicenseErrorDrawer';
 import { inputsOf } from './licenseInputs';
 import { useLicenseSetup } from './useLicenseSetup';
 
-/** Asks for the CPF, which some states need nothing else with to find a licence. */
+/** Asks for the CPF. In some states, that is enough to find a licence. */
 export const UserInputCpf = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export const UserInputCpf = () => {
 
   const next = () => {
     if (!validateCPF(cpf)) return setWrong(true);
-    // What somebody answered about the points of a former licence says nothing of this one.
+    // The person's answer about a former licence's points doesn't apply to this one.
     getMMKVInstance().remove(MMKVDriversLicenseKeys.scoreAlertCheck);
     if (needsMore) {
       dispatch(validateSelfieError(false, false));

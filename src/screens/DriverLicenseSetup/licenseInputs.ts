@@ -13,7 +13,7 @@ const date = (placeholder: string): InputLook => ({
 
 const NUMBER_LENGTH = 11;
 
-/** What can be asked of a licence. Each state wants its own. */
+/** The possible fields of a licence. Each state needs different ones. */
 export const LICENSE_INPUTS: Record<LicenseInput, InputLook> = {
   registerNumber: {
     kind: 'number',
@@ -37,7 +37,7 @@ export const NOTHING_TYPED = Object.fromEntries(Object.values(inputTypes).map((n
   string
 >;
 
-/** What a state wants, as far as this version of the app can ask it. */
+/** The fields that a state needs, without those that this version of the app doesn't know. */
 export const inputsOf = (inputs: Record<string, unknown>, state: string) => {
   const wanted = inputs[state];
   return Array.isArray(wanted)
@@ -45,14 +45,14 @@ export const inputsOf = (inputs: Record<string, unknown>, state: string) => {
     : [];
 };
 
-/** The first field that won't do. */
+/** The first field with a wrong value. */
 export const findWrong = (names: LicenseInput[], typed: Record<LicenseInput, string>) =>
   names.find((name) => {
     if (name === 'registerNumber') return typed[name].length !== NUMBER_LENGTH;
     return LICENSE_INPUTS[name].kind === 'date' && !isValidDate(typed[name]);
   });
 
-/** The day's first moment in Brazil, wherever the phone is. */
+/** The start of the day in Brazil, in whatever time zone the phone is. */
 export const toMoment = (typed: string) => {
   const [day = '', month = '', year] = typed.split('/');
   return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}T03:00:00.000Z`;

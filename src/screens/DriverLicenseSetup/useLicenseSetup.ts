@@ -12,7 +12,7 @@ import { fetchDriverLicense, type LicenseSetup } from '@/store/driverLicense/act
 import { useAppDispatch } from '@/store/hooks';
 import { performSignup } from '@/store/onboarding/performSignup';
 
-/** Sends what was typed, and follows the answer to where it leads. A sign-up that came this far is completed either way. */
+/** Sends the typed data and opens the next step. The sign-up then counts as complete, whatever the answer is. */
 export const useLicenseSetup = () => {
   const { editFromHome = false, stateSelected = '' } = useParams<'UserInputCpf'>();
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export const useLicenseSetup = () => {
     editFromHome,
     state: stateSelected,
     loader,
-    /** Shown once the loader has gone. */
+    /** Shown after the loader has disappeared. */
     failure: loader.isIdle ? failure : undefined,
     finish,
 
@@ -51,13 +51,13 @@ export const useLicenseSetup = () => {
       }
     },
 
-    /** For the loader's end: says whether the way leads on. */
+    /** Called when the loader ends. Returns true if the next step can open. */
     closeLoader: () => {
       loader.rest();
       return !failure;
     },
 
-    /** What the service refuses for good ends here. Anything else leaves the person with what they typed. */
+    /** After a final refusal by the service, the flow ends. After other errors, the typed data stay. */
     answerFailure: () => {
       setFailure(undefined);
       const refusal = readLicenseError(failure);

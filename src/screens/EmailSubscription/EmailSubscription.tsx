@@ -69,7 +69,7 @@ export const EmailSubscription = () => {
   );
 };
 
-/** Goes on behind the next step. An iPhone's question about tracking comes once the account is safe. */
+/** Continues while the next step is open. An iPhone asks about tracking only after the account has been saved. */
 const save = async (name: string, email: string) => {
   if (await saveNewUser({ name, email })) await askForTracking();
 };

@@ -6,7 +6,7 @@ import { outsidePage } from '@/platform/outsidePage';
 
 import { FipePage } from './FipePage';
 
-/** Says what the prices are, and what they aren't. */
+/** Explains what the prices mean, and what they don't. */
 export const AboutFipe = () => {
   const open = () => void openAddress(PAGE).catch((error) => reportError('Erro ao abrir o site da Fipe', error));
   return (
@@ -31,7 +31,7 @@ export const AboutFipe = () => {
   );
 };
 
-/** The foundation that makes the table. */
+/** The website of the foundation that makes the table. */
 const PAGE = process.env.EXPO_PUBLIC_FIPE_URL ?? outsidePage('Fipe');
 
 const TEXTS = [

@@ -7,7 +7,7 @@ import type { FipeCodes } from '@/api/fipe/fipeClient';
 import { queryClient } from '@/api/queryClient';
 import { store } from '@/store/store';
 
-/** What the prices were asked for. */
+/** The codes whose prices were requested. */
 const askedPrices = () =>
   backend.requests.filter(({ path }) => path === '/vehicle-prices/vehicle/prices').map(({ body }) => body as FipeCodes);
 

@@ -26,7 +26,7 @@ const KINDS = {
 
 type FipeErrorScreenProps = { errorType?: keyof typeof KINDS; onRetry?: () => void };
 
-/** Stands below a screen's header in the place of the prices. */
+/** Replaces the prices below a screen's header. */
 export const FipeErrorScreen = ({ errorType = 'generic', onRetry }: FipeErrorScreenProps) => {
   const { image, title, text } = KINDS[errorType];
   const isFocused = useIsFocused();

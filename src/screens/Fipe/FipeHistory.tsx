@@ -8,7 +8,7 @@ import { FipeErrorScreen, kindOf } from './FipeErrorScreen';
 import { FipePage } from './FipePage';
 import { CountSection, PriceItem, useCurrentPrices, VehicleInfo } from './prices';
 
-/** The vehicle's prices month by month, under their years. */
+/** The vehicle's monthly prices, grouped by year. */
 export const FipeHistory = () => {
   const navigation = useNavigation();
   const history = useCurrentPrices();
@@ -45,7 +45,7 @@ export const FipeHistory = () => {
   );
 };
 
-/** The newest year first, each with its months as they came. */
+/** The newest year is first. Its months keep their order. */
 const byYear = (prices: FipeMonthPrice[]) => {
   const years = new Map<number, FipeMonthPrice[]>();
   for (const price of prices) {

@@ -19,7 +19,7 @@ import { MaybeAwarenessServices } from './MaybeAwarenessServices';
 import { CountSection, PriceItem, useCurrentPrices, VehicleInfo } from './prices';
 import { useChooseVersion } from './useChooseVersion';
 
-/** What the vehicle is worth by the price table. */
+/** The vehicle's price in the FIPE table. */
 export const FipeHome = () => {
   const navigation = useNavigation();
   const { leave, drawer } = useInvitation('FIPE');
@@ -92,7 +92,10 @@ export const FipeHome = () => {
   );
 };
 
-/** A version that the table has no prices of is forgotten with the page: the next visit begins with the one before. */
+/**
+ * If the table has no prices for the chosen version, that choice is forgotten when the page closes. The next visit starts
+ * with the former version.
+ */
 const useKeepOnlyPriced = (hasPrices: boolean) => {
   const { forgetChoice } = useFipeContext();
   const leave = useEffectEvent(() => {
@@ -101,7 +104,7 @@ const useKeepOnlyPriced = (hasPrices: boolean) => {
   useEffect(() => () => leave(), []);
 };
 
-/** Without a known version there are no prices to show: the way to them begins with choosing one. */
+/** Without a known version, there are no prices. Then the person first chooses one. */
 const useWayToSelection = () => {
   const navigation = useNavigation();
   const { current } = useFipeContext();
@@ -126,7 +129,7 @@ const ModelOptionsDrawer = ({ isVisible, handleClose }: ModelOptionsDrawerProps)
     handleClose();
     if (fipeCode === current?.fipeCode) {
       if (history.data?.prices.length) return;
-      // One without prices may have some by now, or be of another year.
+      // The version may have prices by now, or they may be for another year.
       void history.refetch();
     }
     if (await choose(fipeCode)) return;

@@ -10,7 +10,7 @@ import { FipeLoader, FipePage } from './FipePage';
 import { HeaderScreen, ListOptions } from './ListOptions';
 import { useChooseVersion } from './useChooseVersion';
 
-/** Finds out which version the vehicle is, and asks where the plate fits several. */
+/** Finds the vehicle's version. If several match the plate, the person chooses one. */
 export const FipeModelSelection = () => {
   const vehicle = useVehicle();
   const lookup = useFipeByLicensePlate();

@@ -8,7 +8,7 @@ import { useGoBack } from '@/design-system/useGoBack';
 
 type FipePageProps = ComponentProps<typeof SubpageHeader> & { children: ReactNode };
 
-/** The frame of the screens about the price table. */
+/** The frame of the screens about the FIPE table. */
 export const FipePage = ({ children, ...header }: FipePageProps) => {
   const insets = useSafeAreaInsets();
   return (

@@ -4,7 +4,7 @@ import { FipePage } from './FipePage';
 import { HeaderScreen, ListOptions } from './ListOptions';
 import { useShowPrices } from './useChooseVersion';
 
-/** Asks from which year the chosen version is. */
+/** Asks for the year of the chosen version. */
 export const FipeYearSelection = () => {
   const { fipeCode = '', vehicleType = 0, years = [] } = useParams<'FipeYearSelection'>();
   const showPrices = useShowPrices();

@@ -27,7 +27,7 @@ export const ListOptions = ({ data, onPressItem }: ListOptionsProps) =>
     </TouchArea>
   ));
 
-/** Says why the person is asked. */
+/** Explains why the app asks. */
 export const HeaderScreen = () => (
   <PictureHeading type="subtitle2" path="img/hand-phone-car.png" width={102} height={108} px="24px" mb="16px">
     Precisamos de mais algumas informações sobre seu veículo

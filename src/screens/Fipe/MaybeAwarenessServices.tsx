@@ -20,7 +20,7 @@ const isOffered = (entry?: Entry | null) => Boolean(entry?.eligible && entry.vis
 
 type AwarenessServicesProps = { currentValue?: string; customHeaderIcon?: boolean };
 
-/** Recommends what the vehicle's value makes worth a look: a loan on it, an insurance for it. */
+/** Recommends services that depend on the vehicle's price: a loan secured by it, or an insurance for it. */
 export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: AwarenessServicesProps) => {
   const insurers = useEligibilityInsurance().data?.partners;
   const lenders = useEligibilityRefi().data?.partners;
@@ -56,7 +56,7 @@ export const MaybeAwarenessServices = ({ currentValue, customHeaderIcon }: Aware
   );
 };
 
-/** Cards side by side keep their width, one alone takes the screen's. */
+/** Cards side by side keep their width. A single card fills the screen's width. */
 type CardProps = { minWidth?: number };
 
 const FipeMultiRefiOfferCard = ({ fipeValue, minWidth }: CardProps & { fipeValue: string }) => {

@@ -12,7 +12,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { numberToReal } from '@/utils/money';
 import { capitalize } from '@/utils/names';
 
-/** The prices of the version that the current vehicle is. */
+/** The prices for the current vehicle's version. */
 export const useCurrentPrices = () => useFipePricesByCode(useFipeContext().current);
 
 const TRENDS = {
@@ -30,7 +30,7 @@ const Trend = ({ status = 'other' }: { status?: string }) => {
   );
 };
 
-/** Which vehicle and version the prices are of. */
+/** The vehicle and the version of these prices. */
 export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
   const { licensePlate } = useVehicle().data;
   const { data } = useCurrentPrices();
@@ -72,7 +72,7 @@ export const VehicleInfo = ({ onPress }: { onPress?: () => void }) => {
   );
 };
 
-/** The newest price, which counts up to its value. */
+/** The newest price. Its number counts up to the value. */
 export const CountSection = ({ fipeValue }: { fipeValue?: FipeMonthPrice }) => {
   const { price = 0, month = '-', year = '-', priceStatus } = fipeValue ?? {};
   return (
@@ -91,7 +91,7 @@ export const CountSection = ({ fipeValue }: { fipeValue?: FipeMonthPrice }) => {
 const CountedPrice = ({ price }: { price: number }) => {
   const share = useCountUp();
   return (
-    // It is large as it is: twice that would break the amount.
+    // The text is already large. At twice the size, the amount would break.
     <Typography type="h2" aria-label={numberToReal(price)}>
       {numberToReal(share === 1 ? price : Math.round(price * share))}
     </Typography>
@@ -101,7 +101,7 @@ const CountedPrice = ({ price }: { price: number }) => {
 const DURATION = 3200;
 const FRAME = 40;
 
-/** How much of the way is done, fast at first. Who wants no motion is there at once. */
+/** The progress of the counting from 0 to 1, fast at first. If the person has asked for less motion, it is 1 at once. */
 const useCountUp = () => {
   const [share, setShare] = useState(0);
 

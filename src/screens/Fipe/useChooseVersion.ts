@@ -7,10 +7,10 @@ import { fetchFipeYears, useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { useFipeContext } from '@/hooks/fipe/useFipeContext';
 import type { MainRoute } from '@/navigation/routes';
 
-/** Screens that only lead to the prices: nobody wants to go back to them. */
+/** These screens only lead to the prices, so they are removed when the prices open. */
 const STEPS: string[] = ['FipeModelSelection', 'FipeYearSelection', 'FipeHome'] satisfies MainRoute[];
 
-/** Keeps which version the vehicle is, and shows its prices. */
+/** Saves the vehicle's version and shows its prices. */
 export const useShowPrices = () => {
   const navigation = useNavigation();
   const { current, setCurrentFipeParams } = useFipeContext();
@@ -26,14 +26,17 @@ export const useShowPrices = () => {
   };
 };
 
-/** Takes a version, and asks for its year where neither the plate nor the table tells. */
+/** Uses a version. If neither the plate nor the table gives its year, it asks for that. */
 export const useChooseVersion = () => {
   const navigation = useNavigation();
   const showPrices = useShowPrices();
   const { yearAndFuelCode, vehicleType = 0 } = useFipeByLicensePlate().data?.vehicle ?? {};
   const [state, setState] = useState<'waiting' | 'asking' | 'failed'>('waiting');
 
-  /** Says whether it led on. The only version was nobody's choice: going back doesn't lead to it. */
+  /**
+   * Returns true if the next screen has opened. If there was only one version, this screen is removed, because there was
+   * nothing to choose.
+   */
   const choose = async (fipeCode: string, isOnly = false) => {
     if (yearAndFuelCode && vehicleType) {
       showPrices({ fipeCode, yearAndFuelCode, vehicleType });
@@ -44,7 +47,7 @@ export const useChooseVersion = () => {
       const { years, vehicleType: found } = await fetchFipeYears(fipeCode);
       const type = found || vehicleType;
       setState('waiting');
-      // Who has gone elsewhere meanwhile stays there.
+      // If the person has gone to another screen meanwhile, they stay there.
       if (!navigation.isFocused()) return true;
       if (years.length === 1) showPrices({ fipeCode, yearAndFuelCode: years[0]!.value, vehicleType: type });
       else {

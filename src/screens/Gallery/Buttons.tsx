@@ -14,7 +14,7 @@ const looks = {
   'contained, isLoading': { contained: true, isLoading: true },
 };
 
-/** Yellow letters can be read on dark only. */
+/** Yellow text is only readable on a dark background. */
 const isForDark = (type: string, look: object) =>
   type === 'secondary' && !('contained' in look || 'fullWidth' in look || 'disabled' in look);
 

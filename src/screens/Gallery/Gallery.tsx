@@ -38,7 +38,7 @@ const sections: Record<string, ComponentType> = {
   'Visita guiada': Tour,
 };
 
-/** Every piece of the design system in every form, for whoever builds screens. */
+/** Every component of the design system in all its variants, for people who build screens. */
 export const Gallery = () => (
   <TourScrollView style={{ backgroundColor: colors.neutral_white }} keyboardShouldPersistTaps="handled">
     <PageHeader title="Galeria" theme="dark" leftIcon="Ferramentas" />

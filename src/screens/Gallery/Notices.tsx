@@ -13,7 +13,7 @@ const accordions = ['OK', 'ERROR', 'NEUTRAL', 'WARNING'] as const;
 const ignore = () => undefined;
 
 const UnissuedDocument = () => {
-  // The documents come with them.
+  // The documents come with the debits.
   useDebits();
   return <HomeLicenseNotice state={useVehicle().data.uf} />;
 };

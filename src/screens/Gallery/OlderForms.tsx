@@ -13,7 +13,7 @@ import { states } from '@/utils/states';
 
 import { Sample } from './Section';
 
-/** The fields of the older screens, which hold their values themselves. */
+/** The fields of the older screens. Here, the screen keeps their values. */
 export const OlderForms = () => {
   const [name, setName] = useState('');
   const [cpf, setCpf] = useState('');

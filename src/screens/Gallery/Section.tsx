@@ -13,7 +13,7 @@ export const Section = ({ title, children }: SectionProps) => (
   </Box>
 );
 
-/** One component, under its name, in all its forms. */
+/** One component in all its variants, below its name. */
 export const Sample = ({ title, children }: SectionProps) => (
   <Box mb="32px">
     <Typography type="caption" color="neutral_dark" mb="12px">

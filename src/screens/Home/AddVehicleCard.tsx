@@ -7,7 +7,7 @@ import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation
 
 import { RefusedPlate } from './RefusedPlate';
 
-/** Invites somebody without a vehicle to add one. Where their last plate was refused, it says why. */
+/** Asks a person without a vehicle to add one. If their last plate was refused, it explains why. */
 export const AddVehicleCard = () => {
   const navigation = useNavigation();
   const { error, variables } = useFetchVehicleMutation();

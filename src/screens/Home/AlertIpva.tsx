@@ -5,7 +5,7 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
 const AlertBar = lazy(async () => ({ default: (await import('./ipva/AlertBar')).AlertBar }));
 
-/** Says over Home that the IPVA can be paid, while Home is in sight. */
+/** While Home is visible, a notice at its top says that the IPVA can be paid. */
 export const AlertIpva = () => {
   const isFocused = useIsFocused();
   const { isAlertEnabled, openAlertIpva, setOpenAlertIpva } = useIpvaExperience();

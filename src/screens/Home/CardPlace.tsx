@@ -12,15 +12,15 @@ import { getMMKVInstance } from '@/platform/fastStore';
 type CardPlaceProps = {
   name: string;
   phase: HomePhase;
-  /** Hears whether the card takes up room. */
+  /** Called with whether the card takes up room. */
   onStanding?: (name: string, isStanding: boolean) => void;
   children: ReactNode;
 };
 
 /**
- * Keeps what the person reads where it is, though cards learn late whether they show, and how much they say. At a start
- * each has the room that it took the last time, until it has answered. One that needs room only once Home is being read
- * gets it where nobody sees that, or else the next time that Home comes into sight.
+ * Keeps the cards from moving while the person reads, because some learn late whether they show, and with how much text. At
+ * a start, each card keeps the room from last time until its data have come. If a card needs room later, it gets it only if
+ * it is below the visible part. Otherwise it waits until Home appears again.
  */
 export const CardPlace = ({ name, phase: { isArranging, isStarting }, onStanding, children }: CardPlaceProps) => {
   const place = useRef<ComponentRef<typeof View>>(null);
@@ -47,7 +47,7 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, onStanding
     return () => void setTimeout(() => setWaits((count) => count - 1), NEXT_QUESTION);
   }, []);
 
-  /** It has something to say, and waits with that. */
+  /** The card has content, but has to wait before it shows. */
   const isHeld = isShut && Boolean(height);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -74,21 +74,21 @@ export const CardPlace = ({ name, phase: { isArranging, isStarting }, onStanding
   );
 };
 
-/** How high each card was the last time, on this device. */
+/** The last height of each card on this device. */
 const rooms = {
   read: (name: string) => getMMKVInstance().getNumber(`HOME_ROOM ${name}`),
   keep: (name: string, height: number) => getMMKVInstance().set(`HOME_ROOM ${name}`, height),
 };
 
 export type HomePhase = {
-  /** Home, or the vehicle's debits, have just come into sight: the cards may still find their places. */
+  /** Home or the vehicle's debits have just appeared, so the cards may still move. */
   isArranging: boolean;
-  /** Its first data aren't there yet. */
+  /** Home's first data haven't loaded yet. */
   isStarting: boolean;
 };
 
 const MOMENT = 1000;
-/** What has been answered may lead to the next question, and what it brings has yet to be drawn. */
+/** An answer may start the next request, and its content still has to be drawn. */
 const NEXT_QUESTION = 500;
 const LONGEST_START = 10_000;
 
@@ -105,7 +105,7 @@ export const useHomePhase = (): HomePhase => {
     const timer = setTimeout(() => setArranging(false), MOMENT);
     return () => {
       clearTimeout(timer);
-      // A press on another tab doesn't wait for it.
+      // A press on another tab must not wait for this.
       startTransition(() => setArranging(true));
     };
   }, [isSettled]);

@@ -7,14 +7,14 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useDebits } from '@/hooks/debits/useDebits';
 
-/** Whether Home calls to the checkout, for which its top changes colours. */
+/** True if Home has a notice that opens the checkout. Then the top of Home has other colours. */
 export const useCtaToCheckoutEnabled = () => {
   const { debits } = useDebits().data;
   const isInTest = useTestABConfig().testABCTAToCheckoutInHome === 'test';
   return isInTest && hasDebitsNotInProcess(debits) && hasDebitPayable(debits);
 };
 
-/** A strip over Home that leads to the checkout. */
+/** A notice at the top of Home that opens the checkout. */
 export const CtaToCheckout = () => {
   const navigation = useNavigation();
 

@@ -5,7 +5,7 @@ import { HomeHeaderButton } from './HomeHeaderButton';
 
 type HeaderButtonsProps = { notificationsCount?: number; isHomeIpva: boolean };
 
-/** The ways that lead out of Home, at its top. The bubble under the notices hangs over what follows. */
+/** The buttons at the top of Home. The bubble at the notices covers the content below it. */
 export const HeaderButtons = ({ notificationsCount, isHomeIpva }: HeaderButtonsProps) => (
   <Row alignItems="center" justifyContent="space-between" zIndex={1}>
     <LogoTarvio fill={isHomeIpva ? colors.neutral_darkest : colors.neutral_white} />

@@ -14,7 +14,7 @@ import { HomeTop } from './HomeTop';
 import { useHomeEntry } from './useHomeEntry';
 import { useTellHome } from './useTellHome';
 
-/** Only the way here from a sign-up needs it. */
+/** Only needed after a sign-up. */
 const HomeVehicleConfirmation = lazy(async () => ({
   default: (await import('./HomeVehicleConfirmation')).HomeVehicleConfirmation,
 }));
@@ -33,7 +33,7 @@ export const Home = () => {
       <HomeOpenings {...entry} />
       {entry.shouldConfirm && (
         <PieceBoundary place="Erro ao confirmar o veículo na Home">
-          {/* Home itself doesn't wait for its code. */}
+          {/* Home itself doesn't wait for this code. */}
           <Suspense>
             <HomeVehicleConfirmation useCase={entry.useCase} onConfirm={entry.confirm} />
           </Suspense>
@@ -45,9 +45,9 @@ export const Home = () => {
 
 const HomeCards = () => {
   const phase = useHomePhase();
-  // What lies below the first sight is drawn in small steps, between which a press is answered.
+  // The cards below the visible part are drawn in small steps. Between them, the app can react to a press.
   const drawn = useDeferredValue(contents, FIRST_SIGHT);
-  // The licence can be pressed first: what is above it comes below where it takes longer.
+  // The licence's card can be pressed first. If cards above it load later, they go below it.
   const { ordered, note } = useStandingOrder(drawn, '<DriverLicenseHomeV2 />');
   return ordered.map(({ name, content }) => (
     <CardPlace key={name} name={name} phase={phase} onStanding={note}>
@@ -56,7 +56,7 @@ const HomeCards = () => {
   ));
 };
 
-/** Lets what opens by itself open while Home is in sight. */
+/** While Home is visible, drawers may open by themselves. */
 const useDrawersOverHome = () => {
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -66,7 +66,9 @@ const useDrawersOverHome = () => {
   }, [isFocused]);
 };
 
-/** Made once: what a card shows isn't drawn anew where only its place changes, as with each change of tab. */
+/**
+ * Created only once. So a card's content isn't drawn again if only its place changes, for example at each change of tab.
+ */
 const contents = cards.map(({ name, component: Card }) => ({
   name,
   content: (

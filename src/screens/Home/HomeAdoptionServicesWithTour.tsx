@@ -9,7 +9,7 @@ const TourGuideNovasIniciativas = lazy(async () => ({
   default: (await import('./novasIniciativas/TourGuideNovasIniciativas')).TourGuideNovasIniciativas,
 }));
 
-/** The services that the person can still take up, and a tour, once, that points at them. */
+/** The services that the person doesn't have yet. A tour points at them once. */
 export const HomeAdoptionServicesWithTour = () => {
   const target = useRef<ComponentRef<typeof View>>(null);
   const hasTour = useTestABConfig().tour_guide_novas_iniciativas;

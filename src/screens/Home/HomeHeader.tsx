@@ -42,10 +42,11 @@ export const HomeHeader = () => {
   );
 };
 
-/** What a browser calls the page, whose title others see: not by the person's name. */
+/** The page's title in a browser. Other people can see it, so it doesn't include the person's name. */
 const PAGE = { dataSet: { page: 'Início' } };
 
-// Behind all of the header, however large its texts are, to both edges of the page and on behind the first card.
+// The blue is behind the whole header, even with large texts. It reaches both edges of the page, and continues behind the
+// first card.
 const styles = StyleSheet.create({
   dash: { position: 'absolute', bottom: -412, right: -20 },
   band: {

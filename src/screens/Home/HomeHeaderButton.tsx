@@ -11,7 +11,7 @@ import { useCtaToCheckoutEnabled } from './CtaToCheckout';
 
 type HomeHeaderButtonProps = {
   option?: 'profile' | 'notifications';
-  /** The new ones, for the notices' button. */
+  /** The number of new notices, for the notices' button. */
   notificationsCount?: number;
   ipvaExperience?: boolean;
 };
@@ -78,5 +78,5 @@ const getIconsColor = (hasNewNotifications: boolean, isIpva: boolean, isCtaShown
   return { background: colors.brand_primary_darkest, iconColor: colors.neutral_white };
 };
 
-// The badge lies over the button: its presses are the button's.
+// The badge is over the button, so it must not catch the button's presses.
 const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

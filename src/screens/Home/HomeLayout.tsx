@@ -5,7 +5,7 @@ import { TourScrollView } from '@/components/tour/TourScrollView';
 import { Box, colors } from '@/design-system';
 import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 
-/** Home's page: white while it is about the IPVA. */
+/** Home's page. It is white while Home is about the IPVA. */
 export const HomeLayout = ({ children }: { children: ReactNode }) => {
   const { isHomeIpvaEnabled } = useIpvaExperience();
   return (

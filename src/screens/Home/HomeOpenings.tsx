@@ -6,20 +6,22 @@ import { useUser } from '@/hooks/user/useUser';
 
 import type { HomeEntry } from './useHomeEntry';
 
-/** None of it is needed before Home has shown what it is for: until then it isn't even fetched. */
+/** This code isn't needed before Home has shown its main content, so it loads after that. */
 const Openings = lazy(async () => ({ default: (await import('./openings/Openings')).Openings }));
 
-/** Debits may take minutes to come: what else the person has, such as their documents, is asked for by then. */
+/**
+ * The debits may take minutes to load. After this time, the app asks for the person's other data, such as their documents.
+ */
 const LONGEST_WAIT = 5000;
 
-/** The drawers and screens that open over Home by themselves, and what else can wait. */
+/** The drawers and screens that open over Home by themselves, and other things that can wait. */
 export const HomeOpenings = (entry: HomeEntry) => {
   const { lastVehicleId } = useUser().data.user;
   const { isLoading, isError } = useDebits();
   const isShown = !lastVehicleId || !isLoading || isError;
   const [wasShown, setShown] = useState(false);
 
-  // In steps that a press can come between: Home has just shown what it is for.
+  // Home has just shown its main content. The rest is drawn in steps, so that the app can react to a press in between.
   useEffect(() => {
     const timer = setTimeout(() => startTransition(() => setShown(true)), isShown ? 0 : LONGEST_WAIT);
     return () => clearTimeout(timer);

@@ -7,7 +7,7 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useOrders } from '@/hooks/orders/useOrders';
 import { useUser } from '@/hooks/user/useUser';
 
-/** Who vouches for the app and, for some people, a chat that answers what they want to know. */
+/** Shows who vouches for the app. Some people also get a help chat. */
 export const HomeSocialSeal = () => {
   const { isHomeIpvaEnabled } = useIpvaExperience();
   const hasChat = useHasHelpChat();
@@ -47,7 +47,10 @@ const useHasHelpChat = () => {
 
 const THIRTY_DAYS = 30 * 86_400_000;
 
-/** The experiment that is about this person: by how long they have had the app, and whether they have ever bought. */
+/**
+ * The experiment for this person. It depends on how long they have had the app, and on whether they have ever bought
+ * something.
+ */
 export const groupOf = (createdAt: number | undefined, isBuyer: boolean, now = Date.now()) => {
   const age = createdAt ? now - createdAt * 1000 : THIRTY_DAYS;
   if (age === THIRTY_DAYS) return undefined;

@@ -8,7 +8,7 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { AlertIpva } from './AlertIpva';
 import { CtaToCheckout, useCtaToCheckoutEnabled } from './CtaToCheckout';
 
-/** The strips that stay over Home's page. They reach behind the phone's own bar; without them the page does. */
+/** The notices that stay at the top of Home. They reach behind the phone's status bar. Without them, the page does. */
 export const HomeTop = ({ children }: { children: ReactNode }) => {
   const insets = useSafeAreaInsets();
   const { isHomeIpvaEnabled, openAlertIpva } = useIpvaExperience();

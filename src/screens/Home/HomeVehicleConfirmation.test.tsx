@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 
 const PHONE = '11987654321';
 
-/** Somebody who has signed up before signs in with a plate, perhaps with a vehicle of their own. */
+/** A person who has signed up before signs in with a plate. They may already have a vehicle. */
 const signInWith = async (plate: string, ownPlate?: string) => {
   const own = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === ownPlate);
   backend.db.users[PHONE] = {
@@ -82,7 +82,7 @@ it('asks for the RENAVAM where that is missing, and offers it again on Home', as
 
 it('takes a vehicle that comes after everybody has stopped waiting', async () => {
   const { setTimeout: start } = globalThis;
-  // Nobody waits for as long as that here.
+  // Shortens this long wait for the test.
   globalThis.setTimeout = ((run: () => void, wait?: number) =>
     start(run, wait === 45_000 ? 100 : wait)) as typeof start;
   await setRemoteValues({ test_ab_async_vehicle_data_onboarding: true });

@@ -16,12 +16,12 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useGoOnToPayment } from './useGoOnToPayment';
 
 type HomeVehicleConfirmationProps = {
-  /** What the person signed up for. */
+  /** The topic that the person chose at the sign-up. */
   useCase?: string | null;
   onConfirm: () => void;
 };
 
-/** Tells somebody who signed in with a plate how its look-up went, and lets them confirm the vehicle. */
+/** Shows the result of the look-up if the person signed in with a plate, and asks them to confirm the vehicle. */
 export const HomeVehicleConfirmation = ({ useCase, onConfirm }: HomeVehicleConfirmationProps) => {
   const navigation = useNavigation();
   const { lastVehicleId } = useUser().data.user;
@@ -34,7 +34,7 @@ export const HomeVehicleConfirmation = ({ useCase, onConfirm }: HomeVehicleConfi
   const needsRenavam = errorStatus === NEEDS_RENAVAM;
   const isLate = error instanceof VehicleIsLate;
 
-  // Only once the loader shows, which has to be there to end.
+  // Waits until the loader is visible. Otherwise the loader couldn't end.
   useEffect(() => {
     if (isLoading) return;
     const timer = setTimeout(() => setWaiting(false));
@@ -45,7 +45,7 @@ export const HomeVehicleConfirmation = ({ useCase, onConfirm }: HomeVehicleConfi
     if (!error) return setConfirming(true);
     setIsDrawerBlocked(false);
     if (needsRenavam) navigation.navigate('RenavamAndCpfOrCnpj', { plate, cameFromOnboarding: true });
-    // Who has no vehicle reads it on Home itself.
+    // Without a vehicle, the person reads the error on Home itself.
     else if (lastVehicleId && !isLate) setRefusal(readChangePlateRefusal(error, plate));
   };
 
@@ -96,8 +96,8 @@ export const HomeVehicleConfirmation = ({ useCase, onConfirm }: HomeVehicleConfi
 const HALF_AN_HOUR = 1_800_000;
 
 /**
- * The look-up that began while the person signed in. One whose answer comes by push message is awaited here; one that comes
- * after the loader has gone becomes the person's vehicle without a word.
+ * The look-up that started during the sign-in. If its answer comes by push message, this waits for it. If the answer comes
+ * after the loader has ended, the vehicle becomes the person's without a message.
  */
 const useLookupToItsEnd = () => {
   const { mutate: fetchVehicle, variables, isLate, error, ...lookup } = useFetchVehicleMutation();
@@ -114,7 +114,7 @@ const useLookupToItsEnd = () => {
     const plate = variables?.plate.toUpperCase() ?? '';
     appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'data', plate));
     waitForVehicle(plate, HALF_AN_HOUR).then(
-      // The service knows it by now, and answers at once.
+      // By now the service knows the vehicle and answers at once.
       () => isGone() || fetchVehicle({ plate }),
       () => undefined,
     );

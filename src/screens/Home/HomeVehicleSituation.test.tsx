@@ -22,7 +22,7 @@ const vehicleOf = (plate: string) =>
 
 const callsTo = (path: RegExp) => backend.requests.filter((request) => path.test(request.path));
 
-// Each test begins on a device that nobody was signed in to.
+// Each test starts on a device without data of a former person.
 beforeEach(async () => {
   forgetUserData();
   await setRemoteValues({});

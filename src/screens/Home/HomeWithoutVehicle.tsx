@@ -4,7 +4,7 @@ import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
 import { Box, colors } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 
-/** Most people have a vehicle, and never need this card. */
+/** Loaded separately, because most people have a vehicle and never need this card. */
 const AddVehicleCard = lazy(async () => ({ default: (await import('./AddVehicleCard')).AddVehicleCard }));
 
 export const HomeWithoutVehicle = () => {
@@ -19,7 +19,7 @@ export const HomeWithoutVehicle = () => {
   );
 };
 
-/** As high as the invitation. Home takes a card without any height for one that doesn't show, and its place with it. */
+/** The same height as the invitation. With no height, Home would treat this card as hidden and give its place away. */
 const Awaited = () => (
   <Box h={316} p="24px" borderRadius={16} bg={colors.neutral_white}>
     <LoadingShimmer />

@@ -19,7 +19,7 @@ const TEXTS = {
   subtitle: 'Compartilhe o Vuziz Udo do Tarvio e ajude a simplificar vida de outros motoristas',
 };
 
-/** Invites the person to recommend the app. */
+/** Asks the person to recommend the app. */
 export const InviteFriendsCard = () => {
   const [texts] = useState(() => ({
     ...TEXTS,

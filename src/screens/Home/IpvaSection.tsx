@@ -7,11 +7,11 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 const load = async () => ({ default: (await import('./ipva/IpvaCards')).IpvaCards });
 const IpvaCards = lazy(load);
 
-/** The ways to pay the IPVA, in its season. */
+/** The ways to pay the IPVA, shown in its season. */
 export const IpvaSection = () => {
   const { isAwaited, isCarrouselEnabled, isHomeIpvaEnabled } = useIpvaExperience();
   const isSeason = Boolean(useTestABConfig().testABHomeIpva);
-  // Fetched while the debits are still being asked for. Where that fails, drawing tells.
+  // Loads the code at the same time as the debits. If that fails, the component itself reports the error.
   useEffect(() => {
     if (isSeason) load().catch(() => undefined);
   }, [isSeason]);

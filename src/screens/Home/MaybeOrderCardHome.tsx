@@ -8,10 +8,10 @@ import { Box, Card, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
-/** The order that matters now; nothing without one. */
+/** The most important order at the moment. Without one, it draws nothing. */
 export const MaybeOrderCardHome = () => {
   const { data, isLoading } = useUnifiedOrders({ withExpired: false });
-  // An order under way comes first, whatever the services that still load may add.
+  // An order in process is always first, so this doesn't wait for the services that are still loading.
   const entry =
     getLastInProgressOrderIn30Days(data) ??
     (isLoading ? undefined : (getLastInProgressRefi(data) ?? getLastConcludedOrder(data)));
@@ -47,7 +47,7 @@ const LatestOrder = ({ entry }: { entry: UnifiedOrder }) => {
   );
 };
 
-/** The entries come with the newest first. */
+/** The newest entries are first. */
 export const getLastInProgressOrderIn30Days = (entries: UnifiedOrder[] = []) =>
   entries.find((entry) => entry.tabOrder === 'Em andamento' && isSince(entry, { months: 1 }));
 
@@ -63,7 +63,7 @@ const isSince = ({ createdAt }: UnifiedOrder, { months = 0, days = 0 }: { months
   const start = new Date();
   const day = start.getDate();
   start.setMonth(start.getMonth() - months);
-  // From 31 March a month goes back to the last day of February, not into March again.
+  // One month before 31 March is the last day of February, and not a day in March.
   if (start.getDate() !== day) start.setDate(0);
   start.setDate(start.getDate() - days);
   return new Date(createdAt ?? '') > start;

@@ -10,12 +10,12 @@ import { httpStatus } from '@/platform/http';
 
 type RefusedPlateProps = {
   error: unknown;
-  /** As it was typed. */
+  /** The plate as the person typed it. */
   plate: string;
   onCorrect: (plate: string) => void;
 };
 
-/** Why there is no vehicle under the plate that somebody gave, and the ways on. */
+/** Explains why there is no vehicle for the typed plate, and what the person can do. */
 export const RefusedPlate = ({ error, plate, onCorrect }: RefusedPlateProps) => {
   const navigation = useNavigation();
   const status = httpStatus(error) ?? 0;

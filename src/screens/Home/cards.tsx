@@ -27,15 +27,12 @@ const HomeServices = () => <InProgressServiceSection sourceScreen="Home" />;
 const HomeKnowledgePill = () => <KnowledgePill screen="HOME" component="CARD_OF_HOME" mb="24px" />;
 
 type HomeCard = {
-  /** Also in the report of a card that fails. */
+  /** Also used in the error report if the card fails. */
   name: string;
   component: ComponentType;
 };
 
-/**
- * What Home shows, from top to bottom. Each card decides by itself whether it has something to say, and ends with its own
- * margin of 24 px.
- */
+/** Home's cards from top to bottom. Each card decides by itself whether it shows, and ends with its own margin of 24 px. */
 export const cards: HomeCard[] = [
   { name: '<HomeHeader />', component: HomeHeader },
   { name: '<MaybeStoriesButton', component: HomeStories },

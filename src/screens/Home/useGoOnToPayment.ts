@@ -8,7 +8,10 @@ import { useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useAppDispatch } from '@/store/hooks';
 import { noteShown } from '@/store/user/addToUser';
 
-/** Leads somebody who signed up to pay on to the payment, where it is known by then that there is something to pay. */
+/**
+ * If the person signed up to pay, this opens the payment. It does so only if the app already knows that there is something
+ * to pay.
+ */
 export const useGoOnToPayment = (useCase?: string | null) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -21,7 +24,7 @@ export const useGoOnToPayment = (useCase?: string | null) => {
     const isKnown = !debits.isLoading && !debits.isError;
     if (useCase !== 'DEBITOS' || !isKnown || !hasDebitPayable(debits.data.debits)) return;
 
-    // The IPVA is among what they pay now: it doesn't open by itself today.
+    // The IPVA is part of this payment, so its screen doesn't open by itself today.
     void dispatch(noteShown('ipvaScreen', { useCase: 'DEFAULT' }));
     if (testABOnboardingIpvaExperience && ipvaDebits.hasIPVADebit && isFullDialogEnabled) {
       navigation.navigate('IpvaScreen', { customEnabledPaymentOptions: availablePaymentMethods, useCase });

@@ -5,7 +5,7 @@ import type { TabParams } from '@/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
 
-/** How somebody came to Home. */
+/** How the person came to Home. */
 export const useHomeEntry = () => {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<TabParams, 'Home'>>();
@@ -13,7 +13,7 @@ export const useHomeEntry = () => {
     ({ onboarding }) => onboarding,
   );
 
-  // The sign-up hands a plate over to one opening of Home only.
+  // The sign-up passes a plate to Home only once.
   const [shouldConfirm] = useState(
     !params?.skippedLicensePlate && (showVehicleConfirmation || params?.shouldShowConfirmation === true),
   );
@@ -21,10 +21,10 @@ export const useHomeEntry = () => {
   const [hasConfirmed, setConfirmed] = useState(false);
 
   return {
-    /** What they want of the app, as they said before signing in. */
+    /** The topic that the person chose before they signed in. */
     useCase: selectedUseCase || params?.useCase,
     cameFromOnboarding: completedOnboarding || params?.cameFromOnboard === true,
-    /** They are to say whether the vehicle under the plate that they gave is theirs. */
+    /** True if the person should confirm the vehicle of the plate that they typed. */
     shouldConfirm,
     hasConfirmed,
     confirm: () => setConfirmed(true),

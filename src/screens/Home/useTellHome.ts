@@ -5,7 +5,7 @@ import { logEvent, sendEventFirebase, setUserProperties, setUserPropertiesBraze 
 import { rememberHomeIpva, useIpvaExperience } from '@/hooks/ipva/useIpvaExperience';
 import { useUser } from '@/hooks/user/useUser';
 
-/** Tells the analytics of each sight of Home, and which Home it is. */
+/** Tells the analytics each time that Home appears, and in which version. */
 export const useTellHome = (cameFromOnboarding: boolean) => {
   const isFocused = useIsFocused();
   const { firstLogin = false } = useUser().data.user;

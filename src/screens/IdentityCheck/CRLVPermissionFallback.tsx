@@ -1,7 +1,7 @@
 import { CrlvPermissionFallback } from '@/components/crlv/CrlvPermissionFallback';
 import { useParams } from '@/hooks/navigation/useParams';
 
-/** How the owner's check for a vehicle's document stands, for who has just had it. */
+/** The status of the owner's check for a vehicle's document, shown right after the check. */
 export const CRLVPermissionFallback = () => (
   <CrlvPermissionFallback isScreen status={useParams<'CRLVPermissionFallback'>().status} />
 );

@@ -23,13 +23,13 @@ const EVENTS = {
 
 const LENGTH = 11;
 
-/** Has the owner of a vehicle prove who they are before its digital document is bought. */
+/** The vehicle's owner proves their identity before they buy the digital document. */
 export const SelfieAuthInstructionsCRLV = () => {
   const navigation = useNavigation();
   const { user } = useUser().data;
   const { name } = useDriverLicense().data;
   const { licensePlate } = useVehicle().data;
-  // It stays on this screen: nothing keeps it beyond.
+  // The CPF is only kept on this screen.
   const [cpf, setCpf] = useState('');
   const [hadFailed] = useState(() => storedCrlvPermission.get(licensePlate) === 'ERROR');
   const isWrong = cpf.length === LENGTH && !validateCPF(cpf);

@@ -23,7 +23,7 @@ const EVENTS = {
   location: 'DECISAO_DO_USUARIO_PERMISSAO_ACESSO_LOCALIZACAO',
 } as const;
 
-/** Has the person prove by a picture of their face that the driver's licence is theirs. */
+/** The person proves with a photo of their face that the driver's licence is theirs. */
 export const SelfieAuthInstructionsV2 = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -34,7 +34,7 @@ export const SelfieAuthInstructionsV2 = () => {
   const fit = useFittingBreaks();
   const name = license.name || user.name || '';
 
-  // A link brings also those who have no licence here yet, or whose licence didn't come: its tab says what can be done.
+  // A link can open this screen without a loaded licence. Then the licence's tab explains what the person can do.
   useLeadOn(!license.cpf && !isLoading, () =>
     navigation.navigate('TabOutlet', { screen: 'DriverLicenseV2' }, { pop: true }),
   );
@@ -58,7 +58,7 @@ export const SelfieAuthInstructionsV2 = () => {
   const end = ({ hasFailed, status, error }: CheckResult) => {
     if (hasFailed) {
       sendEventAndBraze('AUTH_DRIVERS_LICENSE_ERROR', { STATUS_DO_ERRO: nameFailure(error) });
-      // What the service has decided counts; anything else can be tried again.
+      // If the service has decided, that counts. After any other error, the person can try again.
       if (!status) dispatch(validateSelfieError(true, false));
       return openHome({ cameFromOnboard: true });
     }

@@ -16,7 +16,7 @@ import { takeSelfie } from '@/platform/faceCheck';
 
 type Event = Parameters<typeof sendEvent>[0];
 
-/** How the check ended for the person: what the service made of it, or why it failed, where anybody says. */
+/** The result of the check: the service's status, or the error if it is known. */
 export type CheckResult = { hasFailed: boolean; status?: string; error?: unknown };
 
 type SelfieCheckProps = {
@@ -24,22 +24,25 @@ type SelfieCheckProps = {
   children: ReactNode;
   events: { opened: Event; pressed: Event; camera: Event; location: Event };
   buttonText: string;
-  /** On the button that starts the camera. */
+  /** The text on the button that starts the camera. */
   startText: string;
   disabled?: boolean;
-  /** What the loader says first. */
+  /** The first text of the loader. */
   firstStep?: string;
-  /** Below the button. */
+  /** Shown below the button. */
   footer?: ReactNode;
-  /** Hands the picture over, and gives how the service takes it. */
+  /** Sends the photo, and returns the service's status. */
   send: (encrypted: string) => Promise<string>;
   onEnd: (result: CheckResult) => void;
 };
 
-/** How wide the app has to be for the title's own lines beside the picture. */
+/** The app's width from which the title's own line breaks fit beside the picture. */
 const TITLE_ROOM = 402;
 
-/** The way from the instructions over the device's questions and the camera to the answer. Each outcome leads on. */
+/**
+ * The steps of the check: instructions, the device's permissions, the camera and the answer. Each result opens the next
+ * screen.
+ */
 export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: SelfieCheckProps) => {
   const insets = useSafeAreaInsets();
   const fit = useFittingBreaks(TITLE_ROOM);
@@ -81,7 +84,7 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
     );
   };
 
-  /** Who comes back here later can begin anew. */
+  /** If the person comes back here later, they can start again. */
   const leadOn = () => {
     loader.rest();
     setCamera('unasked');
@@ -144,10 +147,10 @@ export const SelfieCheck = ({ title, children, events, send, onEnd, ...look }: S
 
 const WAIT = 'Aguarde';
 
-/** The camera has only just closed: the person must see that something follows. */
+/** The camera has just closed. The loader shows for a moment first, so that the person sees that something is happening. */
 const failLate = (error: unknown) => new Promise<string>((_, reject) => setTimeout(() => reject(error as Error), 2000));
 
-/** The service has decided against it at once. */
+/** The service has refused at once. */
 class CheckRefused extends Error {
   constructor(readonly status: string) {
     super(status);
@@ -160,7 +163,7 @@ const accept = async (answer: Promise<string>) => {
   return status;
 };
 
-/** It is being decided, or was at once. */
+/** The service is still deciding, or has accepted at once. */
 const ACCEPTED = ['CREATED', 'GRANTED'];
 
 const ADVICE = [
@@ -175,14 +178,14 @@ const askForPermissions = async (events: SelfieCheckProps['events']) => {
     sendEvent(events[permission], { STATUS: answer === 'before' ? 'Permissão já concedida anteriormente' : answer });
     return answer !== 'denied';
   };
-  // One question after the other, and both whatever the first answer.
+  // Asks for both permissions, one after the other, whatever the first answer is.
   const hasCamera = await ask('camera');
   return (await ask('location')) && hasCamera;
 };
 
 type Failure = { response?: { data?: { message?: string } }; message?: string; name?: string; status?: string };
 
-/** What the analytics are told of a failed check. */
+/** The error's name for the analytics. */
 export const nameFailure = (error: unknown) => {
   const { response, message, name, status } = (error ?? {}) as Failure;
   return response?.data?.message || message || name || status || 'UNKNOWN_VALIDATION_ERROR';

@@ -10,7 +10,7 @@ import { formatCurrency } from '@/utils/money';
 import { rowsOfDebit, rowsOfParams } from './infractionRows';
 import { PayDebit } from './PayDebit';
 
-/** The debit that was chosen in a list, which can be paid from here, or a fine that the route describes. */
+/** A debit from a list, which can be paid here, or a fine from the route's params. */
 export const InfractionDetails = () => {
   const params = useParams<'InfractionDetails'>();
   const selected = useAppSelector(({ framings }) => framings.selected);

@@ -7,7 +7,7 @@ import { useParams } from '@/hooks/navigation/useParams';
 
 import { amountOfParams } from './infractionRows';
 
-/** A fine of the person's driver's licence, as the list of fines describes it. */
+/** A fine on the person's driver's licence, with the data from the list of fines. */
 export const InfractionDetailsDriverLicense = () => (
   <OwnLicense>
     <Details />

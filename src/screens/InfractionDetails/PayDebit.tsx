@@ -16,14 +16,14 @@ import {
 } from '@/store/checkout/debitSelection';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Opens the checkout with this debit, and with those that have to be paid along. */
+/** Opens the checkout with this debit, and with the debits that must be paid together with it. */
 export const PayDebit = ({ debit }: { debit: Debit }) => {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const openCheckout = useOpenCheckout();
   const { debits, debits_groups } = useDebits().data;
   const licensing = useIsLicensingBlocked();
-  // It may have been paid since it was opened.
+  // The debit may have been paid since this page opened.
   const current = asInLatestDebits([debit], debits);
   const [payable] = getPayableDebitSelection(current, licensing.isLicensingBlocked || licensing.isLicensingUnknown);
 

@@ -5,7 +5,7 @@ import { formatCurrency, numberToReal } from '@/utils/money';
 
 type Infraction = Omit<InfractionDetailsParams, 'isDebit' | 'type' | 'score' | 'description'> & { aitLabel?: string };
 
-/** What the details say line by line. A line without a value isn't shown. */
+/** The details in lines. A line without a value isn't shown. */
 const toRows = (infraction: Infraction) => {
   const { dateTime, plate, city, address, org, status, aitLabel, ait, amount, dueDate } = infraction;
   const rows = {
@@ -43,6 +43,6 @@ export const rowsOfParams = ({ dateTime, amount, ...rest }: InfractionDetailsPar
     amount: amount && amountOfParams(amount),
   });
 
-/** Reais as a route gives them: 130.5, or the same as a text. */
+/** An amount in reais from a route: a number such as 130.5, or the same as text. */
 export const amountOfParams = (amount: number | string) =>
   Number.isNaN(Number(amount)) ? `R$ ${amount}` : numberToReal(Number(amount));

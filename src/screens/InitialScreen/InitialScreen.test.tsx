@@ -23,7 +23,7 @@ it('keeps nobody from their documents and the assistance at a start that nobody 
   await press(/Documento 2025/, 'link');
   expect(await screen.findByText('CRLV Digital 2025')).toBeOnTheScreen();
 
-  // An answer that comes after all takes nobody away from the document.
+  // A late answer must not close the document.
   await act(async () => answer.release());
   await new Promise(setImmediate);
   expect(screen.getByText('CRLV Digital 2025')).toBeOnTheScreen();

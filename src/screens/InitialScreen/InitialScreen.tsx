@@ -12,29 +12,29 @@ const loadKept = () => import('./KeptAtHand');
 const KeptAtHand = lazy(async () => ({ default: (await loadKept()).KeptAtHand }));
 const KeptDocumentsLink = lazy(async () => ({ default: (await loadKept()).KeptDocumentsLink }));
 
-/** A connection that is only slow mostly answers before that. */
+/** If the connection is only slow, the answer usually comes within this time. */
 export const PATIENCE = { lasts: 4000 };
 
 type InitialScreenProps = {
-  /** What to open for the route decided on; a page's address may name a screen of its own. */
+  /** The routes to open for the start's decision. The page's address may name another screen. */
   openingState: (decided: StartRoute, address?: string) => Promise<{ index: number; routes: { name: string }[] }>;
 };
 
-/** Up while the app finds out who opened it. */
+/** Shown while the app finds out who the person is. */
 export const InitialScreen = ({ openingState }: InitialScreenProps) => {
   const navigation = useNavigation();
   const { path } = useRoute();
   const [isUnreachable, setUnreachable] = useState(false);
   const [isLate, setLate] = useState(false);
 
-  // Before the first paint: on a slow phone that alone is a tenth of a second.
+  // This runs before the first paint. On a slow phone, the first paint alone takes a tenth of a second.
   useLayoutEffect(() => void askForTracking(), []);
   useLayoutEffect(() => {
     if (isUnreachable) return undefined;
     let isHere = true;
     void takeDecision().then(async (decided) => {
       const opening = decided && (await openingState(decided, path));
-      // Who has opened their documents meanwhile stays with them.
+      // If the person has opened their documents meanwhile, they stay there.
       if (!isHere) return;
       if (opening) navigation.reset(opening as never);
       else setUnreachable(true);

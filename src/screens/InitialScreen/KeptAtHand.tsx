@@ -6,7 +6,7 @@ import { Box } from '@/design-system';
 import { PlainButton } from '@/design-system/PlainButton';
 import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 
-/** The way to the vehicle documents that the device holds, where there are any. */
+/** Opens the vehicle documents on the device, if there are any. */
 export const KeptDocumentsLink = () => {
   const navigation = useNavigation();
   const open = () => navigation.reset({ index: 0, routes: [{ name: 'CrlvOffline' }] });
@@ -17,7 +17,7 @@ export const KeptDocumentsLink = () => {
   ) : null;
 };
 
-/** Below the launch picture: who stands at the road side waits for no service that doesn't answer. */
+/** Shown below the launch picture. A person who needs help on the road shouldn't wait for a service that doesn't answer. */
 export const KeptAtHand = () => {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -16,7 +16,7 @@ import { getDescriptionDetail } from '@/utils/offers';
 import { IpvaOptions } from './IpvaOptions';
 import { OfferedMethods } from './OfferedMethods';
 
-/** The ways to pay the year's IPVA. Each leads to the checkout, which chooses its debits by itself. */
+/** The ways to pay the year's IPVA. Each opens the checkout, which selects its own debits. */
 export const IpvaOffer = ({ customEnabledPaymentOptions, useCase }: IpvaScreenParams) => {
   const config = useIpvaStateConfig();
   const { ipvaDebits } = useIpvaExperience();
@@ -58,7 +58,7 @@ export const IpvaOffer = ({ customEnabledPaymentOptions, useCase }: IpvaScreenPa
 
 type IpvaEvent = 'VISUALIZOU_TELA_DE_PAGAR_NO_TARVIO_IPVA' | 'CLICOU_BOTAO_TELA_DE_PAGAR_NO_TARVIO_IPVA';
 
-/** Tells each time that the screen comes into sight, and gives the way to tell the rest. */
+/** Reports each time that the screen appears. Returns a function to report other events. */
 const useTellIpvaScreen = () => {
   const { uf } = useVehicle().data;
   const isFocused = useIsFocused();
@@ -76,7 +76,7 @@ const useTellIpvaScreen = () => {
   return tell;
 };
 
-/** How the analytics name the option that was pressed. */
+/** The name of the pressed option in the analytics. */
 export const getClickEventTitle = (
   { quota, description, descriptionDetail }: Debit,
   index: number,

@@ -6,12 +6,12 @@ import { Box, Separator, Typography } from '@/design-system';
 
 type IpvaOptionsProps = {
   debits: Debit[];
-  /** Where the debits don't say what they are. */
+  /** The title if the debits have no description. */
   title: string;
   onPress: (debit: Debit, index: number) => void;
 };
 
-/** The debits that pay the IPVA in one way. */
+/** The debits for one way to pay the IPVA. */
 export const IpvaOptions = ({ debits, title, onPress }: IpvaOptionsProps) =>
   debits.length > 0 && (
     <Box>

@@ -10,7 +10,7 @@ import { useParams } from '@/hooks/navigation/useParams';
 
 import { IpvaOffer } from './IpvaOffer';
 
-/** Invites the person to pay the year's IPVA in the app. Where the state has no such invitation the page stays empty. */
+/** Offers to pay the year's IPVA in the app. If the state has no such offer, the page stays empty. */
 export const IpvaScreen = () => {
   const insets = useSafeAreaInsets();
   const params = useParams<'IpvaScreen'>();

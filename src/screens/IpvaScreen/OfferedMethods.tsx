@@ -2,7 +2,7 @@ import { toPaymentMethodType } from '@/api/checkout/checkoutRecords';
 import { usePaymentMethodRows } from '@/components/debits/paymentMethods';
 import { Icons, Row, Typography } from '@/design-system';
 
-/** The payment methods of the offer, which come by the services' own names. */
+/** The payment methods of the offer. `names` are the services' names. */
 export const OfferedMethods = ({ names }: { names: string[] }) => {
   const offered = usePaymentMethodRows().filter(
     ({ method }) => method !== 'INSTALLMENT_BILLET' && names.includes(toPaymentMethodType[method]),

@@ -7,7 +7,7 @@ import { PillsHelpCard } from '@/components/knowledge/PillsHelpCard';
 import { PictureHeading } from '@/components/media/PictureHeading';
 import { Box, colors, type IconName } from '@/design-system';
 
-/** Explains what the app does, for whoever pressed one of the lines that speak of it. */
+/** Explains the app's functions. It opens from the short lines about them. */
 export const KnowledgePillsScreen = () => {
   useEffect(() => sendEvent('VISUALIZOU_TELA_DAS_PILULAS'), []);
   return (

@@ -38,7 +38,7 @@ it.each([
   expect(user()).toMatchObject({ lastVehicleId });
   expect(user().withoutCar).toBeUndefined();
 
-  // It was about the plate that stood there.
+  // The message was about the former plate.
   await fireEvent.changeText(plateField(), 'ABC1D2');
   expect(screen.queryByText(words, { exact: false })).toBeNull();
   await register('ABC1D23');

@@ -26,7 +26,7 @@ import { plateIsValid, toPlate } from '@/utils/plate';
 import { useFinishSetup } from './useFinishSetup';
 import { usePlateRegistration } from './usePlateRegistration';
 
-/** The last step of the sign-up; also where a deep link leads that asks for another plate. */
+/** The last step of the sign-up. A deep link can also open it to change the plate. */
 export const LicensePlate = () => {
   const navigation = useNavigation();
   const { name: routeName, params } = useRoute<RouteProp<MainStackParams, 'LicensePlate' | 'LicensePlateUpdate'>>();
@@ -127,7 +127,7 @@ const tellOpened = () => {
   sendEventFirebase('app_onboarding_screenView', { identifier: 'plate' });
 };
 
-/** Also what turns out to be no plate. */
+/** Reports every typed plate, even an invalid one. */
 const tellTyped = (plate: string) => {
   sendEventFirebase('app_onboarding_screenView', { identifier: 'plate' });
   logEvent('INPUT_PLACA_NEXT', { plate });

@@ -7,13 +7,13 @@ import { updateUser } from '@/store/user/actions';
 
 type Setup = { isSigningUp: boolean; useCase: string };
 
-/** What ends with the plate: the sign-up, or a mere change of plate. Nobody waits for the services here. */
+/** Ends the sign-up, or only a change of plate. The person doesn't wait for the services here. */
 export const useFinishSetup = ({ isSigningUp, useCase }: Setup) => {
   const openHome = useOpenHome();
   const tracing = { useCase: isSigningUp ? 'ONBOARDING' : 'FIRST_PLATE' } as const;
 
   const save = (fields: UserRecord) => {
-    // Only a new person has no licence here for certain.
+    // Only new people certainly have no licence in the app.
     if (isSigningUp) fields.withoutCnh = true;
     store.dispatch(updateUser(fields, tracing)).catch(() => undefined);
     if (isSigningUp) void performSignup(tracing);

@@ -10,8 +10,8 @@ import { useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
 import { httpStatus } from '@/platform/http';
 
 /**
- * Makes a plate the person's own, and says which: a plate of the older form may have been converted since. A refusal
- * changes nothing, neither the vehicle they have nor what they typed.
+ * Saves a plate as the person's own, and returns the saved plate. It may differ from the typed one, because an older plate
+ * may have been converted. After a refusal, the person's vehicle and the typed text stay.
  */
 export const usePlateRegistration = () => {
   const { mutateAsync: savePlate } = useSavePlateMutation();
@@ -55,7 +55,7 @@ export const usePlateRegistration = () => {
     isSaving,
     refusal,
     forgetRefusal: () => setRefusal(undefined),
-    /** The plate that the services found nothing by: with the RENAVAM they may. */
+    /** The plate that the services didn't find. With the RENAVAM, they may find it. */
     unknownPlate,
   };
 };

@@ -15,7 +15,7 @@ import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
 import { useAppDispatch } from '@/store/hooks';
 import { noteShown } from '@/store/user/addToUser';
 
-/** Reminds of the licensing over the whole screen. */
+/** A full screen that reminds the person of the licensing. */
 export const LicensingScreen = () => {
   const insets = useSafeAreaInsets();
   const { data, isLoading } = useLicensingDebits();
@@ -91,7 +91,7 @@ const METHODS: { name: string; icon: IconName; label: string }[] = [
   { name: 'BOLETO', icon: 'Boleto', label: 'Boleto' },
 ];
 
-/** It has a line for each sentence, or else for each part of one. */
+/** It has one line for each sentence, or else for each part of a sentence. */
 const Picture = ({ text = '' }: { text?: string }) => (
   <Box
     minHeight={200}
@@ -108,7 +108,7 @@ const Picture = ({ text = '' }: { text?: string }) => (
   </Box>
 );
 
-/** Each sight of it counts: it doesn't open by itself again for a while. */
+/** Saves each time that the person sees this screen. Then it doesn't open by itself again for a while. */
 const useNoteSight = (isOverdue: boolean) => {
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();

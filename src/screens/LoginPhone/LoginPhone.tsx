@@ -14,10 +14,10 @@ import { useAppSelector } from '@/store/hooks';
 import { isMobileNumber, mobileDigits, mobileNumberFault } from '@/utils/mobileNumber';
 import { formatMobileNumber, onlyDigits } from '@/utils/phone';
 
-/** How many digits it has without its area code. */
+/** The number of digits without the area code. */
 const NUMBER = 9;
 
-/** Typed with or without the zero that calls from afar begin with. */
+/** An area code, with or without the zero that people dial before it. */
 const isAreaCode = (digits: string) => /^0?[1-9]{2}$/.test(digits);
 
 export const LoginPhone = () => {
@@ -39,14 +39,14 @@ export const LoginPhone = () => {
 
   const typeAreaCode = (text: string) => {
     const typed = onlyDigits(text);
-    // What was pasted here may lack its area code.
+    // Pasted text may be a number without an area code.
     if (isMobileNumber(mobileDigits(text)) || /^9\d{8}$/.test(typed)) return typeNumber(text);
     const digits = typed.slice(0, 3);
     setAreaCode(digits);
     if (isAreaCode(digits)) numberField.current?.focus();
   };
 
-  /** A number that is typed, pasted or filled in as a whole brings its area code. */
+  /** If a whole number is typed, pasted or filled in, it includes its area code. */
   const typeNumber = (text: string) => {
     const digits = mobileDigits(text);
     setLeft(false);
@@ -55,7 +55,7 @@ export const LoginPhone = () => {
       return setNumber(digits.slice(-NUMBER));
     }
     const cut = digits.slice(0, NUMBER);
-    // Behind "55" another area code may come: that was the country's then.
+    // "55" is an area code, but also the country's code. After it, another area code may follow.
     const isEnd = areaCode !== '55' && isMobileNumber(areaCode.replace(/^0/, '') + cut);
     setNumber(isEnd ? cut : digits);
   };
@@ -67,7 +67,7 @@ export const LoginPhone = () => {
     sendEventBraze('VISUALIZOU_A_TELA_CELULAR', { NUMERO_CELULAR: phone });
     if (!(await requestCode(phone))) return;
     setUserProperties({ CELULAR: phone });
-    // Who has gone back meanwhile isn't pulled along.
+    // If the person has gone back meanwhile, the next screen must not open.
     if (navigation.isFocused()) navigation.navigate('LoginSMSCode');
   };
 

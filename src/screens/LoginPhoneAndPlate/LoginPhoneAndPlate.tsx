@@ -12,7 +12,7 @@ import { useStartWithPlate } from '@/hooks/signIn/useStartWithPlate';
 import { useWelcomeBack } from '@/hooks/signIn/useWelcomeBack';
 import { getSignUpStage } from '@/hooks/signUp/getSignUpStage';
 
-/** The sign-in of those who said first what they want: the vehicle comes along with the phone. */
+/** The sign-in for people who first chose a topic. They give their vehicle's plate together with the phone number. */
 export const LoginPhoneAndPlate = () => {
   const navigation = useNavigation();
   const params = useParams<'LoginPhoneAndPlate'>();
@@ -21,7 +21,7 @@ export const LoginPhoneAndPlate = () => {
   const form = useOnboardingForm();
 
   const goOn = async ({ vehicle }: OnboardingFormValues) => {
-    // Nobody waits for the vehicle here.
+    // The person doesn't wait for the vehicle here.
     startWithPlate(vehicle.licensePlate).catch(() => undefined);
     const handOver = { shouldShowConfirmation: vehicle.licensePlate !== '', useCase: params.useCase ?? '' };
     if (getSignUpStage() === 'named') welcomeBack(handOver);

@@ -46,7 +46,7 @@ it('takes who has signed up before to Home', async () => {
   await open();
   await type();
   expect(await screen.findByText('Oi Ana, tudo certo?')).toBeOnTheScreen();
-  // The remote values, which nobody has got so far, come with the sign-in.
+  // The remote values couldn't be loaded before. They load at the sign-in.
   await waitFor(() => expect(callsTo('/remote-config')).toBe(1));
 });
 

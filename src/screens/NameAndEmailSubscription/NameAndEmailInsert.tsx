@@ -17,8 +17,8 @@ import { useRememberedState } from '@/platform/autofill/useRememberedState';
 import { usePersonState } from '@/platform/personState';
 
 /**
- * The last step for somebody who signed in with their plate. Home opens at once: what they typed is saved meanwhile. Where
- * the services refuse it, whichever step it was typed at, the person comes here again and stays until it is taken.
+ * The last step if the person signed in with their plate. Home opens at once, and the data are saved meanwhile. If the
+ * services refuse the data, from this step or another one, this screen opens again and stays until they are accepted.
  */
 export const NameAndEmailInsert = () => {
   const navigation = useNavigation();

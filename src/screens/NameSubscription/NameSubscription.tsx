@@ -11,7 +11,7 @@ import { useRememberedState } from '@/platform/autofill/useRememberedState';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { saveUserName } from '@/store/user/actions';
 
-/** The name waits in the store until the e-mail step saves both. */
+/** Asks for the name. It stays in the store until the e-mail step saves both. */
 export const NameSubscription = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

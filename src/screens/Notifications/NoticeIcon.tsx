@@ -4,7 +4,7 @@ import { type ColorName, colors, type IconName, ShapeIcon } from '@/design-syste
 
 const STATUSES = ['SUCCESS', 'ATTENTION', 'ALERT', 'ERROR', 'CRITICAL', 'INFO'];
 
-/** What a notice is about, by its icon, and how much it matters, by its colour. */
+/** The icon shows a notice's topic, and the colour its importance. */
 export const NoticeIcon = ({ notice: { theme = 'DEFAULT', themeStatus = '' } }: { notice: Notification }) => {
   const { themes } = getNotificationsConfig();
   const icon = (themes[theme]?.icon || themes.DEFAULT?.icon || 'Estrela') as IconName;

@@ -17,12 +17,12 @@ import { NoticeIcon } from './NoticeIcon';
 
 type NotificationItemProps = {
   notice: Notification;
-  /** The way to delete it is uncovered. */
+  /** True while the delete button is visible. */
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
 };
 
-/** One notice in the list. A swipe to the left, or its button, uncovers the way to delete it. */
+/** One notice in the list. A swipe to the left, or its button, shows the delete button. */
 export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItemProps) => {
   const navigation = useNavigation();
   const swipedAt = useRef(0);
@@ -34,12 +34,12 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
   const { title = '', subtitle = '', theme = 'DEFAULT', status } = notice;
   const isRead = status === 'READ';
   const flag = isRead ? 'Lido' : 'Novo';
-  // Large texts would be cut after their first letters.
+  // With only one line, large texts would be cut after their first letters.
   const isTight = useHasLittleRoom();
   const lines = isTight ? 3 : 1;
 
   const open = () => {
-    // A mouse that swipes ends in a click.
+    // With a mouse, a swipe ends with a click.
     if (Date.now() - swipedAt.current < 100) return;
     logEvent('CLICOU_NO_CARD_DE_AVISO', { STATUS_DO_AVISO: status, TIPO_DE_AVISO: theme, TITULO_DO_AVISO: title });
     navigation.navigate('NotificationsDetails', { item: notice });
@@ -57,7 +57,7 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
           bg={isRead ? colors.neutral_white : colors.neutral_lightest}
           style={styles.row}
         >
-          {/* Lies under the rest, so that the button in the row has its own presses. */}
+          {/* This is under the rest, so that the button in the row can be pressed separately. */}
           <Pressable
             role="button"
             aria-label={[flag, title, subtitle].filter(Boolean).join(', ')}
@@ -108,7 +108,7 @@ const Delete = ({ notice: { id, status, title = '' } }: { notice: Notification }
     setIsDeleting(true);
     logEvent('DELETOU_AVISO_DA_CENTRAL_DE_AVISOS', { STATUS_DO_AVISO: status, TITULO_DO_AVISO: title });
     try {
-      // One whose first deletion got no answer may be gone.
+      // If an earlier deletion had no answer, the notice may already be gone.
       await notificationsApi.deleteNotification(id).catch((error) => {
         if (httpStatus(error) !== 404) throw error;
       });

@@ -26,7 +26,7 @@ const LOADING = [
   'Quase pronto...',
 ];
 
-/** "Avisos": what the person has been told of late. */
+/** "Avisos": the person's recent notices. */
 export const Notifications = () => {
   const insets = useSafeAreaInsets();
   const { data, isLoading, isFetching, isSuccess, isError, refetch } = useNotifications();
@@ -41,7 +41,7 @@ export const Notifications = () => {
         {isSuccess && (data.notifications.length > 0 ? <List notices={data.notifications} /> : <EmptyList />)}
       </ScrollView>
       <AnimatedLoader
-        // Where an earlier list is kept, the query doesn't call another try loading.
+        // If there is an earlier list, the query's `isLoading` is false during another try.
         isVisible={isLoading || (isError && isFetching)}
         success={isSuccess}
         error={isError}
@@ -79,7 +79,7 @@ const List = ({ notices }: { notices: Notification[] }) => {
   );
 };
 
-/** Who opens the list with new notices in it has seen them. */
+/** When the person opens the list, its new notices count as seen. */
 const useMarkSeen = () => {
   const { hasNewNotifications } = useParams<'Notifications'>();
   const mark = useEffectEvent(async () => {
@@ -87,7 +87,7 @@ const useMarkSeen = () => {
     await notificationsApi.setNotificationsAsSeen();
     void renew(['userNotificationsCount']);
   });
-  // Where it fails they count as new until the next time.
+  // If this fails, they count as new until the next visit.
   useEffect(() => void mark().catch(() => undefined), []);
 };
 

@@ -17,12 +17,12 @@ import { dayOfMoment } from '@/utils/dates';
 
 import { NoticeIcon } from './NoticeIcon';
 
-/** One notice, whole. */
+/** One notice with its whole text. */
 export const NotificationsDetails = () => {
   const navigation = useNavigation();
   const { item } = useParams<'NotificationsDetails'>();
 
-  // A link can't bring a notice along.
+  // A link opens this screen without a notice.
   const isMissing = !item;
   useEffect(() => {
     if (isMissing) navigation.navigate('Notifications', undefined, { pop: true });
@@ -62,7 +62,7 @@ const Notice = ({ notice }: { notice: Notification }) => {
   );
 };
 
-/** Where the price table is meant, who has no price yet chooses their version first. */
+/** If the link is about the FIPE table and the vehicle has no price yet, the person first chooses its version. */
 const FollowLink = ({ notice: { status, buttonText }, link }: { notice: Notification; link: string }) => {
   const hasPrice = Boolean(useFipeValueStatus(useUser().data.user.lastVehicleId).data);
 
@@ -94,7 +94,7 @@ const useMarkRead = ({ id, status }: Notification) =>
           void renew(['userNotifications']);
           void renew(['userNotificationsCount']);
         },
-        // It stays new until it is opened again.
+        // The notice stays new until the person opens it again.
         () => undefined,
       );
     }, [id, status]),

@@ -43,7 +43,7 @@ const PROPERTIES = {
   vehicleRotation: 'MONITORAMENTO_RODIZIO',
 } as const;
 
-/** What the person wants to be told of. */
+/** The topics of the notices that the person wants. */
 export const NotificationsOptions = () => {
   const insets = useSafeAreaInsets();
   const { uf } = useVehicle().data;
@@ -103,17 +103,19 @@ const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: Toggle
   </Row>
 );
 
-/** The browser's switch has a colour of its own while it is on. */
+/** The browser uses its own colour for a switch that is on. */
 const WEB_SWITCH = { activeThumbColor: colors.neutral_white };
 
-/** Each switch shows the wish at once, and goes back where that can't be saved. */
+/** Each switch changes at once. If the change can't be saved, it goes back. */
 const useMonitoring = () => {
   const dispatch = useAppDispatch();
   const { monitoring } = useUser().data.user;
   const [wishes, setWishes] = useState<Partial<Record<Monitored, boolean>>>({});
   const saving = useRef(Promise.resolve());
 
-  /** The service takes all of the switches at a time: one change waits for the other, lest it undo it. */
+  /**
+   * The service saves all switches together. So each change waits for the one before it. Otherwise it could undo that one.
+   */
   const save = async (type: Monitored, value: boolean) => {
     const stored = store.getState().user.user.monitoring;
     try {

@@ -12,7 +12,7 @@ import { store } from '@/store/store';
 import { updateUser } from '@/store/user/actions';
 import { addToUser } from '@/store/user/addToUser';
 
-/** What the notices are for, before the person sees their first ones. */
+/** Explains the notices before the person sees their first ones. */
 export const NotificationsPresentation = () => {
   const insets = useSafeAreaInsets();
   const navigation = useNavigation();
@@ -43,7 +43,9 @@ export const NotificationsPresentation = () => {
   );
 };
 
-/** Shown once, it turns on what the notices are about. Who comes back by a link keeps what they chose since. */
+/**
+ * The first time, this turns on the monitoring for the notices. If the person returns by a link, their later choices stay.
+ */
 const useBegin = () => {
   const dispatch = useAppDispatch();
   useFocusEffect(
@@ -53,7 +55,7 @@ const useBegin = () => {
       if (store.getState().user.user.completedNotificationsTour) return;
       const tracing = { useCase: 'COMPLETE_TOUR_NOTIFICATIONS' } as const;
       void dispatch(addToUser({ monitoring: { debits: true, fipe: true } }, tracing));
-      // Where it isn't saved, the presentation comes once more.
+      // If this isn't saved, the presentation shows once more.
       dispatch(updateUser({ completedNotificationsTour: true }, tracing)).catch(() => undefined);
     }, [dispatch]),
   );

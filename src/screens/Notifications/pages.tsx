@@ -4,7 +4,7 @@ import { logEvent } from '@/analytics/analytics';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, Typography } from '@/design-system';
 
-/** Takes the list's place where that can't be had. */
+/** Replaces the list if it couldn't be loaded. */
 export const ErrorScreen = ({ handlePressButton }: { handlePressButton: () => void }) => {
   useEffect(() => logEvent('VISUALIZOU_TELA_DE_ERRO_CENTRAL_DE_AVISOS'), []);
   return (

@@ -9,7 +9,7 @@ import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** The vehicle that the notices are about, if there is one that can be had. */
+/** The vehicle that the notices are about, if it could be loaded. */
 export const VehicleBox = () => {
   const { data: vehicle, isLoading } = useVehicle();
   const hasRoom = !useHasLittleRoom();
@@ -34,7 +34,7 @@ export const VehicleBox = () => {
   );
 };
 
-/** Whether the app keeps an eye on the vehicle, and the way to say on what. */
+/** Shows whether the app monitors the vehicle. A press opens the settings for that. */
 export const CopilotBox = () => {
   const navigation = useNavigation();
   const { debits, fipe, vehicleRotation } = useUser().data.user.monitoring ?? {};

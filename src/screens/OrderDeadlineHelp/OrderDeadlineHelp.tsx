@@ -15,7 +15,7 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useOrderDeadlineInfos } from '@/hooks/orders/useOrderDeadlineInfos';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** "Entenda os prazos": what happens to an order, also to one that is about to be made. */
+/** "Entenda os prazos": explains the steps of an order. It also works before the order is placed. */
 export const OrderDeadlineHelp = () => {
   const insets = useSafeAreaInsets();
   const { order, mainService = '', hasDebits = false } = useParams<'OrderDeadlineHelp'>();
@@ -84,7 +84,7 @@ const useTellView = (order?: Order) => {
   useEffect(() => tell(), []);
 };
 
-/** Which of the explanations the person reads, for the analytics. */
+/** The kind of explanation that the person reads, for the analytics. */
 const kindOf = ({ main_service = '', isRenainfWithFee }: Partial<Order> = {}) => {
   if (['LICENCIAMENTO', 'ECRLV'].includes(main_service)) return 'Emissão';
   const isRenainf =

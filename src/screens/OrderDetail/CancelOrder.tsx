@@ -15,7 +15,7 @@ const LABELS: Partial<Record<NonNullable<Order['payment_method']>, { label: stri
   BOLETO: { label: 'Boleto', word: 'boleto' },
 };
 
-/** How far the person is with it. */
+/** The current step of the cancellation. */
 export type CancelStep = 'confirming' | 'cancelling' | Exclude<Cancellation, 'cancelled'>;
 
 type CancelOrderProps = {
@@ -25,7 +25,7 @@ type CancelOrderProps = {
   setStep: (step?: CancelStep) => void;
 };
 
-/** Lets an order go that was not paid yet. What came of it is told also where it can no longer be cancelled. */
+/** Cancels an unpaid order. The result shows even if the order can no longer be cancelled. */
 export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProps) => {
   const navigation = useNavigation();
   const isOverdue = useIsOverdue(order);
@@ -40,7 +40,7 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
     close();
     tellCancellation(order);
     showToast('success', `${method.label} cancelado. Nada será cobrado.`);
-    // Who has gone elsewhere meanwhile stays there.
+    // If the person has gone to another screen meanwhile, they stay there.
     if (navigation.isFocused()) navigation.navigate('TabOutlet', { screen: 'Orders', params: LIST }, { pop: true });
   };
 
@@ -71,7 +71,7 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
       {OUTCOMES.map(({ of, ...outcome }) => (
         <OutcomeDrawer
           key={of}
-          // An order that turns out to be cancelled says so itself.
+          // If the order turns out to be cancelled, the page already says so.
           isVisible={step === of && order.status !== 'CANCELADO'}
           handleCloseDrawer={close}
           {...outcome}
@@ -82,7 +82,7 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
   );
 };
 
-/** Where the tab also has receipts, it begins with the choice between them. */
+/** If the tab also has receipts, it would start with the choice between orders and receipts. This opens the orders. */
 const LIST = { screen: 'NewOrdersList', initial: false } as const;
 
 const OUTCOMES = [

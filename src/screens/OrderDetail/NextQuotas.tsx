@@ -8,7 +8,7 @@ import { dateTimeFormatter, toDay } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 import { getNumberOfDaysBetweenTwoDates, percentageBetweenDates } from '@/utils/timeSpans';
 
-/** The IPVA instalments that follow: how the next one will be paid, or the offer to say so now. */
+/** The next IPVA instalments. It shows how the next one will be paid, or offers to choose that now. */
 export const NextQuotas = ({ order }: { order: Order }) => {
   const next = order.nextOrderItems?.NEXT_IPVA_QUOTA;
   if (!next) return null;

@@ -16,7 +16,7 @@ const fine = { id: 4, description: 'Estacionar em local proibido', price: 13_016
 
 type Purchase = Parameters<typeof createOrder>[2];
 
-/** Buys something, and opens it as the list or the checkout would: with the order as it was then. */
+/** Buys something, and opens the order like the list or the checkout does: with the data from that time. */
 const open = async (purchase: Partial<Purchase> = {}, since: Partial<Order> = {}) => {
   const user = await signIn({ plate: 'ABC1D23' });
   const order = createOrder(
@@ -29,7 +29,7 @@ const open = async (purchase: Partial<Purchase> = {}, since: Partial<Order> = {}
   return order;
 };
 
-/** The services move the order on and say so. */
+/** The services change the order's status and send a message about it. */
 const move = (order: Order, name: string) =>
   act(async () => void (await fetchFromBackend(`/_local/orders/${order.id}/${name}`, { method: 'POST' })));
 
@@ -166,7 +166,7 @@ it.each([
   expect(screen.queryAllByText('Venceu em 05/03 às 9h')).toHaveLength(isOffered ? 0 : 1);
   expect(screen.queryByText(/^Se você não pagar/)).toBeNull();
 
-  // Such an order may be out of date, and looking again helps.
+  // The order may be out of date, so the person can load it again.
   expect(await screen.findByText(/^Não conseguimos atualizar/)).toBeOnTheScreen();
   await press('Tentar de novo');
   expect(await screen.findByText(way)).toBeOnTheScreen();

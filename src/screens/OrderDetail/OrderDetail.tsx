@@ -34,17 +34,17 @@ const ServiceOffer = lazy(async () => ({
   default: (await import('@/components/services/ServiceOffer')).ServiceOffer,
 }));
 
-/** One order: how far it is, what is still to be paid, and all that belongs to it. */
+/** One order: its progress, the missing payment, and everything that belongs to it. */
 export const OrderDetail = () => {
   const navigation = useNavigation();
   const given = useParams<'OrderDetail'>().order;
   const orders = useOrders();
   const isPatient = useIsPatient();
-  // The list is what the services tell of it now.
+  // The list has the services' current data.
   const order = orders.data.find(({ id }) => id === given?.id) ?? given;
   useRefreshOnFocus(() => lookAgain(['orders']));
 
-  // A link can't bring an order along.
+  // A link opens this screen without an order.
   const isMissing = !order;
   useEffect(() => {
     if (isMissing) navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });
@@ -81,7 +81,7 @@ const LOADING = [
 
 type OrderPageProps = {
   order: Order;
-  /** Stands above all else. */
+  /** Shown above everything else. */
   children: ReactNode;
 };
 
@@ -135,7 +135,7 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
   );
 };
 
-/** Who leaves a concluded order may be asked to recommend the app first. */
+/** When the person leaves a finished order, the app may first ask them to recommend it. */
 const OrderTopHeader = ({ order: { status, main_service } }: { order: Order }) => {
   const { leave, drawer } = useInvitation('Detalhes do pedido', main_service);
   return (
@@ -151,7 +151,7 @@ const NOTICES: Record<string, string | undefined> = {
   RJ: 'A emissão do CRLV para veículos GNV será feita no Detran após a inspeção veícular.',
 };
 
-/** What a licensing brings in the vehicle's state. Only the current vehicle's state is known. */
+/** Explains what a licensing includes in the vehicle's state. The app only knows the current vehicle's state. */
 const StateNotice = ({ order }: { order: Order }) => {
   const { uf, licensePlate } = useVehicle().data;
   const isOwn = order.main_service === 'LICENCIAMENTO_SEM_ECRLV' && licensePlate === order.license_plate;
@@ -159,12 +159,15 @@ const StateNotice = ({ order }: { order: Order }) => {
   return text ? <Disclaimer color="YELLOW" noIcon text={text} /> : null;
 };
 
-/** A payment that falls due while the person looks can no longer be made: the services say what becomes of the order. */
+/**
+ * If the payment's time ends while the person is looking, they can no longer pay. Then the order loads again, to show its
+ * new status.
+ */
 const useLookWhenDue = (order: Order) => {
   const isDue = useIsOverdue(order) && awaitsPayment(order);
   useEffect(() => {
     if (!isDue) return undefined;
-    // Their clock may be a little behind.
+    // The services' clock may be a little late.
     const timer = setTimeout(() => void lookAgain(['orders']), 1000);
     return () => clearTimeout(timer);
   }, [isDue]);

@@ -14,17 +14,18 @@ import { formatAmount } from '@/utils/money';
 
 import { CancelOrder, type CancelStep } from './CancelOrder';
 
-/** What was bought, for how much, and what can be done about its payment. */
+/** The bought items, their price, and the actions for the payment. */
 export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {
   const { payment_method, payment_installments, total_price, receipt_url } = order;
   const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
-  // Before it is paid the partner hasn't said what it charges.
+  // The partner sends the total only after the payment.
   const isUnpriced = isBoletoFlex && awaitsPayment(order);
   const isOverdue = useIsOverdue(order);
   const total = isUnpriced ? undefined : (isBoletoFlex && order.total_gateway_value) || total_price;
 
   const canCancel = tipInfos.type === 'INFO' && order.isCancelable === true;
-  // An order that is paid while it is being cancelled can't be any more, and who tried it is told so.
+  // If the order is paid during the cancellation, it can no longer be cancelled. This state still shows the result to the
+  // person.
   const [step, setStep] = useState<CancelStep>();
 
   const openReceipt = () => {
@@ -67,7 +68,7 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
   );
 };
 
-/** An amount that the service left out isn't R$ 0,00. */
+/** If the service didn't send an amount, it isn't R$ 0,00. */
 const formatKnown = (centavos?: number) => (centavos === undefined ? '-' : formatAmount(centavos));
 
 const LONGEST_STATUS = 21;
@@ -93,7 +94,7 @@ const OrderItems = ({ order, tipInfos: { type, text } }: { order: Order; tipInfo
   </Box>
 );
 
-/** What its interest adds to the sum; nothing where the service leaves out an amount. */
+/** The interest in the total. Returns 0 if the service didn't send an amount. */
 const cardSurchargeOf = ({ payment_method, total_price, service_fee = 0, order_items = [] }: Order) =>
   payment_method === 'CARTAO' && total_price !== undefined
     ? order_items.reduce((rest, { price }) => rest - price, total_price - service_fee)
@@ -110,7 +111,7 @@ const Amount = ({ name, amount }: { name: string; amount?: number }) => (
   </Row>
 );
 
-/** With large texts the amount goes below its name, which would have no room beside it. */
+/** With large texts, the amount goes below its label, because there is no room beside it. */
 const styles = StyleSheet.create({
   sum: { columnGap: 16 },
   name: { flexGrow: 1, flexShrink: 1, flexBasis: 136 },
@@ -126,7 +127,7 @@ const METHODS: Record<string, { icon: IconName; label: string } | undefined> = {
 
 const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPaymentMethodProps) => {
   const { icon, label } = METHODS[paymentMethod] ?? { icon: 'Cartao', label: 'Cartão de Crédito' };
-  // Two cards have no one number of instalments.
+  // With two cards, there isn't one single number of instalments.
   const parts = installments ? `${installments}x de ` : '';
   const isInParts = paymentMethod === 'CARTAO' || (paymentMethod === 'BOLETO_PARCELADO' && parts);
   return (

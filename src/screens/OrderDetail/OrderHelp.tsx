@@ -4,7 +4,7 @@ import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { Box, colors, Typography } from '@/design-system';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
 
-/** The help chat about an order, where there is one. */
+/** The help chat about an order, if there is one. */
 export const OrderHelp = ({ order }: { order: Order }) => {
   if (!useConfig('orderUrl')) return null;
   return (

@@ -17,7 +17,7 @@ const LOOKS: Record<StatusTip['type'], Look> = {
   SUCCESS: { icon: 'Check', picture: 'img/CompletedOrder.png', calendar: 'CalendarioOk' },
 };
 
-/** How the order stands, and what it is. */
+/** The order's status and type. */
 export const OrderStatusAndType = ({ tipInfos, type }: { tipInfos: StatusTip; type: string }) => (
   <Box alignItems="center" style={{ gap: 16 }}>
     <Tip icon={LOOKS[tipInfos.type].icon} type={tipInfos.type} text={tipInfos.text} />
@@ -30,7 +30,7 @@ export const OrderStatusAndType = ({ tipInfos, type }: { tipInfos: StatusTip; ty
 
 type OrderDeliverInfosProps = { expectedDateString?: string; status: StatusTip['type']; order: Order };
 
-/** When the order should be done. */
+/** The order's expected end date. */
 export const OrderDeliverInfos = ({ expectedDateString, status, order }: OrderDeliverInfosProps) => {
   const navigation = useNavigation();
   const explain = () => {
@@ -51,7 +51,7 @@ export const OrderDeliverInfos = ({ expectedDateString, status, order }: OrderDe
   );
 };
 
-/** The way to the vehicle's document, once it is there. */
+/** Opens the vehicle's document, once it has been issued. */
 export const OrderCrlvViewer = ({ licensePlate }: { licensePlate: string }) => {
   const navigation = useNavigation();
   const open = () => {

@@ -8,14 +8,14 @@ import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
-/** How an order that waits for its payment can be paid. */
+/** Explains how to pay an unpaid order. */
 export const PaymentOptionInfos = ({ order }: { order: Order }) => {
   if (order.payment_method === 'PIX') return <PixPaymentOptionInfo order={order} />;
   if (order.payment_method === 'BOLETO') return <BoletoPaymentOptionInfo order={order} />;
   return order.payment_method === 'BOLETO_PARCELADO' ? <BoletoFlexPaymentOptionInfo order={order} /> : null;
 };
 
-/** A code or a partner's page that would take no payment any more isn't shown. A boleto can be paid late. */
+/** Replaces a code or a partner's page that no longer accepts a payment. A boleto can still be paid late. */
 const Overdue = ({ order, children }: { order: Order; children: ReactNode }) => (
   <Card y="16px">
     {children}
@@ -145,5 +145,5 @@ const CopyLink = ({ text, isCopied, copy }: CopyLinkProps) => (
 
 const beginningOf = (code: string, length: number) => `${code.slice(0, length)}...`;
 
-/** The links say "Copiado" for five seconds. By ear that is told by the message alone. */
+/** The links say "Copiado" for five seconds. A screen reader only says the message. */
 const LABELLED = { countsFor: 5000 };

@@ -6,10 +6,10 @@ import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
 
-/** What has come of it. An order that was paid meanwhile can't be cancelled. */
+/** The result of the cancellation. If the order was paid meanwhile, it can't be cancelled. */
 export type Cancellation = 'cancelled' | 'paid' | 'refused' | 'unknown';
 
-/** Lets an order go, and has the list say so at once. */
+/** Cancels an order, and updates the list at once. */
 export const sendCancellation = async (order: Order): Promise<Cancellation> => {
   const isCancelled = async () => (await readOrder(order.id))?.status === 'CANCELADO' || undefined;
   const send = async () => {
@@ -34,12 +34,12 @@ export const sendCancellation = async (order: Order): Promise<Cancellation> => {
 const isPaid = ({ payment_status = '' }: Order) => !['', 'PENDING', 'DENIED', 'EXPIRED'].includes(payment_status);
 
 const writeDown = async ({ id }: Order) => {
-  // A list that is under way would still have it as it was.
+  // A list that is still loading would have the old status.
   await queryClient.cancelQueries({ queryKey: ['orders'] });
   queryClient.setQueryData<Order[]>(['orders'], (orders) =>
     orders?.map((order) => (order.id === id ? { ...order, ...CANCELLED } : order)),
   );
-  // Its debits can be paid again.
+  // The order's debits can be paid again.
   for (const name of ['orders', 'vehicleDebits'] as const) void fetchAnnounced(name);
 };
 

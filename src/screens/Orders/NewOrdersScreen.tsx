@@ -8,7 +8,7 @@ import { SelectOrderType } from './SelectOrderType';
 
 const Stack = createStack<OrdersHubParams>();
 
-/** The orders hub: the way to the orders, and to their receipts. */
+/** The orders hub, which leads to the orders and their receipts. */
 export const NewOrdersScreen = () => (
   <Stack.Navigator
     initialRouteName="SelectOrderType"

@@ -2,7 +2,7 @@ import { Disclaimer } from '@/design-system';
 import { forgetLostPayment, type OpenPayment as Payment } from '@/hooks/orders/useOpenPayments';
 import { formatAmount } from '@/utils/money';
 
-/** Says what is known of a payment that has no order yet, so that nobody takes it for made, or pays the same twice. */
+/** Shows the status of a payment that has no order yet. So the person doesn't think that it worked, or pay twice. */
 export const OpenPayment = (payment: Payment) => {
   const amount = formatAmount(payment.total);
   return payment.isLost ? (

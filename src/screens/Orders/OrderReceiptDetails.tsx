@@ -74,20 +74,20 @@ export const OrderReceiptDetails = () => {
   );
 };
 
-/** Downloaded once, for the preview, the whole page and whoever it is shared with. */
+/** Downloads the PDF once. The preview, the full page and the sharing all use it. */
 const useReceiptPdf = (link = '') =>
   useQuery({
     queryKey: ['receiptPdf', link],
     retryOnMount: true,
     queryFn: async () => {
       const uri = await convertPdfLinkToBase64(link);
-      // Some hosts answer with a page that says sorry.
+      // Some servers answer with an error page instead of an error status.
       if (!uri.includes(PDF_BEGINS)) throw new Error('O comprovante baixado não é um PDF');
       return uri;
     },
   });
 
-/** "%PDF-" as Base64 has it. */
+/** "%PDF-" in Base64. */
 const PDF_BEGINS = ';base64,JVBERi';
 
 const FAILED = 'Não conseguimos carregar o comprovante. Confira sua conexão e tente de novo.';

@@ -8,7 +8,7 @@ import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 import { useLookAgain, useOpenReceipts, useWayBack } from './hub';
 import { OrdersPageBody } from './OrdersPageBody';
 
-/** "Meus Pedidos": all that the person has bought or asked for. */
+/** "Meus Pedidos": everything that the person has bought or applied for. */
 export const Orders = () => {
   const openReceipts = useOpenReceipts();
   const hasReceipts = useTestABConfig().testABComprovantesNoApp === 'test';
@@ -34,7 +34,7 @@ export const Orders = () => {
   );
 };
 
-/** Whoever looks at the list has seen what was concluded, also while they look. */
+/** While the person looks at the list, finished orders count as seen, even new ones. */
 const useMarkFinishedSeen = () => {
   const isFocused = useIsFocused();
   const { hasOrderNotification, setOldFinishedOrdersIds } = useOrdersNotification();

@@ -6,7 +6,7 @@ import { CardUnifiedOrder } from '@/components/orders/CardUnifiedOrder';
 import { handleEventsOrderClick, handleNavigationCardUnifiedOrder } from '@/components/orders/openUnifiedOrder';
 import { Box, SimpleDrawer } from '@/design-system';
 
-/** The cards of some orders. Each opens its own, but for a loan proposal that ran out: of that there is only this to say. */
+/** The cards of some orders. Each one opens its order. An expired loan proposal opens only a drawer that explains it. */
 export const OrdersList = ({ list }: { list: UnifiedOrder[] }) => {
   const navigation = useNavigation();
   const [openedDrawer, setOpenedDrawer] = useState<string>();

@@ -7,11 +7,14 @@ import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 import { OrdersTab } from './OrdersTab';
 
-/** Three tabs, and the orders of the one that was chosen. It opens on that of the newest order, if that is known. */
+/**
+ * Three tabs, with the orders of the chosen one. The first tab is that of the newest order, if the orders have already
+ * loaded.
+ */
 export const OrdersPageBody = () => {
   const { data, isIncomplete, refetch } = useUnifiedOrders();
   const [current, setCurrent] = useState<OrderTab>(data[0]?.tabOrder ?? 'Em andamento');
-  // What failed before anybody looked is asked for again, unasked.
+  // If a request failed before this page opened, it is sent again automatically.
   const tryAgain = useEffectEvent(() => void (isIncomplete && refetch()));
   useEffect(() => tryAgain(), []);
 

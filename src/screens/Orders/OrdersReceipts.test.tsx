@@ -53,7 +53,7 @@ it('marks what is new until it was opened, and tries a document again that didnâ
   await press('Voltar');
   await waitFor(() => expect(isNew()).toBeNull());
 
-  // The older one, too, no longer counts for the dots.
+  // The older receipt no longer counts for the dots either.
   await fireEvent.press(screen.getAllByRole('button', { name: 'IPVA, R$ 412,37' }).at(-1)!);
   expect(MMKVAccessInterface.get('OLD_ORDERS_IDS')).toMatchObject({ oldOrdersReceiptsAndRefundsIds: [1, 2] });
 });

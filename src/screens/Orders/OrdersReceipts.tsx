@@ -26,7 +26,7 @@ const TABS = {
 
 type ReceiptsTab = keyof typeof TABS;
 
-/** What was paid, and what was given back. */
+/** The receipts of payments and refunds. */
 export const OrdersReceipts = () => {
   const navigation = useHubNavigation();
   useLookAgain();

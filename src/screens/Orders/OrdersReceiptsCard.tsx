@@ -8,7 +8,7 @@ import { formatAmount } from '@/utils/money';
 import { useHubNavigation } from './hub';
 import type { OrderReceipt } from './useOrdersReceipts';
 
-/** One receipt: for what, and how much. All of it opens the document. */
+/** One receipt with its title and amount. A press anywhere opens the document. */
 export const OrdersReceiptsCard = ({ orderReceipt }: { orderReceipt: OrderReceipt }) => {
   const navigation = useHubNavigation();
   const { setOldOrdersReceiptsAndRefundsIds } = useOrdersNotification();
@@ -21,7 +21,7 @@ export const OrdersReceiptsCard = ({ orderReceipt }: { orderReceipt: OrderReceip
       SOURCE: refundType ? 'Devoluções' : 'Pagamentos',
     });
     navigation.navigate('OrderReceiptDetails', { orderReceipt });
-    // The dots count it longer than it is marked here.
+    // The dots count a receipt as new for longer than this card does.
     setOldOrdersReceiptsAndRefundsIds(id);
   };
 

@@ -14,14 +14,14 @@ import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 import { OpenPayment } from './OpenPayment';
 import { OrdersList } from './OrdersList';
 
-/** By which time each tab's orders are grouped, and how it speaks of them. */
+/** For each tab: the time by which its orders are grouped, and the word for its orders. */
 const TABS = {
   'Em andamento': { time: 'createdAt', word: 'em andamento' },
   Concluídos: { time: 'updatedAt', word: 'concluído' },
   Cancelados: { time: 'updatedAt', word: 'cancelado' },
 } as const;
 
-/** One tab's orders, a group for each day. */
+/** One tab's orders, grouped by day. */
 export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
   const { data, isLoading, isIncomplete, isOutdated, isFetching, refetch } = useUnifiedOrders();
   const { time, word } = TABS[tab];
@@ -32,7 +32,7 @@ export const OrdersTab = ({ tab }: { tab: OrderTab }) => {
   const failure = !isIncomplete ? OUTDATED : groups.length === 0 ? NOTHING_CAME : INCOMPLETE;
   const payments = useOpenPayments();
   const hasNotices = useUntoldProposals().length + payments.length > 0 && tab === 'Em andamento';
-  // What is there needn't wait for a partner's service; that there is nothing must.
+  // Loaded orders show at once. But the message that there are none has to wait for all services.
   if (isLoading && groups.length === 0) return <OrdersTabLoader />;
   return (
     <FlatList
@@ -75,7 +75,7 @@ const NoOrders = ({ word }: { word: string }) => (
   </Box>
 );
 
-/** Stands for two days with a card each. */
+/** A placeholder for two days with one card each. */
 export const OrdersTabLoader = () => (
   <Shimmer label="Carregando os pedidos" p="16px">
     {[1, 2].map((day) => (

@@ -9,7 +9,7 @@ import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 
 import { useHubNavigation, useOpenReceipts } from './hub';
 
-/** Asks whether the orders are meant, or their receipts. */
+/** Lets the person choose between the orders and the receipts. */
 export const SelectOrderType = () => {
   const insets = useSafeAreaInsets();
   const navigation = useHubNavigation();
@@ -41,7 +41,7 @@ export const SelectOrderType = () => {
 
 type TileProps = { icon: IconName; title: string; hasNews: boolean; onPress: () => void };
 
-/** Two stand side by side where their longest word has room. */
+/** Two tiles are side by side if their longest word fits. */
 const Tile = ({ icon, title, hasNews, onPress }: TileProps) => (
   <TouchArea
     aria-label={hasNews ? `${title}, há novidades` : title}

@@ -14,7 +14,7 @@ import { lookAgainAtLoan } from '@/hooks/loans/useRefi';
 
 import type { OrderReceipt } from './useOrdersReceipts';
 
-/** The screens of the orders hub: the list, and the receipts beside it. */
+/** The screens of the orders hub: the list and the receipts. */
 export type OrdersHubParams = {
   SelectOrderType: undefined;
   NewOrdersList: undefined;
@@ -24,7 +24,7 @@ export type OrdersHubParams = {
 
 export const useHubNavigation = () => useNavigation<NavigationProp<OrdersHubParams>>();
 
-/** Home may have fetched the orders long ago, and a message of what became of them can get lost. */
+/** Home may have loaded the orders long ago, and the message about a change may have got lost. */
 export const useLookAgain = () =>
   useFocusEffect(
     useCallback(() => {
@@ -35,7 +35,7 @@ export const useLookAgain = () =>
     }, []),
   );
 
-/** A link can open these pages over the tabs, where there is no bar to leave them by. */
+/** A link can open these pages over the tabs. Without the tab bar, they need a back button. */
 export const useWayBack = () => {
   const onLeftIconPress = useGoBack();
   return isInTab(useNavigation()) ? undefined : ({ leftIcon: 'SetaEsquerda', onLeftIconPress } as const);
@@ -44,14 +44,14 @@ export const useWayBack = () => {
 const isInTab = (navigation?: Pick<NavigationProp<ParamListBase>, 'getParent' | 'getState'>): boolean =>
   Boolean(navigation) && (navigation!.getState()?.type === 'tab' || isInTab(navigation!.getParent()));
 
-/** The way to the receipts: inside the hub they are the next screen, elsewhere they open the hub. */
+/** Opens the receipts. Inside the hub they are the next screen. From elsewhere, this opens the hub. */
 export const useOpenReceipts = () => {
   const isInHub = ['NewOrdersList', 'SelectOrderType'].includes(useRoute().name);
   const hub = useHubNavigation();
   const navigation = useNavigation();
   return () => {
     sendEventAndBraze('COMPROVANTES_CLICOU_VER_MEUS_COMPROVANTES');
-    // Who goes to and fro goes back in one step.
+    // If the person switches between the pages several times, one step back is enough.
     if (isInHub) hub.navigate('OrdersReceipts', undefined, { pop: true });
     else navigation.navigate('NewOrdersScreen', { screen: 'OrdersReceipts' });
   };

@@ -5,20 +5,20 @@ import { useOrdersNotification } from '@/hooks/orders/useOrdersNotification';
 import { toDay } from '@/utils/dates';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
-/** What proves a payment, or that some of it was given back. */
+/** A receipt for a payment or a refund. */
 export type OrderReceipt = {
   id: Order['id'];
   orderId?: Order['id'];
   title?: string;
   icon?: IconName;
-  /** Centavos. */
+  /** In centavos. */
   totalValue?: number;
-  /** The PDF. */
+  /** The PDF's address. */
   link?: string;
   date?: string;
-  /** Recent, and not opened yet. */
+  /** True if it is recent and hasn't been opened yet. */
   newReceipt: boolean;
-  /** Of refunds only. */
+  /** Only for refunds. */
   refundType?: OrderRefund['refundType'];
 };
 

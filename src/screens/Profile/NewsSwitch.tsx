@@ -9,7 +9,7 @@ import { useUser } from '@/hooks/user/useUser';
 import { useAppDispatch } from '@/store/hooks';
 import { saveUser } from '@/store/user/saveUser';
 
-/** Whether the person wants to hear news. It shows the wish at once, and takes it back where it can't be saved. */
+/** A switch for notifications about news. It changes at once, and goes back if the change can't be saved. */
 export const NewsSwitch = () => {
   const dispatch = useAppDispatch();
   const { unsubscribed = false } = useUser().data.user;

@@ -6,7 +6,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 const user = () => backend.db.users['11987654321']!;
 const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
 
-/** The check of its holder's face is still being decided. */
+/** A licence whose holder's face check is still in process. */
 const licenseWith = (registrationNumber: string) => ({
   registrationNumber,
   cpf: '52998224725',

@@ -49,7 +49,7 @@ export const Profile = () => {
           </Box>
         </ScrollView>
       )}
-      {/* A load that begins meanwhile takes nothing away that is being typed here. */}
+      {/* This stays outside the loading content, so that typed text isn't lost if a new load starts. */}
       {modal && <ModalProfile modalTitle={modal} onClose={() => setModal(undefined)} />}
     </>
   );

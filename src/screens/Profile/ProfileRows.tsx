@@ -104,7 +104,7 @@ const DOCUMENTS: { title: string; field?: string; modal: ModalProfileTitle }[] =
 
 const VERSION = `Versão: ${appConfig.appVersion}-${appConfig.env.charAt(0)}`;
 
-/** The service has no number where it sends a single sign. */
+/** If the service sends only one character, it has no number. */
 const readNumber = ({ number = '', registrationNumber }: ReturnType<typeof useDriverLicense>['data']) =>
   number.length > 1 ? number : registrationNumber;
 

@@ -7,7 +7,7 @@ import { Typography } from '@/design-system';
 import { CancelProgram } from './CancelProgram';
 import { FlowPage, Heading } from './FlowPage';
 
-/** Comes first where no e-mail is registered: that is where the codes and boletos go. */
+/** The first step if the account has no e-mail address. The codes and boletos are sent there. */
 export const AskForEmail = ({ order, header }: { order: Order; header: ReactNode }) => (
   <FlowPage header={header}>
     <Heading>Para qual e-mail enviamos o pagamento das parcelas?</Heading>
@@ -15,7 +15,7 @@ export const AskForEmail = ({ order, header }: { order: Order; header: ReactNode
       Você ainda não tem um e-mail cadastrado. É por ele que você recebe o boleto ou o código do Pix, na véspera de cada
       vencimento.
     </Typography>
-    {/* Once it is saved, the account has one, and this page makes room. */}
+    {/* Once the address is saved, the next page replaces this one. */}
     <EditProfileForm field="email" onSaved={() => undefined} />
     {order.orderSchedulerId && <CancelProgram order={order} />}
   </FlowPage>

@@ -11,7 +11,7 @@ import { Box, Button, Drawer, Link, Typography } from '@/design-system';
 import { useNameOfTax, useOpenOrder } from './flow';
 import { cancelProgramedPayment, schedulerFailure } from './scheduler';
 
-/** Calls off what was programmed. */
+/** Cancels the scheduled payments. */
 export const CancelProgram = ({ order }: { order: Order }) => {
   const navigation = useNavigation();
   const openOrder = useOpenOrder();
@@ -20,7 +20,7 @@ export const CancelProgram = ({ order }: { order: Order }) => {
   const cancel = async () => {
     await cancelProgramedPayment(order);
     sendEvent('PEDIDO_PROGRAMADO_STATUS_CANCELOU_AGENDAMENTO_DE_PEDIDO');
-    // Who has gone elsewhere meanwhile stays there.
+    // If the person has gone to another screen meanwhile, they stay there.
     if (navigation.isFocused()) openOrder();
   };
 

@@ -7,7 +7,10 @@ import { Box, colors } from '@/design-system';
 
 type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
 
-/** A header, what scrolls, and a raised panel at the foot, which scrolls along where it would cover the page. */
+/**
+ * A header, scrolling content, and a raised panel at the bottom. On a low screen, the panel scrolls with the content, so
+ * that it doesn't cover the page.
+ */
 export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   const insets = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();

@@ -18,7 +18,7 @@ const NEXT_IPVA_QUOTA = {
   nextQuotaDueDate: '2027-02-12T15:00:00.000Z',
 };
 
-/** Opens the flow for an order that paid the first instalment. */
+/** Opens the flow for an order with a paid first instalment. */
 const open = async (
   params: Omit<ProgramedPaymentParams, 'order'> = {},
   programmed?: 'PIX' | 'BOLETO',

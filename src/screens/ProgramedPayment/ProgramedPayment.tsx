@@ -13,13 +13,13 @@ import { ProgramedPaymentSteps } from './ProgramedPaymentSteps';
 
 const Stack = createStack<ProgramedPaymentStackParams>();
 
-/** Lets the IPVA instalments that follow a paid one be paid as they fall due. */
+/** Schedules the payment of the next IPVA instalments after the person has paid one. */
 export const ProgramedPayment = () => {
   const navigation = useNavigation();
   const { order: given, stepsVisible, updateProgramedPayment } = useParams<'ProgramedPayment'>();
   const order = useOrders().data.find(({ id }) => id === given?.id) ?? given;
 
-  // A link can't bring an order along.
+  // A link opens this screen without an order.
   const isMissing = !order;
   useEffect(() => {
     if (isMissing) navigation.navigate('TabOutlet', { screen: 'Orders' }, { pop: true });

@@ -34,7 +34,7 @@ const POINTS: PointProps[] = [
   },
 ];
 
-/** How programmed payments work, from a press on "Como funciona". */
+/** Explains scheduled payments. It opens from "Como funciona". */
 export const ProgramedPaymentExplanation = () => (
   <FlowPage
     bg={colors.neutral_lightest}

@@ -8,7 +8,7 @@ import { FlowPage } from './FlowPage';
 
 const SENT: Record<PaymentMethod, string> = { PIX: 'o código do Pix', BOLETO: 'o boleto' };
 
-/** It is programmed: what comes next, and the way to the order. */
+/** Confirms the scheduled payments, explains the next step, and opens the order. */
 export const ProgramedPaymentFinished = () => {
   const { paymentMethod } = useRoute<RouteProp<ProgramedPaymentStackParams, 'ProgramedPaymentFinished'>>().params;
   const openOrder = useOpenOrder();

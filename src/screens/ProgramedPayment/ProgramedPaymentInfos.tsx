@@ -30,7 +30,7 @@ const POINTS: PointProps[] = [
   },
 ];
 
-/** What programming the next instalments means, before anything is chosen. */
+/** Explains scheduled payments before the person chooses anything. */
 export const ProgramedPaymentInfos = () => {
   const navigation = useFlowNavigation();
   return (

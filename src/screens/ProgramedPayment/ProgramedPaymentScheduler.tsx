@@ -22,7 +22,7 @@ import { PaymentMethods } from './PaymentMethods';
 import { programPayment, schedulerFailure, useOrderScheduledDetails } from './scheduler';
 import { ServiceFee } from './ServiceFee';
 
-/** How the next instalments will be paid: it is chosen, changed or called off here. */
+/** The payment method for the next instalments. The person chooses, changes or cancels it here. */
 export const ProgramedPaymentScheduler = () => {
   const { order } = useProgramedPaymentContext();
   const { email } = useUser().data.user;
@@ -60,7 +60,7 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
     }
     setSaving(false);
     if (!order.orderSchedulerId) sendEvent('PEDIDO_PROGRAMADO_STATUS_CRIOU_AGENDAMENTO_DE_PEDIDO');
-    // What was done can't be gone back to, in a browser's history either.
+    // The person must not return to the finished steps, not even through a browser's history.
     const finished = { name: 'ProgramedPaymentFinished', params: { paymentMethod: method } };
     const above = navigation.getState()?.index;
     goBackAndOn(
@@ -71,7 +71,7 @@ const Scheduler = ({ order, email }: { order: Order; email: string }) => {
 
   const footer = (
     <>
-      {/* An answer that got lost may have been a yes. */}
+      {/* If only the answer got lost, the change may be saved. Then the error is hidden. */}
       {failure && method !== programmed ? <InlineError text={failure} /> : null}
       {programmed ? (
         <Box style={{ gap: 8 }}>

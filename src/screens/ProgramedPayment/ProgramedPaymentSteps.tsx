@@ -33,7 +33,7 @@ const STEPS = [
 const LAST = STEPS.length - 1;
 const LOW_WINDOW = 750;
 
-/** Presents programmed payments, right after the first instalment was paid. */
+/** Introduces scheduled payments, right after the person has paid the first instalment. */
 export const ProgramedPaymentSteps = () => {
   const navigation = useFlowNavigation();
   const insets = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import { Box, Link, Row, SimpleDrawer, Typography } from '@/design-system';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { formatAmount } from '@/utils/money';
 
-/** What the app asks for paying debits. */
+/** The app's fee for paying debits. */
 export const ServiceFee = () => {
   const { data, isSuccess, isLoading, refetch } = useTarvioServices();
   const [isExplained, setIsExplained] = useState(false);

@@ -14,21 +14,24 @@ export type ProgramedPaymentStackParams = {
   ProgramedPaymentFinished: { paymentMethod: PaymentMethod };
 };
 
-/** The order whose next IPVA instalments are programmed, as the services tell of it now. */
+/** The order whose next IPVA instalments are scheduled, with the services' current data. */
 export const ProgramedPaymentContext = createContext<{ order?: Order }>({});
 
 export const useProgramedPaymentContext = () => use(ProgramedPaymentContext);
 
 export const useFlowNavigation = () => useNavigation<NavigationProp<ProgramedPaymentStackParams>>();
 
-/** "IPVA 2027": the tax that the whole app speaks of. Without remote word on it the next instalment tells the year. */
+/**
+ * The tax's name, such as "IPVA 2027", as in the rest of the app. If the remote configuration has no year, it is the next
+ * instalment's year.
+ */
 export const useNameOfTax = ({ nextOrderItems }: Order) => {
   const config = useIPVAExperienceConfig();
   const dueIn = toDay(nextOrderItems?.NEXT_IPVA_QUOTA.nextQuotaDueDate ?? '').getFullYear() || '';
   return `IPVA ${(!config?.isDefault && config?.ipvaYear) || dueIn}`.trim();
 };
 
-/** Leaves for the order, which lies where it was opened before, else over the tabs. */
+/** Opens the order. If its screen is already in the stack, it goes back there. Otherwise the order opens over the tabs. */
 export const useOpenOrder = () => {
   const navigation = useNavigation();
   const { order } = useProgramedPaymentContext();

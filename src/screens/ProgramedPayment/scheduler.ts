@@ -13,7 +13,7 @@ import type { PaymentMethod } from './flow';
 
 const TRACING = { useCase: 'PROGRAMED_PAYMENT' } as const;
 
-/** How the order's next instalments will be paid; nothing while none is programmed. */
+/** How the order's next instalments will be paid. Without scheduled payments, there are no data. */
 export const useOrderScheduledDetails = ({ orderSchedulerId }: Order) =>
   useQuery({ ...detailsOf(orderSchedulerId), retryOnMount: true, enabled: Boolean(orderSchedulerId) });
 
@@ -27,7 +27,7 @@ const detailsOf = (orderSchedulerId: Order['orderSchedulerId']) =>
       }),
   });
 
-/** Programs the next instalments, or changes how those that are programmed will be paid. */
+/** Schedules the next instalments, or changes the payment method of scheduled ones. */
 export const programPayment = (
   { id, orderSchedulerId }: Order,
   method: PaymentMethod,
@@ -56,7 +56,7 @@ export const cancelProgramedPayment = ({ id, orderSchedulerId }: Order) => {
   return settle(send, isDone, 'Erro no cancelamento do pedido automático', ['orders']);
 };
 
-/** Ends once the order shows what was done, or soon after: whether it can be read changes nothing. */
+/** Ends when the order shows the change, or a short time later. If the order can't be loaded, the result is the same. */
 const settle = async (
   send: () => Promise<unknown>,
   isDone: () => Promise<boolean>,
@@ -70,7 +70,7 @@ const settle = async (
     );
   } catch (error) {
     reportError(place, error);
-    // What another window has done already is refused here.
+    // If another window has already made the change, the service refuses it here.
     const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
     if (!isThere) throw error;
   } finally {
@@ -80,7 +80,7 @@ const settle = async (
 
 const LONGEST_LOOK = 5000;
 
-/** What to tell somebody whose press came to nothing, or to nothing that is known. */
+/** The message if the change failed, or if its result is unknown. */
 export const schedulerFailure = (error: unknown, failure: string) =>
   error instanceof NotKnownYet
     ? 'Não recebemos a confirmação. Acompanhe pelo pedido: ele mostra assim que soubermos.'

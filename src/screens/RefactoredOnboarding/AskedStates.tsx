@@ -7,7 +7,7 @@ import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation
 
 type AskedStatesProps = { name: string; label: string };
 
-/** The states that the last look-up asked about. They stay for somebody who comes back while it runs again. */
+/** The states from the last look-up's question. They stay if the person comes back while a new look-up is running. */
 export const AskedStates = (field: AskedStatesProps) => {
   const { error } = useFetchVehicleMutation();
   const [refusal, setRefusal] = useState(error);
@@ -18,7 +18,7 @@ export const AskedStates = (field: AskedStatesProps) => {
 
 type ControlledStateSelectorOptionsProps = { name: string; label: string; options?: StateOption[] };
 
-/** The list bound to the form value `name`: the form passes once a state is chosen. */
+/** The list for the form value `name`. The form is valid only after the person has chosen a state. */
 const ControlledStateSelectorOptions = ({ name, ...list }: ControlledStateSelectorOptionsProps) => {
   const { field } = useController({ name, rules: { required: true } });
   return <StateSelectorOptions {...list} selectedValue={field.value as string} onValueChange={field.onChange} />;

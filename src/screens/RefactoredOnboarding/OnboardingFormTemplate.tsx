@@ -10,7 +10,7 @@ import { Button } from '@/design-system';
 
 import type { StepProps } from './screenDefinition';
 
-/** A step that is only its fields and the way on. */
+/** A step with only its fields and a button. */
 export const OnboardingFormTemplate = ({ canGoOn = always, ...step }: StepProps) => {
   const { title, description, progress, fields, children, onNextStep } = step;
   const navigation = useNavigation();

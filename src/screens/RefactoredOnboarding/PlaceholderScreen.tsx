@@ -6,7 +6,7 @@ import { ProgressBar } from '@/design-system';
 import { OnboardingFormTemplate } from './OnboardingFormTemplate';
 import { useVehicleOnboarding } from './useVehicleOnboarding';
 
-/** Draws the step that the route is called after. */
+/** Draws the step that has the same name as the route. */
 export const PlaceholderScreen = () => {
   const { name } = useRoute();
   const definitions = useVehicleOnboarding();

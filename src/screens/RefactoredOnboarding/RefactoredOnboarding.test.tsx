@@ -11,14 +11,14 @@ const LOOKUP = '/v2/vehicle/license-plate/ABC1D23';
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-/** From the first page to the code, as somebody new walks it. */
+/** Goes from the first page to the code, like a new person. */
 const signInWith = async (plate: string) => {
   await setRemoteValues({ test_ab_onboarding_lite: true, ...remoteValues });
   await mount('RefactoredOnboarding');
   await fireEvent.press(await screen.findByRole('button', { name: 'Começar' }));
   await fireEvent.press(await screen.findByRole('button', { name: /Situação do veículo/ }));
   await screen.findByLabelText('Celular*');
-  // A letter that is corrected leaves the others alone.
+  // When one letter is corrected, the others must stay.
   await type('Placa do veículo', plate.slice(1));
   expect(screen.getByLabelText('Placa do veículo')).toHaveProp('value', plate.slice(1));
   await type('Placa do veículo', plate);

@@ -4,20 +4,22 @@ import type { ControlledFieldDescriptor } from '@/components/forms/controlledFie
 import type { OnboardingFormValues } from '@/components/signIn/onboardingForm';
 import type { OnboardingStepName } from '@/navigation/routes';
 
-/** A step of the sign-up, written as data. */
+/** A step of the sign-up as data. */
 export type OnboardingScreenDefinition = {
   name: OnboardingStepName;
   title: string;
   description?: string;
   fields: ControlledFieldDescriptor[];
-  /** Under the fields. */
+  /** Shown under the fields. */
   renderAfter?: () => ReactNode;
   onMountScreen?: () => void;
-  /** Whether what has no words for an error, a box to tick or a choice, is done. The way on is closed until then. */
+  /**
+   * For fields without an error message, such as a checkbox or a choice. The button is disabled until this returns true.
+   */
   canGoOn?: (values: OnboardingFormValues) => boolean;
-  /** Does the step's work and leads on. Never fails. */
+  /** Does the step's work and opens the next one. It never fails. */
   onNextStep: (values: OnboardingFormValues) => Promise<void>;
-  /** Draws the step in place of the template. */
+  /** Draws the step instead of the template. */
   component?: ComponentType<StepProps>;
 };
 

@@ -10,10 +10,10 @@ import type { OnboardingStackParams } from '@/navigation/routes';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
-/** Home goes on waiting where the service takes longer. */
+/** If the service takes longer, Home continues to wait. */
 const LONGEST_LOOKUP = 15_000;
 
-/** Leads on from the sign-in once the vehicle's look-up has ended, which may ask for its state. */
+/** Opens the next step after the vehicle's look-up has ended. The look-up may ask for the vehicle's state. */
 export const useLoginPhoneAndPlate = () => {
   const navigation = useNavigation<NavigationProp<OnboardingStackParams>>();
   const startWithPlate = useStartWithPlate();
@@ -25,7 +25,7 @@ export const useLoginPhoneAndPlate = () => {
       () => [],
       readAskedStates,
     );
-    // Who has gone back meanwhile isn't pulled along.
+    // If the person has gone back meanwhile, the next step must not open.
     if (!navigation.isFocused()) return;
 
     if (getSignUpStage() === 'named') {

@@ -5,10 +5,10 @@ import { setShowVehicleConfirmation } from '@/store/onboarding/onboarding';
 import { store } from '@/store/store';
 import { withinTime } from '@/utils/withinTime';
 
-/** What can't be saved by then is sent again later. */
+/** Data that aren't saved after this time are sent again later. */
 const LONGEST_SAVE = 10_000;
 
-/** Ends the sign-up on Home. */
+/** Ends the sign-up and opens Home. */
 export const useNameAndEmail = () => {
   const openHome = useOpenHome();
 

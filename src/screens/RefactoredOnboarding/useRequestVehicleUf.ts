@@ -5,7 +5,7 @@ import type { OnboardingFormValues } from '@/components/signIn/onboardingForm';
 import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation';
 import type { OnboardingStackParams } from '@/navigation/routes';
 
-/** Looks the plate up again with the vehicle's state. Home tells how it went. */
+/** Looks up the plate again, with the vehicle's state. Home shows the result. */
 export const useRequestVehicleUf = () => {
   const navigation = useNavigation<NavigationProp<OnboardingStackParams>>();
   const { mutate: fetchVehicle } = useFetchVehicleMutation();

@@ -15,7 +15,7 @@ import { useLoginPhoneAndPlate } from './useLoginPhoneAndPlate';
 import { useNameAndEmail } from './useNameAndEmail';
 import { useRequestVehicleUf } from './useRequestVehicleUf';
 
-/** The sign-up that begins with a vehicle, step by step. */
+/** The steps of the sign-up that starts with a vehicle. */
 export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
   const loginPhoneAndPlate = useLoginPhoneAndPlate();
   const requestVehicleUf = useRequestVehicleUf();
@@ -58,7 +58,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
           label: 'E-mail',
           placeholder: 'Seu e-mail',
           type: 'email',
-          // An empty one is as wrong as any other.
+          // An empty address is wrong too.
           rules: { validate: validateEmail },
           validateMessage: 'E-mail inválido',
           autoComplete: 'email',
@@ -75,7 +75,7 @@ export const useVehicleOnboarding = (): OnboardingScreenDefinition[] => {
   ];
 };
 
-/** The terms bound to the form value `name`: the form passes only with them accepted. */
+/** The terms for the form value `name`. The form is valid only after the person has accepted them. */
 const ControlledAcceptableTerms = ({ name }: { name: string }) => {
   const { field } = useController({ name, rules: { required: true } });
   const toggle = () => {

@@ -8,13 +8,13 @@ import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
 import { useConfig } from '@/hooks/config/useRemoteConfig';
 
 type ActionsProps = {
-  /** The licensing whose fee can be asked back. */
+  /** The licensing whose fee can be refunded. */
   order?: Order;
   licensePlate: string;
   disabled: boolean;
 };
 
-/** The ways out: pay the fines, or have the fee back. */
+/** The two solutions: pay the fines, or get the fee back. */
 export const Actions = ({ order, licensePlate, disabled }: ActionsProps) => {
   const insets = useSafeAreaInsets();
   const openCheckout = useOpenCheckout();

@@ -6,14 +6,16 @@ import { useOpenHome } from '@/hooks/home/useOpenHome';
 
 type ChangeVehicleDrawerProps = {
   isVisible: boolean;
-  /** The plate of the app's vehicle. */
+  /** The plate of the current vehicle. */
   found: string;
   /** The plate of the licensing order. */
   expected: string;
   hide: () => void;
 };
 
-/** The order is of a vehicle that isn't the app's: its fines show once the person has gone over to it. */
+/**
+ * The order is for another vehicle than the current one. Its fines show only after the person has changed to that vehicle.
+ */
 export const ChangeVehicleDrawer = ({ isVisible, found, expected, hide }: ChangeVehicleDrawerProps) => {
   const navigation = useNavigation();
   const openHome = useOpenHome();

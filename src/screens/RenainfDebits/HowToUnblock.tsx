@@ -14,15 +14,18 @@ import { IdentifiedFines } from './IdentifiedFines';
 
 type HowToUnblockProps = { order?: Order; licensePlate: string; canAskRefund: boolean };
 
-/** What holds the document back. It keeps to the orders that it opened with, so that nothing moves under a finger. */
+/**
+ * Explains what blocks the document. It keeps the orders from when it opened, so that nothing moves under the person's
+ * finger.
+ */
 export const HowToUnblock = (opened: HowToUnblockProps) => {
   const [kept, keep] = useState(opened);
-  // A vehicle that failed to load may come with another try.
+  // If the vehicle failed to load at first, another try may bring it.
   if (!kept.licensePlate && opened.licensePlate) keep(opened);
   const { order, licensePlate, canAskRefund } = kept;
   const [isDismissed, setDismissed] = useState(false);
   const isOfOtherVehicle = Boolean(order && licensePlate && order.license_plate !== licensePlate) && !isDismissed;
-  // In sight all the time, large buttons would leave nothing of the text.
+  // If large buttons were always visible, there would be no room for the text.
   const hasLittleRoom = useHasLittleRoom();
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 

@@ -14,7 +14,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
-/** The vehicle's RENAINF fines, folded away at first. */
+/** The vehicle's RENAINF fines. At first, the list is closed. */
 export const IdentifiedFines = () => {
   const [isExpanded, setExpanded] = useState(false);
 
@@ -89,5 +89,5 @@ const Fine = ({ fine }: { fine: Debit }) => {
   );
 };
 
-/** The register marks its fines and writes them in capitals. */
+/** The register adds a mark to its fines, and writes them in capitals. */
 const prettifyDebitDescription = (description: string) => description.replace('[RENAINF] ', '').toLowerCase();

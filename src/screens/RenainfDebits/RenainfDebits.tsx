@@ -10,7 +10,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { HowToUnblock } from './HowToUnblock';
 
-/** Says why a paid licensing brings no document yet, and what can be done about it. */
+/** Explains why there is no document yet after a paid licensing, and what the person can do. */
 export const RenainfDebits = () => {
   const insets = useSafeAreaInsets();
   const params = useParams<'RenainfDebits'>();
@@ -40,14 +40,14 @@ export const RenainfDebits = () => {
   );
 };
 
-/** The licensing that is under way for a vehicle. */
+/** A vehicle's licensing order that is in process. */
 const findLicensingOrder = (orders: Order[], licensePlate: string) =>
   orders.find(
     ({ license_plate, main_service, status }) =>
       license_plate === licensePlate && main_service === 'LICENCIAMENTO' && status === 'EM_ANDAMENTO',
   );
 
-/** Whether an order for the vehicle's fines has paid, or may still pay, the fee for unblocking it. */
+/** True if an order for the vehicle's fines has paid the fee for unblocking it, or may still pay it. */
 const isFeePaid = (orders: Order[], licensePlate: string) =>
   orders.some(
     ({ license_plate, main_service, status, payment_status = '', isRenainfWithFee }) =>

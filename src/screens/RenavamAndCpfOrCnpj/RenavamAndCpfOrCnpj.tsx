@@ -15,7 +15,7 @@ import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { CHANGE_OF_PLATE, useChangeVehicle } from '@/hooks/plate/useChangeVehicle';
 
-/** Finds a vehicle that the services don't find by its plate alone. */
+/** Finds a vehicle if its plate alone isn't enough for the services. */
 export const RenavamAndCpfOrCnpj = () => {
   const navigation = useNavigation();
   const { plate: given = '', cameFromOnboarding } = useParams<'RenavamAndCpfOrCnpj'>();

@@ -9,7 +9,10 @@ import { useParams } from '@/hooks/navigation/useParams';
 
 const TITLE = 'De qual estado é o seu veículo?';
 
-/** Where the vehicle service can't find a plate without its state. The change of vehicle goes on with the answer. */
+/**
+ * Asks for the vehicle's state if the service needs it to find the plate. After the answer, the change of vehicle
+ * continues.
+ */
 export const RequestVehicleUf = () => {
   const navigation = useNavigation();
   const params = useParams<'RequestVehicleUf'>();

@@ -14,7 +14,7 @@ const sections = [
   },
 ];
 
-// The choice comes back through a function among the params, which the navigation library warns of.
+// A function in the params returns the choice. The navigation library warns about functions there.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 const open = async (params: Partial<SearchListScreenParams> = {}) => {

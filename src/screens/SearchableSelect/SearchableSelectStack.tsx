@@ -11,7 +11,7 @@ import type { SearchListScreenParams } from '@/navigation/routes';
 import { hasSections, type DropdownItem, type DropdownSection, type SearchableOptions } from '@/utils/dropdownItem';
 import { toPlainText } from '@/utils/plainText';
 
-/** The route has one screen, so it needs no navigator of its own. Opened by an address it has nothing to choose from. */
+/** The route has only one screen, so it needs no navigator. If an address opens it, the list is empty. */
 export const SearchableSelectStack = () => {
   const params = useParams<'SearchableSelectStack'>();
   const search = (params as typeof params | undefined)?.params;
@@ -34,7 +34,7 @@ const SearchListScreen = ({
   const hasChosen = useRef(false);
 
   const choose = (item: DropdownItem) => {
-    // A second tap can come before the screen has gone.
+    // A second tap may come before the screen has closed.
     if (hasChosen.current) return;
     hasChosen.current = true;
     onChange(item.value, item);
@@ -106,7 +106,10 @@ const SearchableListItem = ({ item, onPress }: SearchableListItemProps) => (
   </>
 );
 
-/** The options whose label holds what was typed, in capitals and with accents or not. A section without one is left out. */
+/**
+ * The options whose label includes the typed text, ignoring capitals and accents. Sections without such an option are left
+ * out.
+ */
 const matchingSections = (options: SearchableOptions, query: string): DropdownSection[] => {
   const wanted = toPlainText(query.trim());
   const sections = hasSections(options) ? options : [{ section: '', data: options }];

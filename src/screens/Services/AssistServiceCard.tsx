@@ -15,7 +15,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 import { useCurrentVehicleAssist } from '@/hooks/assistance/useVehicleAssist';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** The vehicle's assistance plan. Whoever needs a tow truck calls from here. */
+/** The vehicle's assistance plan. A person who needs a tow truck calls from here. */
 export const AssistServiceCard = () => {
   const { data: plan, isFetching, refetch } = useCurrentVehicleAssist({ useCase: 'SERVICES_SCREEN' });
   if (plan) return <PlanCard plan={plan} />;
@@ -70,7 +70,7 @@ const PlanCard = ({ plan }: { plan: VehicleAssistControl }) => {
           </Row>
         </Box>
       </TouchArea>
-      {/* A plan serves until its last day, also while it is to be renewed. */}
+      {/* A plan can be used until its last day, even if it should be renewed. */}
       {!isGracePeriod && (active || !shouldRenew) && (
         <TarvioButton fullwidth variant="outlined" title="Chamar assistência" onPress={call} />
       )}

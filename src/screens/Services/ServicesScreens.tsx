@@ -20,15 +20,15 @@ import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { offers, ownServices } from './cards';
 import { useServices } from './useServices';
 
-/** The services of partners: those that the person has, then those that they could have. */
+/** The partners' services: first those that the person has, then the offers. */
 export const ServicesScreens = () => {
   const { shows, isLoading, isError, isFetching, refetch } = useServices();
   const own = ownServices.filter(({ name }) => shows[name]);
   const open = useOpenProposals();
   const isPatient = useIsPatient();
-  // What comes later above them would push them down under the finger.
+  // The offers wait, because cards that load later above them would push them down under the person's finger.
   const offered = isLoading && isPatient ? [] : offers.filter(({ name }) => shows[name]);
-  // With large texts it would push the call for help out of sight.
+  // With large texts, the vehicle's name would push the button for help out of view.
   const hasRoom = !useHasLittleRoom();
   useTellServices();
   useTellPaidInsurance();
@@ -76,7 +76,7 @@ const Cards = ({ cards }: { cards: typeof offers }) =>
     </PieceBoundary>
   ));
 
-/** Once: whoever comes back wants to see the services. */
+/** Opens only once. If the person comes back, they want to see the services. */
 const useTellPaidInsurance = () => {
   const { isPaid, open } = usePaidJustos();
   const [hasOpened, setOpened] = useState(false);

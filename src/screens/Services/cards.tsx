@@ -23,12 +23,12 @@ const InsuranceOrder = () => (
 const ServicesInsuranceOffer = () => <InsuranceOffer origin="Serviços" />;
 
 type ServiceCard = {
-  /** Under which `useServices` says whether it shows. */
+  /** The name by which `useServices` says whether the card shows. */
   name: ServiceName;
   component: ComponentType;
 };
 
-/** What the person has, from top to bottom. */
+/** The person's services from top to bottom. */
 export const ownServices: ServiceCard[] = [
   { name: 'assistance', component: AssistServiceCard },
   { name: 'loan', component: RefiServiceCard },
@@ -37,7 +37,7 @@ export const ownServices: ServiceCard[] = [
   { name: 'justos', component: JustosInsurances },
 ];
 
-/** What they could have. */
+/** The offers. */
 export const offers: ServiceCard[] = [
   { name: 'loanOffer', component: LoanOffer },
   { name: 'insuranceOffer', component: ServicesInsuranceOffer },

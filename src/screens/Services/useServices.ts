@@ -7,10 +7,10 @@ import { usePartnerOffers } from '@/hooks/services/usePartnerOffers';
 
 const tracing = { useCase: 'SERVICES_SCREEN' } as const;
 
-/** After so many days a plan that has run out shows no more. */
+/** This many days after a plan has ended, it is no longer shown. */
 const LONGEST_SHOWN = 15;
 
-/** What the person has and could have, and what couldn't be fetched. */
+/** The person's services and offers, and whether some of them couldn't be loaded. */
 export const useServices = () => {
   const assist = useCurrentVehicleAssist(tracing);
   const { shouldShowAssistCard } = useShouldShowAssistService(tracing);
@@ -21,7 +21,7 @@ export const useServices = () => {
   const others = [loan, insurances, useEligibilityRefi(), useEligibilityInsurance(), useQuotationInsurance()];
 
   const { vehicleId, daysLeft = 0 } = assist.data ?? {};
-  // Also while it is asked for once more: its card would go and come back.
+  // It stays true during another try. Otherwise the card would disappear and come back.
   const isUnknown = !assist.data && assist.errorUpdateCount > 0;
   const shows = {
     assistance: isUnknown || Boolean(vehicleId && daysLeft >= -LONGEST_SHOWN),
@@ -31,11 +31,11 @@ export const useServices = () => {
     justos: Boolean(justos.data?.length),
     loanOffer: Boolean(lender),
     insuranceOffer: hasInsuranceOffer,
-    // Nobody is sold what they may have already.
+    // The app doesn't offer a plan to people who may already have one.
     assistanceOffer: assist.isSuccess && !vehicleId && shouldShowAssistCard,
   };
 
-  // The card of an unknown plan says so itself.
+  // If the plan is unknown, its own card says so.
   const failed = [...(isUnknown ? [] : [assist]), ...others].filter(({ isError }) => isError);
   return {
     shows,

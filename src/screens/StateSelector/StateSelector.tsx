@@ -16,13 +16,13 @@ import { fetchUser, updateUser } from '@/store/user/actions';
 
 const TITLE = 'De qual estado é a sua CNH?';
 
-/** The first step of setting up the driver's licence. A new person may leave that for later. */
+/** The first step to add the driver's licence. A new person may skip it. */
 export const StateSelector = () => {
   const navigation = useNavigation();
   const { user } = useUser().data;
-  // The sign-up may be closed further on, and who comes back from there may still leave the licence for later.
+  // A later step may end the sign-up. If the person comes back from there, they may still skip this step.
   const [isNew] = useState(user.firstLogin);
-  // A reload or a link doesn't say whether somebody is signing up.
+  // After a reload or a link, the params don't say whether the person is signing up.
   const { isUpdate = !isNew && user.firstLogin === false, prevRoute = '' } = useParams<'StateSelector'>();
   const openHome = useOpenHome();
   const dispatch = useAppDispatch();
@@ -38,7 +38,7 @@ export const StateSelector = () => {
     else navigation.navigate('UserInputCpf', params);
   };
 
-  /** Nobody waits for the services here. */
+  /** The person doesn't wait for the services here. */
   const skip = () => {
     tellSkipped();
     dispatch(updateUser({ withoutCnh: true })).then(

@@ -24,7 +24,7 @@ const openHome = async (plate: string, loads = true) => {
 
 const shown = (number: number) => screen.findByLabelText(`Imagem ${number} de 3`);
 
-// Here a picture's time is over as soon as it has loaded.
+// In this test, a picture's time ends as soon as it has loaded.
 it('shows the pictures one after another, and leads to the payment', async () => {
   await openHome('MUL4T04');
   await press('Suas multas em um minuto');

@@ -16,7 +16,9 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { StoryBars } from './StoryBars';
 import { useStoryPlayer } from './useStoryPlayer';
 
-/** A few pictures that follow each other by themselves. A finger holds them, turns them and leads out of them. */
+/**
+ * A few pictures that follow each other automatically. With a finger, the person can stop them, change them or close them.
+ */
 export const StoriesScreen = () => {
   const goBack = useGoBack();
   const { type = 'debitos' } = useParams<'StoriesScreen'>();
@@ -40,12 +42,12 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
   const insets = useSafeAreaInsets();
   const { config } = useParams<'StoriesScreen'>();
   const player = useStoryPlayer(stories.length, close);
-  // Read as the screen goes, when no state is drawn any more.
+  // This is a ref, because it is read when the screen closes, and no state is updated then.
   const button = useRef('');
   const { index, seen } = player;
   const isLast = index === stories.length - 1;
 
-  /** However the person leaves: the phone's own "back" counts, too. */
+  /** Reports how the person left. The phone's own back button counts too. */
   const tellEnd = useEffectEvent(() => {
     const hasLeft = Boolean(button.current) || !isLast;
     sendEvent('STORIES_VISUALIZOU_O_STORY', {
@@ -107,7 +109,7 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
 
 type ZoneProps = { place: 'left' | 'right'; label: string; onPress: (event: GestureResponderEvent) => void };
 
-/** A long press only holds the story. */
+/** A long press only stops the story. */
 const Zone = ({ place, label, onPress }: ZoneProps) => (
   <Pressable
     role="button"

@@ -4,7 +4,7 @@ import { colors, Row } from '@/design-system';
 
 type StoryBarsProps = { count: number; index: number; progress: Animated.Value };
 
-/** One bar for each story: full for those that have been, and filling up for the one that shows. */
+/** One bar for each story. Finished stories have a full bar, and the current one's bar is filling up. */
 export const StoryBars = ({ count, index, progress }: StoryBarsProps) => (
   <Row style={styles.row} aria-hidden>
     {Array.from({ length: count }, (_, bar) => (

@@ -6,15 +6,15 @@ import { useAppWidth } from '@/design-system/useAppWidth';
 /** How long a story shows, in milliseconds. */
 const DURATION = 5000;
 
-/** Which story shows, and for how long yet. `close` is called after the last one, and before the first. */
+/** The current story and its remaining time. `close` is called after the last story, and before the first. */
 export const useStoryPlayer = (count: number, close: () => void) => {
   const width = useAppWidth();
   const [index, setIndex] = useState(0);
   const [seen, setSeen] = useState<string[]>([]);
   const [progress] = useState(() => new Animated.Value(0));
-  /** Runs since then, or waits for its picture. */
+  /** `left` is the remaining time. `since` is when the story last started. It is missing until the picture has loaded. */
   const run = useRef<{ left: number; since?: number }>({ left: DURATION });
-  /** Where the finger last came down. */
+  /** Where the finger last touched the screen. */
   const start = useRef<number>(undefined);
 
   useEffect(() => () => progress.stopAnimation(), [progress]);
@@ -43,12 +43,12 @@ export const useStoryPlayer = (count: number, close: () => void) => {
     index,
     seen,
     progress,
-    /** The picture is there. */
+    /** Called when the picture has loaded. */
     begin: () => {
       setSeen([...seen, `Tela - ${index + 1}`]);
       play();
     },
-    /** A press on one side. One that ends a swipe has been followed already. */
+    /** Called for a press on one side. If the press ended a swipe, `release` has already handled it. */
     press: (step: 1 | -1) => (event: GestureResponderEvent) => {
       if (swipeOf(event) === 0 && index + step >= 0) turnTo(index + step);
     },
@@ -59,7 +59,7 @@ export const useStoryPlayer = (count: number, close: () => void) => {
       progress.stopAnimation();
       run.current.left = Math.max(0, left - (Date.now() - since));
     },
-    /** Also where the phone has taken the finger for something of its own. */
+    /** Also called if the phone has used the touch for a gesture of its own. */
     resume,
     release: (event: GestureResponderEvent) => {
       const swipe = swipeOf(event);

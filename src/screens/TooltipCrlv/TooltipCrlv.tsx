@@ -8,7 +8,7 @@ import { color } from '@/design-system/legacyPalette';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useParams } from '@/hooks/navigation/useParams';
 
-/** Explains when and how the digital vehicle document is shown. */
+/** Explains when and how to show the digital vehicle document. */
 export const TooltipCrlv = () => {
   const insets = useSafeAreaInsets();
   const onCloseModal = useGoBack();

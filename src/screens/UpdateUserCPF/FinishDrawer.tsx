@@ -5,7 +5,7 @@ import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 
 const TITLE = 'Atualizar informações';
 
-/** However it is closed, Home follows with the vehicle as it is now. */
+/** However the person closes it, Home opens with the vehicle's new data. */
 export const FinishDrawer = ({ isVisible }: { isVisible: boolean }) => {
   const returnToHome = useReturnToHome();
   const close = () => {

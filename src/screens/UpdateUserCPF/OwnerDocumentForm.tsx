@@ -15,7 +15,7 @@ import { FinishDrawer } from './FinishDrawer';
 
 type OwnerDocumentFormProps = { vehicle: Pick<VehicleRecord, 'licensePlate' | 'renavam'> };
 
-/** The services take the owner's document with a look-up of the vehicle. */
+/** Asks for the owner's document. The services accept it only as part of a look-up of the vehicle. */
 export const OwnerDocumentForm = ({ vehicle }: OwnerDocumentFormProps) => {
   const form = useForm({ reValidateMode: 'onBlur', defaultValues: { vehicleOwnerDocument: '' } });
   const { errors, isSubmitting } = form.formState;

@@ -11,7 +11,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { OwnerDocumentForm } from './OwnerDocumentForm';
 
-/** Asks whose the current vehicle is, where the services found that its documents don't agree. */
+/** Asks who owns the current vehicle, if the services have found that its documents don't match. */
 export const UpdateUserCPF = () => {
   const { data: vehicle, isLoading, refetch } = useVehicle();
 

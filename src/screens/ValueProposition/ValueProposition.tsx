@@ -3,7 +3,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { setCompletedOnboarding } from '@/store/onboarding/onboarding';
 
 type ValuePropositionProps = {
-  /** The next screen is on its way. */
+  /** True while the next screen is loading. */
   isLeaving?: boolean;
 };
 

@@ -22,7 +22,7 @@ import { VehicleErrorComponent } from './VehicleErrorComponent';
 import { VehicleTopContainer } from './VehicleTopContainer';
 import { VehicleWithoutVehicle } from './VehicleWithoutVehicle';
 
-/** All that the app knows of the current vehicle. */
+/** The app's data about the current vehicle. */
 export const Vehicle = () => {
   const { error } = useFetchVehicleMutation();
   const { isLoading, hasVehicle } = useUser();
@@ -51,7 +51,7 @@ const Cards = () => {
   ));
 };
 
-/** From top to bottom. Each ends with its own margin. */
+/** The cards from top to bottom. Each one ends with its own margin. */
 const cards = [
   { name: 'FipeSection', card: <FipeSection /> },
   { name: 'CrlvsCard', card: <CrlvsCard /> },

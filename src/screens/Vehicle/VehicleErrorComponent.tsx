@@ -12,7 +12,7 @@ import { useFetchVehicleMutation } from '@/hooks/vehicle/useFetchVehicleMutation
 import { saveLicensePlateStatusResponses, useSavePlateMutation } from '@/hooks/vehicle/useSavePlateMutation';
 import { isTimeout } from '@/platform/http';
 
-/** Why no vehicle was found under the plate that the person gave last, and the ways on. */
+/** Explains why no vehicle was found for the last typed plate, and what the person can do. */
 export const VehicleErrorComponent = () => {
   const navigation = useNavigation();
   const { name } = useRoute();
@@ -21,7 +21,7 @@ export const VehicleErrorComponent = () => {
   const saving = useSavePlateMutation();
   const { error, errorStatus } = lookUp;
   const plate = lookUp.variables?.plate ?? '';
-  // Nobody knows what became of one that didn't end: the RENAVAM wouldn't help.
+  // If the look-up didn't finish, its result is unknown, and the RENAVAM wouldn't help.
   const isUnended = error instanceof VehicleIsLate || isTimeout(error);
   const { picture, action, ...words } = FAILURES[isUnended ? ERROR : (errorStatus ?? 0)] ?? UNFOUND;
   const said = readServiceTexts(error);
@@ -84,7 +84,8 @@ const FAILURES: Partial<Record<number, Failure>> = {
     text: 'Por enquanto não é possível consultar placas do seu estado, mas estamos acelerando para chegar até você!',
     action: ANOTHER,
   },
-  // Its words are the ones that the app has for it everywhere. The RENAVAM would be one more look-up.
+  // The text for this error is the same in the whole app. The RENAVAM isn't offered, because it would need one more
+  // look-up.
   [LIMIT]: { ...UNFOUND, picture: 'img/FallbackVeiculo-amarelo.png', action: ANOTHER },
 };
 

@@ -14,7 +14,10 @@ import { getMMKVInstance } from '@/platform/fastStore';
 import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } from './countDown';
 
 type VehicleLicensingCountDownProps = {
-  /** What stands below it. Where there is nothing to count its room is left free behind that, until the tab is left. */
+  /**
+   * The content below the countdown. If there is no countdown, its room stays free after that content until the person
+   * leaves the tab.
+   */
   children: ReactNode;
 };
 
@@ -38,7 +41,7 @@ export const VehicleLicensingCountDown = ({ children }: VehicleLicensingCountDow
   );
 };
 
-/** How many days there are left to license the vehicle, and what that costs. A press shows the sum in detail. */
+/** The days that are left to license the vehicle, and the price. A press shows the details. */
 const CountDown = () => {
   const { name } = useRoute();
   const { openDrawer } = useLicensingDrawers();
@@ -83,8 +86,8 @@ const CountDown = () => {
 const HEIGHT = 54;
 
 /**
- * Whether there is room for it. What stands below doesn't move while the tab is in sight: until the answer has come there is
- * as much as the last time, and afterwards for as long as somebody looks.
+ * Whether there is room for the countdown. The content below must not move while the tab is visible. So the room stays as
+ * it was last time until the answer has come, and after that until the person leaves the tab.
  */
 const usePlace = (isNeeded?: boolean) => {
   const isFocused = useIsFocused();

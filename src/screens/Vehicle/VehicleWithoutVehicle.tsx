@@ -5,7 +5,7 @@ import { sendEvent, sendEventBraze } from '@/analytics/analytics';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Button, colors, Typography } from '@/design-system';
 
-/** Invites somebody without a vehicle to add one. `source` is the screen that the analytics are told. */
+/** Asks a person without a vehicle to add one. `source` is the screen's name for the analytics. */
 export const VehicleWithoutVehicle = ({ source }: { source: string }) => {
   const navigation = useNavigation();
   const addVehicle = () => {

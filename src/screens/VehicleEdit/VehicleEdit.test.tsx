@@ -32,7 +32,7 @@ it('changes the vehicle once the person has confirmed it', async () => {
   expect(await screen.findByText('HONDA - CG 160 TITAN')).toBeOnTheScreen();
   expect(user().lastPlate).toBeUndefined();
 
-  // Once the plate is saved the change has succeeded, whatever a look at the person's record comes to.
+  // Once the plate is saved, the change has worked, even if the person's record then fails to load.
   backend.faults.push({ method: 'GET', path: '/user-with-car', status: 500, times: 1 });
   await press('Confirmar');
   expect(await screen.findAllByText('R$ 912,33')).not.toEqual([]);

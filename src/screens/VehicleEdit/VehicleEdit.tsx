@@ -15,7 +15,7 @@ import { shouldAskReason } from './reason';
 import { useVehicleChange } from './useVehicleChange';
 import { VehicleRecentQueries } from './VehicleRecentQueries';
 
-/** Adds a vehicle by its plate, or goes over to another one. Until the person confirms it, nothing changes. */
+/** Adds a vehicle by its plate, or changes to another one. Nothing changes until the person confirms it. */
 export const VehicleEdit = () => {
   const navigation = useNavigation();
   const params = useParams<'VehicleEdit'>();
@@ -43,7 +43,7 @@ export const VehicleEdit = () => {
   };
 
   const goOn = useEffectEvent(() => {
-    // The next answer may be the same.
+    // Cleared, because the next answer may have the same value.
     navigation.setParams({ uf: undefined, reason: undefined });
     if (givenReason) setReason(givenReason);
     if (plateIsValid(plate)) search(uf);
@@ -84,7 +84,10 @@ export const VehicleEdit = () => {
   );
 };
 
-/** The loader waits for the step beside this one to go. A browser would take the end of that for the person's "back". */
+/**
+ * The loader waits until the screen with the question has closed. In a browser, that closing would look like the person's
+ * "back".
+ */
 const WAY_BACK = 300;
 
 const FIRST_VEHICLE = {

@@ -7,14 +7,14 @@ import { Box, colors, Icons, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 
 type VehicleRecentQueriesProps = {
-  /** The newest last. */
+  /** The newest vehicle is last. */
   vehicles?: UserRecord['lastSearchedVehicles'];
   plate: string;
   currentPlate: string;
   onChoose: (plate: string) => void;
 };
 
-/** The vehicles that the person looked up last, one press away. */
+/** The vehicles that the person looked up last. One press selects a vehicle. */
 export const VehicleRecentQueries = ({ vehicles, plate, currentPlate, onChoose }: VehicleRecentQueriesProps) => {
   const [isOpen, setOpen] = useState(true);
   const recent = (vehicles ?? [])

@@ -5,7 +5,10 @@ import { getTestABConfig } from '@/config/testAB';
 import { store } from '@/store/store';
 import { addToUser } from '@/store/user/addToUser';
 
-/** Whether to ask why somebody looks a plate up: once a day, once a plate, and never on the way to a loan. */
+/**
+ * Whether to ask why the person looks up a plate. It asks at most once a day and once for each plate, and never on the way
+ * to a loan.
+ */
 export const shouldAskReason = (
   { completedActions, platesReasons }: UserRecord,
   plate: string,
@@ -16,7 +19,7 @@ export const shouldAskReason = (
   !platesReasons?.[plate] &&
   !previousScreen?.includes('empréstimo');
 
-/** Keeps the reason with the person. Nobody waits for that. */
+/** Saves the reason in the person's record. Nothing waits for that. */
 export const keepReason = (reason: string, plate: string, previousScreen?: string) => {
   logEvent('TROCA_DE_PLACA_CLICOU_MOTIVO_DE_CONSULTA', { local: previousScreen, motivo: reason });
   const changes = {

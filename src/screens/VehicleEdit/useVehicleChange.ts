@@ -20,13 +20,13 @@ import { httpStatus } from '@/platform/http';
 import { keepReason } from './reason';
 
 type VehicleChange = Pick<PlateStepsState, 'work' | 'close'> & {
-  /** As it was typed. */
+  /** The plate as the person typed it. */
   plate: string;
   setPlate: (plate: string) => void;
   reason: string;
 };
 
-/** The work of the screen: finding the vehicle under the typed plate, and making it the current one. */
+/** Finds the vehicle of the typed plate, and makes it the current one. */
 export const useVehicleChange = ({ work, close, plate, setPlate, reason }: VehicleChange) => {
   const navigation = useNavigation();
   const { previousScreen, navigateFn } = useParams<'VehicleEdit'>();
@@ -45,7 +45,7 @@ export const useVehicleChange = ({ work, close, plate, setPlate, reason }: Vehic
     return lookUpVehicleAsync({ ...request, requestedUf, shouldValidateUf, screen: 'Troca de Placa' });
   };
 
-  /** Some refusals only want more from the person: screens of their own ask for it. */
+  /** After some refusals, the service only needs more data. Other screens ask for them. */
   const endLookUp = (error: unknown): Ending => {
     const options = readAskedStates(error);
     if (options.length > 0) return { next: () => navigation.navigate('RequestVehicleUf', { options }) };

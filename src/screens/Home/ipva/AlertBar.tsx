@@ -74,7 +74,7 @@ export const AlertBar = ({ slidesIn, onSlidIn }: AlertBarProps) => {
 
 type SlidingInProps = { isMoving: boolean; onEnd: () => void; children: React.ReactNode };
 
-/** Pushes the page down slowly. Once there it is as high as its text needs. */
+/** Moves the page down slowly. After that, the height depends on the text. */
 const SlidingIn = ({ isMoving, onEnd, children }: SlidingInProps) => {
   const [progress] = useState(() => new Animated.Value(isMoving ? 0 : 1));
   const end = useEffectEvent(onEnd);
@@ -83,7 +83,7 @@ const SlidingIn = ({ isMoving, onEnd, children }: SlidingInProps) => {
       toValue: 1,
       duration: 1000,
       easing: Easing.linear,
-      // A height can't be moved without the app's help.
+      // The native driver can't animate a height.
       useNativeDriver: false,
     });
     motion.start(({ finished }) => finished && end());

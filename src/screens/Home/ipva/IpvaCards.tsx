@@ -61,7 +61,7 @@ export const IpvaCards = () => {
   );
 };
 
-/** The state's own words on the ways to pay, where it has any. */
+/** The state's own text about the ways to pay, if there is one. */
 const KnowMore = ({ uf }: { uf: string }) => {
   const [isOpen, setOpen] = useState(false);
   const config = useIpvaStateConfig();

@@ -10,7 +10,7 @@ import {
 import { getDaysToExpire } from '@/components/ipva/dueDateTexts';
 import type { IpvaExperienceStateConfig } from '@/hooks/ipva/useIpvaStateConfig';
 
-/** The states whose first instalment is a choice against the unique quota, which no alert speaks of. */
+/** In these states, the first instalment is an alternative to the single payment, so the notice doesn't mention it. */
 const FROM_SECOND = ['SP', 'PR'];
 const FROM_FIRST = ['MG', 'RJ'];
 
@@ -26,7 +26,7 @@ const findNext = (uf: string, ipva: IpvaFromDebits) =>
 const find = ({ installmentsIPVA = [] }: IpvaFromDebits, fromQuota: number, isOverdue: boolean) =>
   installmentsIPVA.find((debit) => (debit.quota ?? 0) >= fromQuota && Boolean(debit.isOverdue) === isOverdue);
 
-/** The most pressing thing about the IPVA, in one line. */
+/** The most urgent message about the IPVA, in one line. */
 export const getAlertTitle = (uf: string, ipva: IpvaFromDebits, year: number) => {
   const installment = findOverdue(uf, ipva) ?? findNext(uf, ipva);
   if (installment) return getInstallmentTitle(installment);
@@ -42,7 +42,7 @@ export const getInstallmentTitle = ({ quota, dueDate, isOverdue }: Debit) => {
 
 type Switches = Pick<IpvaExperienceStateConfig, 'overdueDrawerEnabled' | 'closeDueDateDrawerEnabled'>;
 
-/** Where a press on that line leads. The instalment is the one that its drawer shows. */
+/** The target of a press on that line. `installment` is the one that the drawer shows. */
 export const getAlertTarget = (uf: string, ipva: IpvaFromDebits, switches: Switches) => {
   const overdue = switches.overdueDrawerEnabled && findOverdue(uf, ipva);
   if (overdue) return { drawer: 'IPVA_INSTALLMENT_OVERDUE', installment: overdue } as const;
@@ -51,7 +51,7 @@ export const getAlertTarget = (uf: string, ipva: IpvaFromDebits, switches: Switc
 
   const hasBegun = uf === 'SC' && (hasOpenedInstallments(ipva) || hasSomeOverdueInstallment(ipva));
   const isUniqueQuotaAlone = ipva.hasQuotaUnica && !ipva.hasInstallments;
-  // While the choice between one payment and several is open, the IPVA's own screen explains it.
+  // While the person can still choose between one payment and several, the IPVA screen explains that choice.
   const isChoice = isUniqueQuotaAlone || hasFirstInstallmentAndQuotaUnicaOpened(ipva);
   return hasBegun || !isChoice ? 'checkout' : 'choice';
 };

@@ -2,11 +2,11 @@ import type { Debit } from '@/api/debits/debits';
 import type { IpvaFromDebits } from '@/api/debits/ipva';
 import { hasInstallmentByQuota, hasOpenedInstallments, hasSomeOverdueInstallment } from '@/api/debits/ipvaPredicates';
 
-/** Where the instalments, once begun, are a plan that goes on. */
+/** True if the instalments have started, in the states where they then continue as a plan. */
 export const isPlanUnderWay = (uf: string, ipva: IpvaFromDebits) =>
   ['SP', 'PR'].includes(uf) && hasOpenedInstallments(ipva);
 
-/** The parts of the IPVA that Home shows, in order. */
+/** The IPVA debits that Home shows, in their order. */
 export const getItems = (uf: string, ipva: IpvaFromDebits): Debit[] => {
   const unique = (ipva.uniqueQuotaIPVA ?? []).slice(0, 1);
   const installments = ipva.installmentsIPVA ?? [];

@@ -16,7 +16,10 @@ const inDays = (days: number) => {
   return [day.getFullYear(), day.getMonth() + 1, day.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
 };
 
-/** Instalments by their quota, with the days until each is due; the unique quota is 0. */
+/**
+ * Creates instalments. The keys are their quotas, and the values are the days until they are due. Quota 0 is the single
+ * payment.
+ */
 const ipvaOf = (days: Record<number, number>): IpvaFromDebits => {
   const debits = Object.entries(days).map(
     ([quota, left]) => ({ quota: Number(quota), dueDate: inDays(left), isOverdue: left < 0 }) as Debit,

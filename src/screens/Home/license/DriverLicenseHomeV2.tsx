@@ -16,7 +16,7 @@ import { LicenseNotice } from './LicenseNotice';
 
 const SOURCE = 'Card da Home CNH 2.0';
 
-/** The driver's licence in short, where it has a place in the app. */
+/** A short view of the driver's licence, if the app shows it to this person. */
 export const DriverLicenseHomeV2 = () => (useShouldDisplayCnh() ? <MyCnh /> : null);
 
 const MyCnh = () => {
@@ -29,7 +29,7 @@ const MyCnh = () => {
   const error = refusal?.name ?? '';
   const lacksNumber = error.includes('DriversLicenseMissingRegistrationNumberError');
   const isOutOfDate = isAppOutOfDate(refusal);
-  // One that another try may bring is set up already: its own screen offers that.
+  // If another try may help, the licence has already been added. Its own screen offers that try.
   const isAway = Boolean(refusal?.data?.retryable) && !isOutOfDate;
   const isRefused = Boolean(refusal) && !lacksNumber && !isAway;
 
@@ -80,7 +80,7 @@ const Badge = ({ hasNews }: { hasNews: boolean }) => (
   </Box>
 );
 
-/** The points, or else the last day of validity: for the proven holder alone, and only while they share it. */
+/** The points, or else the expiry date. Only the confirmed holder sees them, and only while they share the licence. */
 const Summary = ({ isLoading }: { isLoading: boolean }) => {
   const { data, isOpen } = useDriverLicense();
   const { cpf, stopUpdating, points, expiration } = data;

@@ -12,7 +12,7 @@ import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
 
 const SOURCE = 'Card de situação da CNH 2.0';
 
-/** What keeps the licence from being shown in the card, and what can be done about it. */
+/** Explains why the card can't show the licence, and what the person can do. */
 export const LicenseNotice = ({ setSaving }: { setSaving: (isSaving: boolean) => void }) => {
   const { data: license, refusal, isMissing, refetch } = useDriverLicense();
   const permission = license.permission?.status;
@@ -29,7 +29,7 @@ export const LicenseNotice = ({ setSaving }: { setSaving: (isSaving: boolean) =>
       />
     );
   }
-  // What is there stays there when a later look at it fails.
+  // A loaded licence stays visible if a later update fails.
   if (isMissing) return <Failure retry={() => void refetch()} />;
   if (!permission) return null;
   if (permission !== 'GRANTED') return <DriverLicenseAuthStatus status={permission} state={license.state} />;
@@ -88,7 +88,7 @@ const CHECKS: Partial<Record<string, CheckNotice>> = {
   },
 };
 
-/** How the check of the holder's face stands. */
+/** The status of the holder's face check. */
 const DriverLicenseAuthStatus = ({ status, state = '' }: { status: string; state?: string }) => {
   const navigation = useNavigation();
   const fit = useFittingBreaks();

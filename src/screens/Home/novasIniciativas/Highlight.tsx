@@ -9,12 +9,12 @@ import { measure } from '@/design-system/measure';
 import type { Rectangle } from '@/design-system/tooltipPlace';
 import { TouchArea } from '@/design-system/TouchArea';
 
-/** What the tour points at, in the window; nothing where it isn't there. */
+/** The place in the window that the tour points at. Undefined if the element isn't there. */
 export const Spot = createContext<Rectangle | undefined>(undefined);
 
 type OverDrawerProps = { closeFn?: () => void };
 
-/** Darkens Home but for the spot. */
+/** Darkens Home except for the spot. */
 export const Highlight = ({ closeFn }: OverDrawerProps) => {
   const spot = use(Spot);
   const place = useRef<ComponentRef<typeof View>>(null);

@@ -7,7 +7,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { formatAmount } from '@/utils/money';
 import { getLoanAmount } from '@/utils/offers';
 
-/** What the app does besides: only what this person is offered. */
+/** Other services of the app. It only names those that are offered to this person. */
 export const StepTwoDrawerContent = ({ fromStepTwoToTourGuide }: { fromStepTwoToTourGuide: () => void }) => {
   const { lender, hasInsuranceOffer } = usePartnerOffers();
   const { data: fipe } = useFipeValueStatus(useVehicle().data.id);

@@ -13,7 +13,9 @@ import { CloseButtonDrawer, Highlight, Spot } from './Highlight';
 import { StepTwoDrawerContent } from './StepTwoDrawerContent';
 import { useShouldShowTourGuideNovasIniciativas } from './useShouldShowTourGuideNovasIniciativas';
 
-/** Asks whether the person wants to see what else the app does, once on this device, and shows it beside `target`. */
+/**
+ * Asks once on this device whether the person wants to see other services of the app. If so, it shows them beside `target`.
+ */
 export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
   const [step, setStep] = useState<'one' | 'two'>();
   const [spot, setSpot] = useState<Rectangle>();
@@ -57,14 +59,14 @@ export const TourGuideNovasIniciativas = ({ target }: { target: Measured }) => {
   );
 };
 
-/** Home stands still again after that. */
+/** By then, Home has stopped scrolling. */
 const SCROLL_TIME = 200;
-/** Of what is pointed at, under the top of the screen: the drawer takes the rest. */
+/** The distance between the target and the top of the screen. The drawer needs the rest. */
 const TOP = 72;
-/** What is bright reaches beyond the words at its edges. */
+/** The bright area is wider than the texts at its edges. */
 const SIDE = 12;
 
-/** Scrolls Home to the target, and says where that is then. */
+/** Scrolls Home to the target, and returns the target's new place. */
 const useBringIntoSight = (target: Measured) => {
   const scroller = use(ScrollerContext);
   return async () => {

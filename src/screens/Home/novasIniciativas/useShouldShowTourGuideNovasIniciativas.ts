@@ -10,7 +10,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 const TAG = 'tour-guide-novas-iniciativas-refi-and-insurance-home';
 
-/** Whether to show somebody whose papers are in order what else the app does. */
+/** Whether to show other services of the app. This is only for people with a valid vehicle document and no IPVA to pay. */
 export const useShouldShowTourGuideNovasIniciativas = () => {
   const { featureTags } = useUser().data.user;
   const crlvs = useCrlvs();

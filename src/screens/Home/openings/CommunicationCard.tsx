@@ -3,7 +3,7 @@ import { HighlightedText } from '@/components/texts/HighlightedText';
 import { Card, type ColorName, colors, type IconName, Row, ShapeIcon, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 
-/** Stands in a communication's texts for what is highlighted there. */
+/** Marks the place of the highlighted words in a communication's texts. */
 export const HIGHLIGHT = 'HIGHLIGHT_TEXT';
 
 export const CommunicationCard = ({
@@ -30,7 +30,7 @@ export const CommunicationCard = ({
           </Typography>
         </Row>
         <HighlightedText
-          // Here a highlight that has no place in the text follows it.
+          // If the text has no place for the highlighted words, they come at its end.
           text={cardDescription.includes(HIGHLIGHT) ? cardDescription : cardDescription + HIGHLIGHT}
           marker={HIGHLIGHT}
           highlight={cardDescriptionHighlight?.[0]}

@@ -12,7 +12,7 @@ import { personState, usePersonState } from '@/platform/personState';
 
 import { CommunicationCard, HIGHLIGHT } from './CommunicationCard';
 
-/** Those that have shown, whether the service could note it or not. */
+/** The communications that have been shown, even if the service couldn't save that. */
 const shown = personState((): { ids: string[] } => ({ ids: [] }));
 
 export const useCommunicationRules = () => {
@@ -27,7 +27,7 @@ const OTHER_SCREENS = ['Other'];
 export const CommunicationDrawer = () => {
   const { closeDrawer } = drawersManager;
   const { data } = useCommunications();
-  // Showing it marks it as read, which brings the next one: this one stays until the drawer closes.
+  // When it shows, it is marked as read, and the next one loads. This one must stay until the drawer closes.
   const [communication] = useState(data);
   const { id, title, description, subtitle, cardDescription, cardSubtitle, buttonText, buttonLink } = communication;
 
@@ -35,7 +35,7 @@ export const CommunicationDrawer = () => {
     logEvent('CONVERSAO_VISUALIZOU_DRAWER_VIA_BRAZE', { DRAWER_LOW_CODE: communication.viewEventProperty ?? '' });
     if (!id) return;
     shown.change({ ids: [...shown.get().ids, id] });
-    // Where that fails it shows again the next time that the app is opened.
+    // If this fails, the communication shows again at the app's next start.
     markCommunicationAsRead(id).catch(() => undefined);
   });
   useEffect(() => onOpen(), []);

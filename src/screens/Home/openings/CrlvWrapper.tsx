@@ -12,7 +12,9 @@ import { formatAmount } from '@/utils/money';
 
 import { useCrlvOffer } from './useCrlvRules';
 
-/** Offers the vehicle's document, or says that it can't be had here. What it opened with stays until it closes. */
+/**
+ * Offers the vehicle's document, or says that the app can't issue it. The content doesn't change until the drawer closes.
+ */
 export const CrlvWrapper = () => {
   const [offer] = useState(useCrlvOffer());
   return offer === 'available' ? <CrlvDrawer /> : <CrlvNotAvailableDrawer />;

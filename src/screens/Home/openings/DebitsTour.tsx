@@ -11,7 +11,7 @@ import { isTourDebitsVersion, useTourRules } from './useTourRules';
 
 type TourProps = { onPressButton: () => void };
 
-/** Tells of the vehicle's debits, in the version that the person gets. */
+/** Shows the vehicle's debits, in the version of the person's experiment. */
 export const DebitsWrapper = () => {
   const { tourDrawerDebits: version } = useTestABConfig();
   const { goToPayment } = useTourRules();
@@ -86,7 +86,7 @@ const DebitItem = ({ group: { type, title, debits }, total, isLast, onPress }: D
   </TouchArea>
 );
 
-/** Only what all of it comes to. */
+/** Only the total of all debits. */
 const DebitsDrawer = ({ onPressButton }: TourProps) => (
   <>
     <DrawerHeader>

@@ -12,7 +12,7 @@ import { useTourRules } from './useTourRules';
 
 const DELAY = 3000;
 
-/** Keeps the drawers manager informed of what is due on Home. The first that is due opens first. */
+/** Tells the drawers manager which drawers should open on Home. The first one in the list opens first. */
 export const DrawerRegistrations = ({ hasConfirmed }: { hasConfirmed: boolean }) => {
   const tours = useTourRules();
   const { shouldShowCommunication, screens } = useCommunicationRules();

@@ -9,7 +9,7 @@ import { TouchArea } from '@/design-system/TouchArea';
 
 import { useCreditVersion } from './useCreditVersion';
 
-/** Reminds of an overdue licensing; where a lender would help to pay it, with that offer. */
+/** Reminds the person of an overdue licensing. If a lender accepts them, it also offers a loan for it. */
 export const LicensingOverdueDrawerWrapper = () => {
   const version = useCreditVersion();
   return version === 'Sem_Crédito' ? <HomeLicensingDrawer /> : <HomeLicensingDrawerCredit version={version} />;
@@ -31,7 +31,7 @@ const HomeLicensingDrawerCredit = ({ version }: { version: string }) => (
   </>
 );
 
-/** Leads to the loans that the person could have. */
+/** Opens the loans that the person could get. */
 const CardOfferCredit = ({ isWithAmount }: { isWithAmount: boolean }) => {
   const navigation = useNavigation();
   const { closeDrawer } = drawersManager;

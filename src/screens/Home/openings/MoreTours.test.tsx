@@ -6,7 +6,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { FipeDrawer, RenainfDrawer } from './MoreTours';
 import { useTourRules } from './useTourRules';
 
-/** The tours that are due, as a screen would show them. */
+/** Shows the tours that should open now, like a screen does. */
 const Tours = () => {
   const tours = useTourRules();
   return (

@@ -3,7 +3,7 @@ import { DrawerFooter, DrawerHeader } from '@/design-system/Drawer';
 
 import { LearnMore } from './DebitsTour';
 
-/** Invites to see what the vehicle is worth. */
+/** Offers to show the vehicle's price. */
 export const FipeDrawer = ({ onPressButton }: { onPressButton: () => void }) => (
   <>
     <DrawerHeader>
@@ -18,7 +18,7 @@ export const FipeDrawer = ({ onPressButton }: { onPressButton: () => void }) => 
 
 type RenainfDrawerProps = { goToRenainfDebits: () => void; closeRenainfDrawer: () => void };
 
-/** Says which fines keep the vehicle's document back. */
+/** Says which fines block the vehicle's document. */
 export const RenainfDrawer = ({ goToRenainfDebits, closeRenainfDrawer }: RenainfDrawerProps) => (
   <>
     <DrawerHeader>

@@ -19,7 +19,7 @@ import { useIpvaInvitation } from './useIpvaInvitation';
 import { useLoanApproval } from './useLoanApproval';
 import { useNewDocument } from './useNewDocument';
 
-/** What opens over Home by itself, in the order in which it may. It draws nothing here. */
+/** Everything that opens over Home by itself, in its order. This component draws nothing. */
 export const Openings = ({ shouldConfirm, cameFromOnboarding, hasConfirmed }: HomeEntry) => {
   useArrival(cameFromOnboarding && shouldConfirm);
   const insurance = usePaidJustos();
@@ -28,12 +28,12 @@ export const Openings = ({ shouldConfirm, cameFromOnboarding, hasConfirmed }: Ho
   useIpvaInvitation();
   useNewDocument();
   useFocusRules(shouldConfirm && !hasConfirmed);
-  // Whichever screen shows why a plate was refused lies over Home.
+  // Every screen that explains a refused plate is over Home, so this is reported here.
   useTellCustomError(readServiceTexts(useFetchVehicleMutation().error).text);
   return <DrawerRegistrations hasConfirmed={hasConfirmed} />;
 };
 
-/** Brings the person's record up to date, which the confirmation of a vehicle does itself. */
+/** Loads the person's record again. If they have to confirm a vehicle, that step does it. */
 const useArrival = (isBeingConfirmed: boolean) => {
   const dispatch = useAppDispatch();
 
@@ -42,7 +42,7 @@ const useArrival = (isBeingConfirmed: boolean) => {
     if (isBeingConfirmed) return;
     await dispatch(readUser({ useCase: 'DEFAULT' })).catch(() => undefined);
     const { hasLoadedCrlv, isLoadingCrlv } = store.getState().crlv;
-    // The debits bring the documents along.
+    // The documents usually load with the debits.
     if (!hasLoadedCrlv && !isLoadingCrlv) void dispatch(fetchCrlvs({ useCase: 'HOME_CRLV' }));
     logEvent('VISUALIZOU_HOME');
   });

@@ -12,7 +12,7 @@ import { fetchUser } from '@/store/user/actions';
 
 import { DrawerRegistrations } from './DrawerRegistrations';
 
-/** Home with nothing but its drawers. */
+/** Opens Home with only its drawers. */
 const openDrawers = async (plate: string, values: Record<string, unknown>) => {
   await setRemoteValues({ feature_flag_drawer_low_code: false, ...values });
   await signIn({ plate });

@@ -23,7 +23,7 @@ const ENTRY: HomeEntry = {
 
 const ROUTES = ['IpvaScreen', 'CrlvDocumentsViewer', 'LicensingScreen', 'RefiServiceStackScreen'] as const;
 
-/** Home with nothing but what it opens by itself. */
+/** Opens Home with only the things that open by themselves. */
 const open = async (plate: string, values: Record<string, unknown> = {}) => {
   await setRemoteValues({ feature_flag_drawer_low_code: false, ...values });
   await signIn({ plate });
@@ -62,7 +62,7 @@ it('opens a document that was just issued, once on this device', async () => {
   await screen.findByText('{"selectedCrlvLicensePlate":"CRV2D24"}');
   await waitFor(async () => expect(await asyncStore.get('crlv.navigatedOrders')).toBe('["2","3"]'));
 
-  // As the former app kept them.
+  // The former app stored numbers.
   await asyncStore.set('crlv.navigatedOrders', '[2,3]');
   await act(forgetUserData);
   await open('CRV2D24');

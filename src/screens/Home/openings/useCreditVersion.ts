@@ -1,7 +1,7 @@
 import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useEligibilityRefi } from '@/hooks/loans/useRefi';
 
-/** How the drawer about an overdue licensing offers a loan for it, by the name that the analytics know. */
+/** The version of the drawer about an overdue licensing, with its name for the analytics. Some versions offer a loan. */
 export const useCreditVersion = () => {
   const { testABLicensingDrawer: group } = useTestABConfig();
   const isInTest = group !== 'NONE';

@@ -7,7 +7,7 @@ import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useUser } from '@/hooks/user/useUser';
 import { useAppSelector } from '@/store/hooks';
 
-/** What there is to say about buying the vehicle's document: nothing until that is sure. */
+/** Whether the vehicle's document can be bought. Undefined until that is certain. */
 export const useCrlvOffer = () => {
   const isAvailable = useIsCrlvAvailableToBuy();
   const { isSuccess, data } = useTarvioServices();
@@ -15,7 +15,10 @@ export const useCrlvOffer = () => {
   return isSuccess && data.ecrlvService?.status === 'NOT AVAILABLE' ? 'unavailable' : undefined;
 };
 
-/** Who signed up for the vehicle's document is offered it, once the vehicle is confirmed: once for each opening of Home. */
+/**
+ * If the person signed up for the vehicle's document, this offers it after they have confirmed the vehicle. It does so once
+ * each time that Home is opened.
+ */
 export const useCrlvRules = (hasConfirmed: boolean) => {
   const [hasOpened, setOpened] = useState(false);
   const isWanted = useAppSelector(({ onboarding }) => onboarding.selectedUseCase === 'CRLV');
@@ -26,7 +29,7 @@ export const useCrlvRules = (hasConfirmed: boolean) => {
 
   const isKnown = !debits.isLoading && !debits.isError && (licensing.isSuccess || licensing.isError);
   const owesLicensing = debits.data.debits_groups.some(({ type }) => type === 'LICENCIAMENTO');
-  // The licensing brings the document, and may have a screen of its own that says so.
+  // The licensing includes the document, and may have its own screen that says so.
   const isFree = !owesLicensing || (licensing.isSuccess && !licensing.data.fullDialog.isEnabled);
 
   return {

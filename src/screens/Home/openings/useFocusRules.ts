@@ -12,7 +12,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
 import { addToUser, rememberShown } from '@/store/user/addToUser';
 
-/** What each sight of Home brings about. */
+/** The actions each time that Home appears. */
 export const useFocusRules = (isBeingConfirmed: boolean) => {
   const isFocused = useIsFocused();
   useVehicleRotation(isFocused);
@@ -21,7 +21,10 @@ export const useFocusRules = (isBeingConfirmed: boolean) => {
   useIpvaDrawerPlace(isFocused, isBeingConfirmed);
 };
 
-/** São Paulo keeps cars at home by the last digit of their plates: who has one there is reminded, unless they said no. */
+/**
+ * In São Paulo, cars may not drive on certain days, depending on the last digit of the plate. People with a vehicle there
+ * get reminders, unless they have refused them.
+ */
 const useVehicleRotation = (isFocused: boolean) => {
   const dispatch = useAppDispatch();
   const { uf } = useVehicle().data;
@@ -41,7 +44,7 @@ const useActiveDebit = (isFocused: boolean) => {
   }, [isFocused, hasDebits]);
 };
 
-/** Reminds of the licensing over the whole screen: the nearer its day, the more often. */
+/** Reminds the person of the licensing with a full screen. It opens more often when the due date is near. */
 const useLicensingReminder = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -55,13 +58,13 @@ const useLicensingReminder = () => {
     hasNotCompletedAction(completedActions?.licensingFullDialog?.date, period);
 
   useOpenOverHome(isDue, () => {
-    // The screen notes it with the person once it is in sight.
+    // The screen itself saves this in the person's record when it appears.
     dispatch(rememberShown('licensingFullDialog'));
     navigation.navigate('LicensingScreen');
   });
 };
 
-/** The drawers of the IPVA may open over Home, but not while it asks about the vehicle. */
+/** IPVA drawers may open over Home, but not while Home asks about the vehicle. */
 const useIpvaDrawerPlace = (isFocused: boolean, isBeingConfirmed: boolean) => {
   const { setDrawerScreen, setIsDrawerBlocked } = useIpvaExperienceDrawer();
 

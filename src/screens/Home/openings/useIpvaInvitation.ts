@@ -7,7 +7,7 @@ import { noteShown } from '@/store/user/addToUser';
 
 const DELAY = 2500;
 
-/** Invites once a day to pay the IPVA, while it can still be paid in time. */
+/** Once a day, offers to pay the IPVA, while it isn't overdue. */
 export const useIpvaInvitation = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -6,7 +6,7 @@ import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
 
-/** Tells of a loan that was approved, once on this device. */
+/** Tells the person about an approved loan, once on this device. */
 export const useLoanApproval = () => {
   const navigation = useNavigation();
   const { data: proposal } = useRefi({ useCase: 'HOME_FOCUS' });

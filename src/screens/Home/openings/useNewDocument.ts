@@ -15,7 +15,7 @@ import { maybeJSONParse } from '@/utils/json';
 
 const SEVEN_DAYS = 7 * 86_400_000;
 
-/** Opens the vehicle document that an order has just brought, once for each order on this device. */
+/** Opens a new vehicle document from an order, once for each order on this device. */
 export const useNewDocument = () => {
   const navigation = useNavigation();
   const { data: orders } = useOrders();
@@ -31,7 +31,7 @@ export const useNewDocument = () => {
   );
   const fresh = news.filter((order) => !isSeen(documentOf(order)!, seen));
 
-  // Who has found a document by themselves isn't shown it again, at the next start either.
+  // If the person has already opened the document, it doesn't open by itself, even after a restart.
   const hasFound = news.length > fresh.length;
   const keepFound = useEffectEvent(() => {
     const found = news.filter((order) => !fresh.includes(order));
@@ -55,13 +55,16 @@ const bringsDocument = ({ main_service: service, status, created_at: createdAt }
   status === 'CONCLUIDO' &&
   Date.now() - new Date(createdAt ?? 0).getTime() < SEVEN_DAYS;
 
-/** The ids of the orders whose documents have opened by themselves. Nothing opens until they have been read. */
+/**
+ * The ids of the orders whose documents have already opened by themselves. Undefined until they have been read. Nothing
+ * opens before that.
+ */
 const useShownOrders = () => {
   const [shown, setShown] = useState<string[]>();
 
   useEffect(() => {
     asyncStore.get(deviceKeys.shownDocumentOrders).then(
-      // The former app kept numbers.
+      // The former app stored numbers.
       (text) => setShown(((maybeJSONParse(text) as (string | number)[] | null) ?? []).map(String)),
       (error) => reportError('Erro ao ler os documentos já abertos', error),
     );

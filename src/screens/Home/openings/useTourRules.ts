@@ -17,14 +17,14 @@ import { noteShown } from '@/store/user/addToUser';
 
 import { useCreditVersion } from './useCreditVersion';
 
-/** How the analytics name the versions of the debits tour. */
+/** The analytics' names for the versions of the debits tour. */
 export const TourDebitsTypes = { A: 'Débitos', B: 'Resumo dos Débitos' } as const;
 export type TourDebitsVersion = keyof typeof TourDebitsTypes;
 
 export const isTourDebitsVersion = (version: string): version is TourDebitsVersion =>
   Object.hasOwn(TourDebitsTypes, version);
 
-/** When a guided tour is due, what is noted and told when it opens, and what its buttons do. */
+/** Decides when a guided tour should open, what is saved and reported then, and what its buttons do. */
 export const useTourRules = () => {
   const dispatch = useAppDispatch();
   const { tourDrawerDebits: version } = useTestABConfig();
@@ -93,7 +93,7 @@ const useTourConditions = () => {
   };
 };
 
-/** Each closes the drawer that it stands in. */
+/** Each of these first closes its own drawer. */
 const useTourButtons = () => {
   const navigation = useNavigation();
   const openCheckout = useOpenCheckout();
