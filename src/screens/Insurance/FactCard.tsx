@@ -8,12 +8,12 @@ type FactCardProps = {
   iconColor?: ColorName;
   bgColor?: ColorName;
   title: string;
-  /** What the title names, in bold. */
+  /** The value for the title, in bold. */
   text: string;
   children?: ReactNode;
 };
 
-/** One thing that the insurance is about: the vehicle, a person, a place, the plan. */
+/** One fact about the insurance: the vehicle, a person, an address or the plan. */
 export const FactCard = ({ title, text, children, bgColor = 'status_info_light', ...icon }: FactCardProps) => (
   <Card y="16px">
     <ShapeIconRow bgColor={bgColor} iconSize={20} {...icon}>

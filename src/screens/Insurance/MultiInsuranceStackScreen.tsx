@@ -30,7 +30,7 @@ import { useTellRoutes } from './routeEvents';
 
 const Stack = createStack<MultiInsuranceStackParams>();
 
-/** Insurance from the first question to the proposal. Another vehicle begins anew. */
+/** The insurance flow, from the first question to the proposal. With another vehicle, it starts again. */
 export const MultiInsuranceStackScreen = () => {
   const vehicle = useVehicle();
   const insurers = useEligibilityInsurance();
@@ -41,10 +41,10 @@ export const MultiInsuranceStackScreen = () => {
   return <InsuranceOpening failed={failed} onRetry={retry} />;
 };
 
-/** All steps write into one form, which lives as long as the stack. */
+/** All steps share one form, which lives as long as the stack. */
 const Steps = () => {
   const isOffered = useWillingInsurers().length > 0;
-  // Nobody answers a dozen questions for nothing.
+  // If no insurer accepts the vehicle, the person shouldn't answer a dozen questions.
   const [first] = useState<keyof MultiInsuranceStackParams>(
     isOffered ? 'MultiInsuranceValueProposition' : 'MultiInsuranceError',
   );
@@ -71,7 +71,7 @@ const Steps = () => {
   );
 };
 
-/** The steps that buy what was chosen. */
+/** The steps to buy the chosen plan. */
 const OF_PLAN: (keyof MultiInsuranceStackParams)[] = [
   'MultiInsuranceExtraInfoInsurance',
   'MultiInsuranceCompleteAddressInfoSuhaiPartner',
@@ -81,14 +81,14 @@ const OF_PLAN: (keyof MultiInsuranceStackParams)[] = [
   'CheckoutConfirm',
 ];
 
-/** Those, and the offers that the answers have brought. */
+/** These steps, and the offers for the person's answers. */
 const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
   'MultiInsuranceQuotationScreen',
   'MultiInsuranceQuotationDetailScreen',
   ...OF_PLAN,
 ];
 
-/** A browser leads to them after the purchase, too, and after the answers have gone with the stack. */
+/** A browser can open these steps even after the purchase, or after the answers were lost with the stack. */
 const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
   const [isWhole, context] = useWatch<MultiInsuranceFormValues, ['isWhole', 'context']>({
     name: ['isWhole', 'context'],
@@ -100,7 +100,7 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   if (haveExpired) return <ExpiredOffers />;
   if (offers || isLoading)
     return needsPlan && !(context.chosenPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
-  // The insurers were asked again, and had no answer.
+  // The insurers were asked again but didn't answer.
   if (!context.hasOrdered) return <MultiInsuranceError canAskAgain />;
   return (
     <ScreenMessage
@@ -122,7 +122,7 @@ const ExpiredOffers = () => (
   />
 );
 
-/** An order may turn up here that was sent before the page was loaded anew. */
+/** An order from before a reload may appear here. */
 const Entrance = () => (useIsTaken() ? <MultiInsuranceError /> : <MultiInsuranceLanding />);
 
 const steps: Record<keyof MultiInsuranceStackParams, ComponentType> = {

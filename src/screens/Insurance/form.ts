@@ -9,25 +9,25 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { readAnswers } from './keptAnswers';
 
-/** All that the questions and the purchase ask, as long as their stack is open. */
+/** All answers for the quotation and the purchase, kept while the stack is open. */
 export type MultiInsuranceFormValues = {
-  /** What was picked on the way. */
+  /** The person's choices on the way. */
   context: {
     chosenPlan: ChosenPlan | null;
-    /** The answers that it is offered for. */
+    /** The answers on which the plan's offer is based. */
     offeredFor: QuotationData | null;
     paymentMethod: 'CARTAO' | 'BOLETO' | null;
     chosenInstallment: InstallmentSuhai | null;
-    /** It was ordered, or may have been: no step leads there again. */
+    /** The insurance was ordered, or may have been. The steps of the purchase don't open again. */
     hasOrdered?: boolean;
   };
-  /** The answers are whole: they have led to offers, or will. */
+  /** True if all questions are answered. The insurers have been asked, or will be. */
   isWhole?: boolean;
-  /** What protects the vehicle already. The insurers are told of an insurance alone. */
+  /** The vehicle's present protection. The insurers only get it if it is an insurance. */
   protection?: string;
-  /** What the insurers are asked with. */
+  /** The data for the insurers. */
   data: QuotationData;
-  /** As it was typed. It stays in this form alone, and goes with it. */
+  /** The card as typed. It is only in this form and is lost with it. */
   creditCardData?: TypedCard;
 };
 
@@ -40,7 +40,7 @@ export const NOTHING_CHOSEN: MultiInsuranceFormValues['context'] = {
 
 export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();
 
-/** What the form begins with. Choices that nobody has made yet are left out: each question brings its own. */
+/** The form's first values. Choices are left out, because each question sets its own. */
 export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
   const { phone, email: ownEmail } = useUser().data.user;
   const { id, brand, manufacturerYear, modelYear } = useVehicle().data;

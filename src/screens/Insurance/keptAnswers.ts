@@ -14,8 +14,8 @@ type KeptAnswers = Pick<Answers, 'protection'> & {
 const KEY = 'session.insurance.answers';
 
 /**
- * What was answered for a vehicle, as long as no insurer has been asked with it: a page may be loaded anew, and a phone may end
- * the app. Nobody's CPF is kept.
+ * The answers for a vehicle, stored until an insurer gets them. A page may reload, and a phone may close the app. The CPF
+ * is never stored.
  */
 export const readAnswers = (vehicleId: number) => {
   const kept = maybeJSONParse(getMMKVInstance().getString(KEY)) as KeptAnswers | null;
@@ -25,13 +25,13 @@ export const readAnswers = (vehicleId: number) => {
 export const forgetAnswers = () => void getMMKVInstance().remove(KEY);
 
 export const keepAnswers = ({ data, protection }: Answers) => {
-  // The questions begin with the vehicle's use.
+  // The vehicle's use is the first question.
   if (!data.vehicle.useDut) return;
   const text = JSON.stringify({ data, protection }, (name, value: unknown) => (name === 'cpf' ? undefined : value));
   try {
     getMMKVInstance().set(KEY, text);
   } catch (error) {
-    // The form itself still has them.
+    // The form still has the answers.
     reportError('Erro ao guardar as respostas do seguro', error);
   }
 };

@@ -18,32 +18,32 @@ import { forgetAnswers } from './keptAnswers';
 
 const KEY = 'getQuotationMultiInsurance';
 
-/** An answer that comes late isn't taken for that of another vehicle. */
+/** The key includes the vehicle, so that a late answer isn't used for another one. */
 const keyOf = (vehicleId: number) => [KEY, vehicleId] as const;
 
 const PARTNERS = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'] as const;
 
-/** Those who would take the vehicle, among the insurers that this flow asks. */
+/** The insurers of this flow that accept the vehicle. */
 export const useWillingInsurers = () => {
   const insurers = useEligibilityInsurance().data?.partners;
   return PARTNERS.filter((name) => insurers?.[name]?.eligible && insurers[name].visible);
 };
 
-/** What insurers offer, and the answers that they offer it for. */
+/** The insurers' offers, and the answers for which they were made. */
 export type Quoted = { plans: QuotationsResponse[]; answers: QuotationData };
 
 /**
- * Asks the insurers that would take the vehicle for their plans: `mutate(getValues('data'))`. All steps see the one result.
- * Asked again meanwhile, they are asked one time after the other, so that the last answer is the one that stays.
+ * Asks the insurers that accept the vehicle for their plans: `mutate(getValues('data'))`. All steps share the result.
+ * Several requests run one after the other, so that the last answer stays.
  */
 export const useMutationGetQuotationMultiInsurance = () => {
   const partners = useWillingInsurers();
   const { id } = useVehicle().data;
   const ask = async (data: QuotationData): Promise<Quoted> => {
-    // The form goes on changing its own.
+    // A copy, because the form's own data continue to change.
     const answers = JSON.parse(JSON.stringify(data)) as QuotationData;
     const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
-    // From now on the service has them.
+    // From now on, the service has the answers.
     forgetAnswers();
     void renew(keyOf(data.vehicle.vehicleId));
     return { plans, answers };
@@ -51,18 +51,18 @@ export const useMutationGetQuotationMultiInsurance = () => {
   return useCustomMutation<Quoted, QuotationData>(keyOf(id), ask, { scope: { id: KEY } });
 };
 
-/** Has the steps show plans that are there already, or none any longer. */
+/** Sets the plans for all steps, or removes them. */
 export const setUseMutationGetQuotationMultiInsurance = (vehicleId: number, quoted: Quoted | null) =>
   queryClient.setQueryData(keyConstructorCustomMutation(keyOf(vehicleId)), quoted);
 
-/** The quotation that a vehicle got last, and when the app heard of it. */
+/** The vehicle's last quotation, and when the app got it. */
 export type SavedQuotation = FindQuotationOutput & { fetchedAt: number };
 
-/** For how long it still holds: the days pass while the app is open. */
+/** The remaining days of the quotation. They also pass while the app is open. */
 export const daysLeft = ({ daysRemaining, fetchedAt }: SavedQuotation) =>
   daysRemaining - (getNumberOfDaysBetweenTwoDates(new Date(fetchedAt), new Date()) ?? 0);
 
-/** Whether the offers that the steps show no longer hold. */
+/** True if the offers of these steps have expired. */
 export const useHaveOffersExpired = () => {
   const { data: quoted } = useMutationGetQuotationMultiInsurance();
   const { data: saved } = useSavedQuotationMultiInsurance();
@@ -72,7 +72,10 @@ export const useHaveOffersExpired = () => {
 
 const firstOffer = (plans?: QuotationsResponse[]) => plans?.[0]?.quotations[0]?.protocol;
 
-/** What the person was quoted last for the current vehicle; null where they weren't. Whoever had it before is nobody to them. */
+/**
+ * The person's last quotation for the current vehicle, or null if there is none. A quotation of the vehicle's former owner
+ * doesn't count.
+ */
 export const useSavedQuotationMultiInsurance = () => {
   const { phone } = useUser().data.user;
   const { id } = useVehicle().data;
@@ -89,7 +92,7 @@ export const useSavedQuotationMultiInsurance = () => {
   });
 };
 
-/** The service writes the days of birth by another sign than the app. */
+/** The service writes birth dates with another separator than the app. */
 const withDates = (data: QuotationData, from: string, to: string): QuotationData => {
   const turned = <Person extends { birthDate?: string }>(person: Person) => ({
     ...person,

@@ -8,7 +8,7 @@ import { useUser } from '@/hooks/user/useUser';
 
 type Route = string;
 
-/** The questions that count as a step of the registration, by what the reports call them. */
+/** The questions that count as steps of the registration, with their names in the reports. */
 const QUESTIONS: Record<Route, string | undefined> = {
   MultiInsuranceVehicleInfo: 'Informações do veículo',
   MultiInsuranceQuizVehicleUsage: 'Utilização do veículo',
@@ -18,7 +18,7 @@ const QUESTIONS: Record<Route, string | undefined> = {
   MultiInsuranceDriverInfo: 'Dados do condutor',
 };
 
-/** Both services count these. The details of a plan count only once it is known whose it is. */
+/** Both services count these pages. The page with a plan's details only counts once its insurer is known. */
 const PLANS: Record<Route, string | undefined> = {
   MultiInsuranceQuotationScreen: 'Planos',
   MultiInsuranceQuotationDetailScreen: 'Detalhes',
@@ -36,7 +36,7 @@ const FIRST = 'MultiInsuranceValueProposition';
 const isCounted = (route: Route, { PARCEIRO }: Properties) =>
   route !== 'MultiInsuranceQuotationDetailScreen' || Boolean(PARCEIRO);
 
-/** Tells the product analytics that a page of the stack shows. */
+/** Tells the product analytics which page of the stack is open. */
 export const sendEventByMatchRouteNameWithEventMultiInsuranceStack = (route: Route, properties: Properties) => {
   const question = QUESTIONS[route];
   const plans = PLANS[route];
@@ -49,7 +49,7 @@ export const sendEventByMatchRouteNameWithEventMultiInsuranceStack = (route: Rou
   }
 };
 
-/** Tells the CRM. */
+/** Tells the CRM the same. */
 export const sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack = (
   route: Route,
   properties: Pick<Properties, 'PARCEIRO' | 'PLANO'> & Record<`${'VALOR' | 'NOME'}_PLANO_${string}`, unknown> = {},
@@ -59,7 +59,7 @@ export const sendEventBrazeByMatchRouteNameWithEventMultiInsuranceStack = (
   if (plans && isCounted(route, properties)) sendEventBraze('VISUALIZOU_COTACAO', { ...properties, TELA: plans });
 };
 
-/** Tells of each page of the stack as it comes to show, the first one included: the listeners that the stack needs for it. */
+/** The stack's listeners that report each page when it opens, including the first one. */
 export const useTellRoutes = () => {
   const tipoDeVeiculo = useInsuranceVehicleType();
   const hasChat = useHasInsuranceChat();
@@ -73,7 +73,7 @@ export const useTellRoutes = () => {
   };
 };
 
-/** Some people, by the end of their number, are offered a chat beside the plans. */
+/** Some people get a help chat beside the plans. That depends on the last digits of their phone number. */
 export const useHasInsuranceChat = () => {
   const { phone = '' } = useUser().data.user;
   const { test, minPhoneNumber, maxPhoneNumber } = useTestABConfig().testABMultiInsuranceWhatsAppButton;

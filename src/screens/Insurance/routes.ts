@@ -4,7 +4,7 @@ import type { MultiInsuranceStackParams } from '@/navigation/routes';
 
 export const useInsuranceNavigation = () => useNavigation<NavigationProp<MultiInsuranceStackParams>>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useInsuranceParams = <Screen extends keyof MultiInsuranceStackParams>() =>
   (useRoute<RouteProp<MultiInsuranceStackParams, Screen>>().params ?? {}) as Partial<
     NonNullable<MultiInsuranceStackParams[Screen]>

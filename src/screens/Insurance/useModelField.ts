@@ -5,7 +5,7 @@ import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
 import { type MultiInsuranceFormValues, useMultiInsuranceForm } from './form';
 
-/** The versions that the vehicle can be, by their codes in the price table. */
+/** The field for the vehicle's version. Its values are the codes of the FIPE table. */
 export const useModelField = () => {
   const { setValue } = useMultiInsuranceForm();
   const { data, isFetching, refetch } = useFipeByLicensePlate();

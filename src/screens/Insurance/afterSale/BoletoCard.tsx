@@ -4,7 +4,7 @@ import { openOutside } from '@/components/help/openOutside';
 import { SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { Card, Link, Row, Separator, ShapeIconTitle, Typography } from '@/design-system';
 
-/** The boleto that an order waits for. */
+/** The unpaid boleto of an order. */
 export const BoletoCard = ({ insurance }: { insurance: Insurance }) => {
   const { barcodeNumber = '', paymentLink, userEmail } = insurance;
   const { copy } = useCopyCode(barcodeNumber, { success: 'Copiamos seu código de barras' });

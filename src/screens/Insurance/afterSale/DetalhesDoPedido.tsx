@@ -18,7 +18,7 @@ const PAYMENTS: Partial<Record<string, TipLook>> = {
 
 const NO_PAYMENT: TipLook = { type: 'DISABLED', text: 'Não disponível' };
 
-/** What was ordered, for which vehicle and at what price. */
+/** The ordered plan, its vehicle and its price. */
 export const DetalhesDoPedido = ({ insurance }: { insurance: Insurance }) => {
   const vehicle = useVehicle().data;
   const { id, status, createdAt = '', vehicleId, planName, installments, installmentsValue, paymentMethod } = insurance;

@@ -4,7 +4,7 @@ import { useQuotationInsurance } from '@/hooks/insurance/useQuotationInsurance';
 import { useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** Offers the vehicle that was refused another insurance. What is offered is always for the current vehicle. */
+/** Offers another insurance after a refusal. Offers are only for the current vehicle. */
 export const FacaUmNovoPedido = ({ vehicleId }: { vehicleId?: number }) => {
   const { shouldShowInsuranceOffer } = useShouldShowInsurance();
   const { data: saved, isLoading } = useQuotationInsurance();

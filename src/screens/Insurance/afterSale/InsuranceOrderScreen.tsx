@@ -20,7 +20,7 @@ import { InsurancePage } from './InsurancePage';
 import { NextStep } from './NextStep';
 import { useSuhaiParams } from './routes';
 
-/** An order of insurance: how far it is, and what it waits for. */
+/** An insurance order: its progress and its next step. */
 export const InsuranceOrderScreen = () => {
   const { insuranceId } = useSuhaiParams<'VistoriaPosPedido'>();
   useRefreshOnFocus(() => lookAgain(['getAllInsurancesSuhai']));
@@ -74,7 +74,7 @@ const StatusHeader = ({ order }: { order: InsuranceOrder }) => {
   );
 };
 
-/** Until when the person has something to do, or why it has come to nothing. */
+/** The last day for the person's next step, or the reason why the order failed. */
 const Notice = ({ order }: { order: InsuranceOrder }) => {
   const reason = order.status === 'NEGADO' && getTextErrorFromTimeline(order.timeline?.steps);
   if (reason) return <Disclaimer color="RED" noIcon text={reason} />;

@@ -14,7 +14,7 @@ type InsurancePageProps = Pick<ComponentProps<typeof ServicesLayout>, 'headerTit
     isFetching: boolean;
     refetch: () => unknown;
   };
-  /** Said where there is no such insurance. */
+  /** The message if there is no such insurance. */
   missing: string;
   children: (insurance: InsuranceOrder) => ReactNode;
 };

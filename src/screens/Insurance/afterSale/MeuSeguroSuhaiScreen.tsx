@@ -15,7 +15,7 @@ import { onlyDigits } from '@/utils/phone';
 import { InsurancePage } from './InsurancePage';
 import { useSuhaiNavigation } from './routes';
 
-/** The current vehicle's insurance: how it stands, its boletos, its policy, and whom to call. */
+/** The current vehicle's insurance: its status, boletos, policy and phone numbers. */
 export const MeuSeguroSuhaiScreen = () => (
   <InsurancePage headerTitle="Meu seguro" insurance={useMeuSeguro()} missing={NOT_INSURED}>
     {(insurance) => (
@@ -83,7 +83,7 @@ const Papers = ({ insurance: { policy } }: { insurance: InsuranceOrder }) => {
 
 type Channels = NonNullable<NonNullable<InsuranceOrder['policy']>['contacts']>;
 
-/** Each only where the insurer has named it. */
+/** Each contact shows only if the insurer has sent it. */
 const Contacts = ({ robberyAndTheftChannel, assistanceChannel, accidentChannel, ombudsmanChannel }: Channels) => {
   const report = () => {
     openOutside(accidentChannel);

@@ -11,7 +11,7 @@ import { CardRecusaReavalivel } from './pendencies/CardRecusaReavalivel';
 import { CardsRastreador } from './pendencies/CardsRastreador';
 import { CardsVistoria } from './pendencies/CardsVistoria';
 
-/** What the person can do about an order now. */
+/** The person's next step for an order. */
 export const NextStep = ({ order }: { order: InsuranceOrder }) => {
   if (order.status === 'PAGAMENTO') return order.paymentMethod === 'BOLETO' ? <BoletoCard insurance={order} /> : null;
   if (order.status === 'CONCLUIDO') return <WayToMeuSeguro order={order} />;
@@ -20,7 +20,7 @@ export const NextStep = ({ order }: { order: InsuranceOrder }) => {
   return isRecusaReavaliavel(order) ? <CardRecusaReavalivel order={order} /> : <CardsVistoria {...order} />;
 };
 
-/** It always shows the current vehicle's insurance, which may be another. */
+/** The insurance page always shows the current vehicle's insurance, and this order may be for another vehicle. */
 const WayToMeuSeguro = ({ order }: { order: InsuranceOrder }) => {
   const { data: insured } = useMeuSeguro();
   const { data: policy } = usePolicyVehicleIdLast(insured);

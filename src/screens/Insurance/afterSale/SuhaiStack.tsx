@@ -11,7 +11,7 @@ import { MeuSeguroSuhaiScreen } from './MeuSeguroSuhaiScreen';
 
 const Stack = createStack<SuhaiStackParams>();
 
-/** What follows the purchase of an insurance, and the documents that belong to it. */
+/** The screens after the purchase of an insurance, and its documents. */
 export const SuhaiStack = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
     {(Object.entries(screens) as [keyof SuhaiStackParams, ComponentType][]).map(([name, component]) => (
@@ -24,7 +24,8 @@ const screens: Record<keyof SuhaiStackParams, ComponentType> = {
   MeuSeguroSuhaiScreen,
   MeuSeguroAllInstallmentsScreen,
   PolicyPdfSuhai,
-  // An order moves on while it shows: whichever it was opened by, its screen tells what it is at now.
+  // An order's status may change while its screen is open. So all these routes use one screen, which shows the current
+  // status.
   VistoriaPosPedido: InsuranceOrderScreen,
   AguardandoPagamentoSuhaiScreen: InsuranceOrderScreen,
   StatusConcluidoSuhaiScreen: InsuranceOrderScreen,

@@ -14,10 +14,10 @@ import { deadlineText } from './deadlineText';
 const ID = 8361;
 const ORDERS = '/vehicle-insurance-service/v2/insurance/phone/11987654321';
 
-// What beats goes on beating while a slow machine draws.
+// Turns off pulsing animations, which would continue while a slow machine is drawing.
 beforeEach(() => void jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true));
 
-/** The insurer moves the order on. */
+/** The insurer changes the order's status. */
 const move = async (...moves: string[]) => {
   // oxlint-disable-next-line no-await-in-loop -- one after another
   for (const name of moves) await fetchFromBackend(`/_local/insurances/${ID}/${name}`, { method: 'POST' });

@@ -1,7 +1,7 @@
 import type { Insurance } from '@/api/insurance/insurance';
 import { dateTimeFormatter, toDay } from '@/utils/dates';
 
-/** Until when the person has to do what their order waits for; nothing where that is nothing, or the time is over. */
+/** The last day for the order's next step. Returns nothing if there is no such step, or if the time is over. */
 export const deadlineText = (order: Insurance, now = Date.now()): string | undefined => {
   const { status, pendency, paymentMethod, paymentDueDate, inspectionDueDate = '' } = order;
   if (status === 'PAGAMENTO') {
@@ -29,13 +29,13 @@ export const isRastreador = ({ status, pendency }: Insurance) =>
 export const isRecusaReavaliavel = ({ status, pendency }: Insurance) =>
   status === 'VISTORIA' && pendency === 'SUHAI_RECUSA_REAVALIAVEL';
 
-/** Those that are being looked at aren't asked for again. */
+/** Photos that the insurer is already checking aren't requested again. */
 export const awaitsPhotos = ({ pendency, collateralInspectionLink }: Insurance) =>
   Boolean(collateralInspectionLink) && pendency !== 'SUHAI_VISTORIA_EM_ANDAMENTO';
 
 const DAY = 86_400_000;
 
-/** Begun days until a moment. A day without a time lasts until its end. */
+/** The days until a date. A started day counts as a whole one. A date without a time lasts until the end of that day. */
 export const countDaysUntilDate = (moment: string, now = Date.now()) => {
   const date = toDay(moment);
   const isWholeDay = date.getHours() + date.getMinutes() + date.getSeconds() === 0;

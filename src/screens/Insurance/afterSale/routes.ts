@@ -4,6 +4,6 @@ import type { SuhaiStackParams } from '@/navigation/routes';
 
 export const useSuhaiNavigation = () => useNavigation<NavigationProp<SuhaiStackParams>>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useSuhaiParams = <Screen extends keyof SuhaiStackParams>() =>
   (useRoute<RouteProp<SuhaiStackParams, Screen>>().params ?? {}) as Partial<NonNullable<SuhaiStackParams[Screen]>>;

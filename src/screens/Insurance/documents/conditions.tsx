@@ -12,7 +12,7 @@ export const Conditions24hPdfView = () => <Conditions kind="assist" title="Condi
 
 type ConditionsProps = { kind: 'general' | 'assist'; title: string };
 
-/** Only who is signed in gets them, so that their address alone shows nothing. */
+/** The service sends the conditions only to signed-in people, so a browser can't open them by their address. */
 const Conditions = ({ kind, title }: ConditionsProps) => {
   const { data, isLoading, refetch } = useQuery({
     queryKey: ['insuranceConditions', kind],

@@ -2,7 +2,7 @@ import { PdfScreen } from '@/components/pdf/PdfScreen';
 
 import { useSuhaiParams } from '../afterSale/routes';
 
-/** The proposal that a purchase has just brought. */
+/** The proposal's document, right after the purchase. */
 export const SuccessPdfSuhai = () => {
   const { pdf } = useSuhaiParams<'SuccessPdfSuhai'>();
   return <PdfScreen title="Proposta Suhai" source={pdf && `data:application/pdf;base64,${pdf}`} />;

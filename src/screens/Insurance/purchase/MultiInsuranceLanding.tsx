@@ -21,7 +21,7 @@ import { useInsuranceNavigation } from '../routes';
 import { answersOf } from './answersOf';
 import { SavedQuotationDrawer } from './SavedQuotationDrawer';
 
-/** What the insurance covers, and the way to a price. */
+/** The insurance's coverage, and a button to get a price. */
 export const MultiInsuranceLanding = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
@@ -39,7 +39,7 @@ export const MultiInsuranceLanding = () => {
 
   const leadOn = ({ params, quotation = [] }: FindQuotationOutput, isReused: boolean) => {
     setDrawerOpen(false);
-    // Who has begun to answer anew goes on with that.
+    // If the person has already started new answers, they continue with those.
     if (!isReused && readAnswers(params.data.vehicle.vehicleId))
       return navigation.navigate('MultiInsuranceVehicleInfo');
     const answers = answersOf(params.data, getValues('data.user'));
@@ -52,7 +52,7 @@ export const MultiInsuranceLanding = () => {
       setUseMutationGetQuotationMultiInsurance(params.data.vehicle.vehicleId, { plans: quotation, answers });
       return navigation.navigate('MultiInsuranceQuotationScreen');
     }
-    // The answers were kept without the prices.
+    // The service has stored the answers, but no prices.
     mutate(getValues('data'));
     return navigation.navigate('MultiInsuranceLoadingQuotation');
   };

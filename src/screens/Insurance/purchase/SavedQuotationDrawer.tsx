@@ -18,7 +18,7 @@ type SavedQuotationDrawerProps = {
   onClose: () => void;
 };
 
-/** Offers what the person has answered before, with the prices that came of it. */
+/** Offers to use the person's former answers again, with the prices for them. */
 export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: SavedQuotationDrawerProps) => {
   const { licensePlate, model } = useVehicle().data;
   const { user, vehicle } = saved.params.data;
@@ -59,7 +59,7 @@ export const SavedQuotationDrawer = ({ saved, onReuse, onChange, onClose }: Save
   );
 };
 
-/** Keeps the height of a line that is still to come. */
+/** Keeps the height of a line that is still loading. */
 const BLANK = '\u00A0';
 
 const QUESTION = 'Você quer cotar o seguro usando essas informações?';

@@ -1,6 +1,9 @@
 import type { QuotationData } from '@/api/insurance/quotations';
 
-/** Those of a saved quotation, as the form has them. How to reach the person is known better by now. */
+/**
+ * The answers of a saved quotation, in the form's format. The person's phone and e-mail come from `known`, because that is
+ * newer.
+ */
 export const answersOf = ({ user, vehicle, ...rest }: QuotationData, known: QuotationData['user']): QuotationData => {
   const { street = '', number = '', complement = '', neighborhood = '', city = '', state = null } = user.address ?? {};
   const cep = toPostalCode(vehicle.cep);
@@ -16,5 +19,5 @@ export const answersOf = ({ user, vehicle, ...rest }: QuotationData, known: Quot
   };
 };
 
-/** The service keeps a number, which has lost the zero that it began with. */
+/** The service stores the code as a number, so a zero at its start is lost. */
 export const toPostalCode = (cep: string | number) => String(cep).padStart(8, '0');

@@ -22,7 +22,7 @@ beforeEach(() => {
   for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
 });
 
-/** Takes a saved quotation up again, as far as its plans. */
+/** Uses a saved quotation and opens its plans. */
 const openPlans = async (plate = 'COT9I37', email = 'maria@exemplo.com') => {
   await signIn({ plate, email });
   await setRemoteValues({ suhai_credit_card_config: backend.db.remoteConfig.suhai_credit_card_config });
@@ -32,7 +32,7 @@ const openPlans = async (plate = 'COT9I37', email = 'maria@exemplo.com') => {
 
 const takeUpQuotation = async () => {
   await press('Cotar seguro');
-  // That of the drawer, over the page's own.
+  // The button in the drawer, which covers the page's own button.
   await fireEvent.press((await screen.findAllByRole('button', { name: 'Cotar seguro' }))[0]!);
   await screen.findByText('Plano Essencial');
 };
@@ -66,7 +66,7 @@ it('buys by card, whose number stays nowhere, and asks for the e-mail that nobod
   await openPlans('COT9I37', '');
   await choosePlan('souza@exemplo.com');
   await chooseCard();
-  // What goes on with another insurer is no order of this one's.
+  // An active order with another insurer isn't an order with this one.
   const { phone, lastVehicleId: vehicleId } = Object.values(backend.db.users)[0]!;
   backend.db.insurances[phone] = [{ id: 1, vehicleId, partner: 'JUSTOS', status: 'EM_ANDAMENTO' }];
   await press('Confirmar');
@@ -133,7 +133,7 @@ it('lets a wrong model be mended, and asks with all else as it was', async () =>
   await press('Cancelar contratação');
   await fireEvent.press(await screen.findByText('Fechar'));
   await press('Alterar modelo');
-  // The one that was refused is no longer chosen.
+  // The refused model is no longer selected.
   await screen.findByRole('button', { name: /modelo\?: Escolha/ });
   expect(screen.getByRole('button', { name: 'Avançar' })).toBeDisabled();
   await press(/^Qual é o modelo\?/);
@@ -156,7 +156,7 @@ it('lets a wrong model be mended, and asks with all else as it was', async () =>
   });
 });
 
-/** The service does something, or not, and the connection breaks. */
+/** The service handles the request or not, and then the connection breaks. */
 const loseAnswer = (then: () => void) => {
   const answer = backend.hold(PROPOSAL);
   backend.faults.push({ method: 'POST', path: PROPOSAL, status: 0, times: 1 });
@@ -325,7 +325,7 @@ it('waits for the insurers, whoever asks them first, and tells both reports of t
   const opening = { event: 'Multi_Seguros_Visualizou_Proposta_de_valor' };
   await Promise.all(['amplitude', 'braze'].map((service) => expectEvent(service, opening)));
   const { amplitude, braze } = backend.events as Record<string, { event?: string; time?: string }[]>;
-  // What other tests have told may arrive now.
+  // Late events of other tests may arrive now.
   const told = [...amplitude!, ...braze!].filter(({ event, time = '' }) => event === opening.event && time >= begin);
   expect(told).toHaveLength(2);
   await openPlans();

@@ -11,7 +11,7 @@ import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
 import { useInsuranceNavigation } from '../routes';
 import { useQuestionFrame } from './progress';
 
-/** Where the vehicle sleeps. Its street and number are asked once a plan is chosen. */
+/** The place where the vehicle is at night. Its street and number are only asked after the choice of a plan. */
 export const MultiInsuranceAddressInfo = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
@@ -21,7 +21,7 @@ export const MultiInsuranceAddressInfo = () => {
   const goOn = () => {
     const cep = String(getValues('data.vehicle.cep'));
     const found = getValues('data.user.address');
-    // A house number belongs to its street.
+    // A house number is only valid for its own street.
     if (cep !== found?.cep) setValue('data.user.address', { ...found, cep, number: '', complement: '' });
     navigation.navigate('MultiInsurancePersonalInfo');
   };

@@ -14,7 +14,7 @@ import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
 import { useInsuranceNavigation } from '../routes';
 import { useQuestionFrame } from './progress';
 
-/** What the vehicle is used for. The rarer uses stand in a list of their own. */
+/** Asks how the vehicle is used. The rare uses are in a separate list. */
 export const MultiInsuranceQuizVehicleUsage = () => {
   const navigation = useInsuranceNavigation();
   const search = useNavigation();
@@ -43,12 +43,12 @@ export const MultiInsuranceQuizVehicleUsage = () => {
         searchLabel: OTHER_USES,
         searchPlaceholder: '',
         options: others.map(({ label }, index) => ({ label, value: index })),
-        // The list closes first: in one go with that, a browser's way back would leave this question out.
+        // The list has to close first. If both happened at once, a browser's back button would skip this question.
         onChange: (index) => setTimeout(() => answer(others[Number(index)]!)),
       },
     });
 
-  // Two uses can share a code, so that the place in the list tells them apart.
+  // Two uses can have the same code, so the position in the list identifies them.
   const options = [
     ...usual.map(({ label }, index) => ({ label, value: index })),
     ...(others.length > 0 ? [{ label: OTHER_USES, value: OTHER }] : []),

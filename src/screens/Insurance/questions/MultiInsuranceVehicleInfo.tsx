@@ -11,7 +11,7 @@ import { useInsuranceNavigation } from '../routes';
 import { useModelField } from '../useModelField';
 import { useQuestionFrame } from './progress';
 
-/** Which version the vehicle is, and whether the insurers may be told. */
+/** Asks for the vehicle's version, and for the consent to share the data with insurers. */
 export const MultiInsuranceVehicleInfo = () => {
   const navigation = useInsuranceNavigation();
   const frame = useQuestionFrame();

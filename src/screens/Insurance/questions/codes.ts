@@ -1,6 +1,6 @@
-/** The numbers that insurers know the answers by. */
+/** The insurers' codes for the answers. */
 
-/** Does the vehicle sleep in a closed place? */
+/** Is the vehicle in a closed place at night? */
 export const Pergunta1 = {
   SIM_GARAGEM_RESIDENCIA: 1,
   SIM_GARAGEM_CONDOMINIO_FECHADO: 2,
@@ -8,7 +8,7 @@ export const Pergunta1 = {
   NAO: 4,
 } as const;
 
-/** Where does it stand while its driver works? */
+/** Where is it while its driver works? */
 export const Pergunta2 = {
   NAO_UTILIZA_PARA_IR_AO_LOCAL_DE_TRABALHO: 1,
   UTILIZA_E_GUARDA_NO_LOCAL_DE_TRABALHO: 2,

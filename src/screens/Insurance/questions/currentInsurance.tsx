@@ -19,7 +19,7 @@ const INSURERS = '/vehicle-insurance-service/v1/quotation/insurance-companies-li
 const useCurrent = () =>
   useWatch<MultiInsuranceFormValues, 'data.currentInsurance'>({ name: 'data.currentInsurance' }) ?? {};
 
-/** Whose customer the person is. All else that they say of their insurance hangs on it. */
+/** Asks for the person's insurer. Their other answers about the present insurance depend on it. */
 export const MultiInsuranceCurrentInsurance = () => {
   const navigation = useInsuranceNavigation();
   const { setValue, getValues } = useMultiInsuranceForm();
@@ -145,7 +145,7 @@ const policyCode: FieldOf<MultiInsuranceFormValues> = {
   required: true,
 };
 
-/** Why the questions are worth their answers. */
+/** Explains why it is useful to answer these questions. */
 const Reason = () => (
   <Box pb="24px">
     <Typography weight={700}>Com essa informação você consegue pagar mais barato no novo seguro.</Typography>
@@ -211,7 +211,7 @@ export const MultiInsuranceBonusClassSuhai = () => {
   );
 };
 
-/** Once a plan is chosen, its insurer wants to know the insurance that it replaces. */
+/** After the choice of a plan, its insurer needs data about the present insurance, which the new one will replace. */
 export const MultiInsuranceExtraInfoInsurance = () => {
   const navigation = useInsuranceNavigation();
   const TIPO_VEICULO = useInsuranceVehicleType();

@@ -28,7 +28,7 @@ export const MultiInsurancePersonalInfo = () => {
 const OWN_FIELDS = personFields('user');
 const DRIVER_FIELDS = personFields('mainDriver');
 
-/** Asks the insurers with all that was answered, and shows that they are at work. */
+/** Sends all answers to the insurers, and opens the loader. */
 const useAskInsurers = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
@@ -53,7 +53,8 @@ export const MultiInsuranceIsMainDriver = () => {
       setValue('data.mainDriver', { ...getValues('data.user') });
       return ask();
     }
-    // What "Sim" copied goes when it turns out to be somebody else. Only the person's own answers hold a phone.
+    // "Sim" copies the person's data to the driver. If the driver is somebody else, this removes the copy. Only such a copy
+    // has a phone number.
     const driver = getValues('data.mainDriver') ?? NOBODY;
     if ('phone' in driver || driver.cpf === cpf) setValue('data.mainDriver', NOBODY);
     navigation.navigate('MultiInsuranceDriverInfo');

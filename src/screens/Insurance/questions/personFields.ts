@@ -18,7 +18,7 @@ const GENDER = [
   { label: 'Feminino', value: Gender.feminino },
 ];
 
-/** Whoever is asked: the person themselves, or who drives their vehicle. */
+/** The fields for the person, or for the vehicle's main driver. */
 export const personFields = (who: 'user' | 'mainDriver'): RowOf<MultiInsuranceFormValues>[] => {
   const path = `data.${who}` as const;
   const isUser = who === 'user';

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { useMultiInsuranceForm } from '../form';
 import { keepAnswers } from '../keptAnswers';
 
-/** The questions in their order. Those of one line are the same step, on different roads. */
+/** The questions in their order. The questions of one line are alternatives for the same step. */
 const STEPS = [
   ['MultiInsuranceVehicleInfo'],
   ['MultiInsuranceQuizVehicleUsage'],
@@ -22,7 +22,10 @@ const STEPS = [
   ['MultiInsuranceDriverInfo'],
 ];
 
-/** What every question's page has over it; what is answered there is kept. One that is asked only after the purchase has begun has no progress. */
+/**
+ * The header and the progress for a question's page. The page's answers are stored too. A question that comes after the
+ * choice of a plan has no progress.
+ */
 export const useQuestionFrame = () => {
   const { name } = useRoute();
   useKeepAnswers();
@@ -33,7 +36,7 @@ export const useQuestionFrame = () => {
   };
 };
 
-/** As long as the page shows. */
+/** Stores the answers while the page is open. */
 const useKeepAnswers = () => {
   const { subscribe } = useMultiInsuranceForm();
   const isFocused = useIsFocused();

@@ -5,7 +5,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getMMKVInstance } from '@/platform/fastStore';
 
-// A screen's function stands among the params of the search, which the navigation library warns of.
+// The search screen gets a function in its params. The navigation library warns about that.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 type First = 'MultiInsuranceVehicleInfo' | 'MultiInsuranceQuizHasSomeProtection' | 'MultiInsuranceAddressInfo';

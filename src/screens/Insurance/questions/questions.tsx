@@ -15,7 +15,7 @@ import { MultiInsuranceVehicleInfo } from './MultiInsuranceVehicleInfo';
 import { MultiInsuranceDriverInfo, MultiInsuranceIsMainDriver, MultiInsurancePersonalInfo } from './people';
 import { MultiInsuranceQuizHasSomeProtection, ParkingQuestion } from './quizzes';
 
-/** The questions that come before a quotation, and the one that follows the choice of a plan. */
+/** The questions before a quotation, and one after the choice of a plan. */
 export const questions = {
   MultiInsuranceVehicleInfo,
   MultiInsuranceQuizVehicleUsage,

@@ -19,10 +19,10 @@ type Question = {
     | 'MultiInsuranceQuizHasSomeProtection';
 };
 
-/** Lets a line end after a slash between two words, which large texts need. */
+/** Allows a line break after a slash between two words. Large texts need that. */
 const breakable = (text: string) => text.replaceAll(/\/(?=\S)/g, '/\u200B');
 
-/** Each answer in words, in the order of its code. */
+/** The answers with their labels, in the order of their codes. */
 const coded = (codes: Record<string, number>, ...labels: string[]) =>
   Object.values(codes).map((value, index) => ({ label: breakable(labels[index]!), value }));
 
@@ -72,7 +72,7 @@ const PARKING: Record<string, Question | undefined> = {
   },
 };
 
-/** Where the vehicle stands: four questions, one a page. */
+/** Four questions about where the vehicle is parked, one on each page. */
 export const ParkingQuestion = () => {
   const navigation = useInsuranceNavigation();
   const yourCar = useStrFromSuhaiVehicleType('seu carro');
@@ -91,7 +91,10 @@ export const ParkingQuestion = () => {
 export const INSURED = 'Tem seguro';
 const PROTECTIONS = ['Não tem nenhuma proteção', 'Tem rastreador', INSURED].map((label) => ({ label, value: label }));
 
-/** Who is insured already is asked about that. Anybody else has no insurance to tell of, also if they said so before. */
+/**
+ * People who already have an insurance get questions about it. For all others, earlier answers about an insurance are
+ * removed.
+ */
 export const MultiInsuranceQuizHasSomeProtection = () => {
   const navigation = useInsuranceNavigation();
   const { setValue } = useMultiInsuranceForm();

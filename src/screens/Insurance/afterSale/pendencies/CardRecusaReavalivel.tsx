@@ -8,7 +8,7 @@ import { Button, Card, ShapeIconDoubleText, Typography } from '@/design-system';
 
 import { ChangedMeanwhile, useMutationRefuseProposalSuhai } from './useMutationRefuseProposalSuhai';
 
-/** The insurer refused, but would accept on other terms. */
+/** The insurer has refused, but would accept other terms. */
 export const CardRecusaReavalivel = ({ order }: { order: InsuranceOrder }) => {
   const { mutate: refuse, isPending, error } = useMutationRefuseProposalSuhai(order);
   return (

@@ -4,7 +4,7 @@ import { openOutside } from '@/components/help/openOutside';
 import { StepCard } from '@/components/orders/StepCard';
 import { Disclaimer } from '@/design-system';
 
-/** The insurer wants a tracker in the vehicle. */
+/** The insurer needs a tracker in the vehicle. */
 export const CardsRastreador = ({ pendency, trackerScheduleLink: link }: Insurance) => {
   if (pendency === 'SUHAI_RASTREADOR') {
     return (

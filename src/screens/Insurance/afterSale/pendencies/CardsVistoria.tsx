@@ -4,7 +4,7 @@ import { openOutside } from '@/components/help/openOutside';
 import { StepCard } from '@/components/orders/StepCard';
 import { Disclaimer } from '@/design-system';
 
-/** The insurer wants to see the vehicle. */
+/** The insurer needs to inspect the vehicle. */
 export const CardsVistoria = ({ pendency, collateralInspectionLink: link }: Insurance) => {
   const isAnalysed = pendency === 'SUHAI_VISTORIA_EM_ANDAMENTO';
   const send = () => {

@@ -5,10 +5,10 @@ import { insuranceClient, type InsuranceOrder } from '@/api/insurance/insurance'
 import { sendOrFind } from '@/api/sendOrFind';
 import { invalidateGetAllInsurancesSuhai, useInsurancesSuhai } from '@/hooks/insurance/useInsurancesSuhai';
 
-/** The order isn't any more what the person saw when they pressed. */
+/** The order has changed since the person saw it. */
 export class ChangedMeanwhile extends Error {}
 
-/** Takes none of the other terms that an insurer offers, which ends the order. */
+/** Refuses the insurer's other terms. That ends the order. */
 export const useMutationRefuseProposalSuhai = (shown: InsuranceOrder) => {
   const { refetch } = useInsurancesSuhai();
 
@@ -18,7 +18,7 @@ export const useMutationRefuseProposalSuhai = (shown: InsuranceOrder) => {
   };
 
   return useMutation({
-    // A second press finds what the first has done.
+    // A second press waits for the first one, and then sees its result.
     scope: { id: 'refuseProposalSuhai' },
     mutationFn: async () => {
       sendEvent('SUHAI_CLICOU_REJEITAR_RECUSA_REAVALLIAVEL');

@@ -14,12 +14,12 @@ import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useModelField } from '../../useModelField';
 import { QuotationLoader } from '../plans/QuotationLoader';
 
-/** The insurer knows another model than the one that was quoted: the right one may have another price. */
+/** The insurer has another model for this vehicle than the quotation. With the right model, the price may change. */
 export const MultiInsuranceChangeModelScreen = () => {
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   const { field, hasFailed, retry } = useModelField();
-  // Large texts would leave the question out of sight.
+  // With large texts, a help button that is always visible would hide the question.
   const hasLittleRoom = useHasLittleRoom();
   const [isAsked, setAsked] = useState(false);
 

@@ -20,7 +20,10 @@ import { useAskInsurersAgain } from '../plans/useAskInsurersAgain';
 
 type MultiInsuranceErrorProps = { canAskAgain?: boolean };
 
-/** Nobody insures the vehicle now, or nobody knows yet whether a proposal has arrived, or there is an order already. */
+/**
+ * The end without an insurance. Either no insurer accepts the vehicle now, or there is already an order, or nobody knows
+ * yet whether a proposal has arrived.
+ */
 export const MultiInsuranceError = (props: MultiInsuranceErrorProps) => {
   const { isUnknown, canAskAgain = props.canAskAgain, other } = useInsuranceParams<'MultiInsuranceError'>();
   const isTaken = useIsTaken();
@@ -28,13 +31,16 @@ export const MultiInsuranceError = (props: MultiInsuranceErrorProps) => {
   if (isTaken && !isUnknown && !canAskAgain && !other) return <Taken />;
   return (
     <End {...(other ? aboutOther(other) : isUnknown ? UNKNOWN : FAILED)} leadsToOrders={Boolean(other)}>
-      {/* All answers are still there. */}
+      {/* All answers are still in the form. */}
       {canAskAgain && <Button outlined text="Tentar de novo" onPress={askAgain} />}
     </End>
   );
 };
 
-/** Whether no insurer would take the vehicle, or one may just be doing so: its order was sent before a reload, for one. */
+/**
+ * True if no insurer accepts the vehicle. Also true while an insurer may be doing so, for example with an order from before
+ * a reload.
+ */
 export const useIsTaken = () => {
   const isConfirming = useIsConfirming();
   return useWillingInsurers().length === 0 || isConfirming;
@@ -45,7 +51,7 @@ const useIsConfirming = () => {
   return useOpenProposals('insurance').some(({ scope }) => scope === insuranceOf(id));
 };
 
-/** Mostly they take no vehicle that is insured already. */
+/** Usually, the insurers refuse because the vehicle is already insured. */
 const Taken = () => {
   const isConfirming = useIsConfirming();
   const { data: order, isLoading, isError, refetch } = useInsurer();
@@ -67,7 +73,7 @@ const Taken = () => {
 };
 
 type EndProps = Pick<ComponentProps<typeof ResultScreen>, 'title' | 'text' | 'children'> & {
-  /** Nothing has failed. */
+  /** True if nothing has failed. */
   isWell?: boolean;
   leadsToOrders?: boolean;
 };

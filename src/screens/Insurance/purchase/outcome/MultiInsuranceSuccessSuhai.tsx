@@ -14,7 +14,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useInsuranceParams } from '../../routes';
 import { planName } from '../payment/installments';
 
-/** The insurer has the proposal. */
+/** The insurer has got the proposal. */
 export const MultiInsuranceSuccessSuhai = () => {
   const navigation = useNavigation();
   const leave = useLeaveToServices();
@@ -66,7 +66,7 @@ export const MultiInsuranceSuccessSuhai = () => {
   );
 };
 
-/** What the CRM calls a plan, by its coverage. */
+/** The plans' names in the CRM, by their coverage code. */
 const NAMES: Record<number, string | undefined> = {
   1003: 'Seguro Roubo/Furto Total + Assistência 24h',
   1009: 'Seguro Roubo/Furto Total e de Perda Total por Colisão/Danos + Assistência 24h',

@@ -24,7 +24,7 @@ import { CheckoutErrorDrawer, IncorrectModelDrawer } from './drawers';
 import { planName } from './installments';
 import { type ProposalEnd, sendSuhaiProposal } from './sendSuhaiProposal';
 
-/** All that will be bought, and the button that buys it. */
+/** A summary of the purchase, and the button to buy. */
 export const CheckoutConfirm = () => {
   const { getValues } = useMultiInsuranceForm();
   const { buy, isSending, problem, forget } = useBuy();
@@ -102,7 +102,7 @@ const Amount = ({ name, value }: { name: string; value: string }) => (
   </Row>
 );
 
-/** Sends the proposal, one at a time, and leads on to how it ended. What can be mended is told here. */
+/** Sends one proposal at a time, and opens the screen for its result. Problems that the person can solve are shown here. */
 const useBuy = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
@@ -120,7 +120,7 @@ const useBuy = () => {
     const end = await sendSuhaiProposal(values);
     isRunning.current = false;
     setSending(false);
-    // Also where it was refused: another window may have had the offer replaced, or taken it.
+    // This also happens after a refusal, because another window may have replaced or used the offer.
     void renew(['getQuotationMultiInsurance']);
     void renew(['getAllInsurancesSuhai']);
     void renew(['openProposals']);
@@ -152,7 +152,7 @@ const useBuy = () => {
             },
       ],
     });
-    // Nothing leads back to the confirmation, and the card is forgotten.
+    // The confirmation can't be opened again, and the card's data are deleted.
     setValue('creditCardData', undefined);
     setValue('context', { ...NOTHING_CHOSEN, hasOrdered: end.type !== 'failed' });
     if (end.type === 'failed') return undefined;

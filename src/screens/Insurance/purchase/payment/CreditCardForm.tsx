@@ -7,7 +7,7 @@ import { PictureHeading } from '@/components/media/PictureHeading';
 
 import { useInsuranceNavigation } from '../../routes';
 
-/** The card that pays the insurance. */
+/** The credit card for the insurance. */
 export const CreditCardForm = () => {
   const navigation = useInsuranceNavigation();
   const { fields, help } = useCardFields({ path: 'creditCardData', withoutCpf: true });

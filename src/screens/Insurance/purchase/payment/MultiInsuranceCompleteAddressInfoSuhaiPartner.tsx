@@ -9,8 +9,8 @@ import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../../form
 import { useInsuranceNavigation } from '../../routes';
 
 /**
- * The insurer wants the whole address, of which a quotation needs only the postal code. It sends its boletos by e-mail: who
- * has told the app none is asked here.
+ * The insurer needs the whole address. The quotation only needed the postal code. Boletos come by e-mail, so people without
+ * a saved e-mail address give it here.
  */
 export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
   const navigation = useInsuranceNavigation();

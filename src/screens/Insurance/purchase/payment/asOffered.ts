@@ -1,8 +1,8 @@
 import type { MultiInsuranceFormValues } from '../../form';
 
 /**
- * What is bought: the offer as it was made, whatever the person has answered since for another one, with what is only asked
- * once it is chosen.
+ * The data for the purchase. They are the answers on which the offer is based, even if the person has changed them since.
+ * Some data are only asked after the choice of a plan, so these come from the current answers.
  */
 export const asOffered = (values: MultiInsuranceFormValues): MultiInsuranceFormValues => {
   const { data, context } = values;

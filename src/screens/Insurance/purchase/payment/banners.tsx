@@ -8,7 +8,7 @@ import { planName } from './installments';
 
 export const vehicleIcons = { MOTO: 'Moto', CARRO: 'Automovel', CAMINHAO: 'Caminhao' } as const;
 
-/** What is insured. */
+/** The insured vehicle. */
 export const VehicleBanner = () => {
   const vehicle = useVehicle().data;
   return (
@@ -20,7 +20,7 @@ export const VehicleBanner = () => {
   );
 };
 
-/** By which plan. */
+/** The chosen plan. */
 export const PlanBanner = () => {
   const plan = useMultiInsuranceForm().getValues('context.chosenPlan');
   return (

@@ -24,7 +24,7 @@ const WarningDrawer = ({ title, children, buttons, onClose }: WarningDrawerProps
   </Drawer>
 );
 
-/** The insurer knows another model by the chassis. */
+/** By the chassis number, the insurer has found another model. */
 export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
   const navigation = useInsuranceNavigation();
   const { setValue } = useMultiInsuranceForm();
@@ -33,7 +33,7 @@ export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
 
   const change = () => {
     onClose();
-    // It was just refused.
+    // The insurer has just refused this model.
     setValue('data.vehicle.fipeCode', null);
     setValue('data.vehicle.model', null);
     navigation.navigate('MultiInsuranceChangeModelScreen');
@@ -77,7 +77,9 @@ export const IncorrectModelDrawer = ({ onClose }: { onClose: () => void }) => {
   );
 };
 
-/** A card was refused, and the offer is used up with it: however this closes, the insurers are asked again. */
+/**
+ * The card was refused, and the offer can't be used again. So the insurers are asked again, however the person closes this.
+ */
 export const CheckoutErrorDrawer = () => {
   const askAgain = useAskInsurersAgain();
   return (

@@ -4,10 +4,10 @@ import { hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { getSuhaiCreditCardConfig } from '@/config/remoteCardKeys';
 import { toBase64 } from '@/utils/base64';
 
-/** Something was missing before anything went out. It says to the person what, and they can try again. */
+/** Some data were missing, so nothing was sent. The error's text tells the person what, and they can try again. */
 export class NothingSent extends Error {}
 
-/** As the insurer reads it: AES-256 in CBC mode, as base64. */
+/** Encrypts a text as the insurer needs it: AES-256 in CBC mode, as base64. */
 export const encryptData = async (text: string) => {
   const { encKey, iv } = (await getSuhaiCreditCardConfig()) ?? {};
   if (!encKey || !iv) {

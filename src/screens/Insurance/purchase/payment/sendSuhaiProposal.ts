@@ -12,17 +12,17 @@ import { onlyDigits } from '@/utils/phone';
 import type { MultiInsuranceFormValues } from '../../form';
 import { encryptData, NothingSent } from './encryptData';
 
-/** How a proposal ended. Nothing of what was sent stays in it. */
+/** The result of a proposal. It includes none of the sent data. */
 export type ProposalEnd =
-  /** One whose answer got lost comes without its document. */
+  /** If the answer got lost, there is no document. */
   | { type: 'made'; pdf?: string }
-  /** Nothing went out, and this is why. */
+  /** Nothing was sent. The text explains why. */
   | { type: 'notSent'; text: string }
-  /** Nothing went out either: another order for the vehicle goes on, or may. */
+  /** Nothing was sent, because there is another active order for the vehicle, or there may be one. */
   | { type: 'other'; planName?: string; isUnconfirmed: boolean }
   | { type: 'wrongModel' | 'cardRefused' | 'unknown' | 'failed' };
 
-/** Buys what was chosen, and never twice. */
+/** Buys the chosen plan, and never twice. */
 export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promise<ProposalEnd> => {
   const { vehicleId } = values.data.vehicle;
   const { phone } = values.data.user;

@@ -4,7 +4,7 @@ import { useConfig } from '@/hooks/config/useRemoteConfig';
 
 import { useHasInsuranceChat } from '../../routeEvents';
 
-/** Help with the choice of a plan, for those who are offered it. */
+/** A chat that helps with the choice of a plan. Only some people get it. */
 export const InsuranceChat = ({ onPress }: { onPress: () => void }) => {
   const url = useConfig('multiInsuranceWhatsappUrl');
   const hasChat = useHasInsuranceChat();

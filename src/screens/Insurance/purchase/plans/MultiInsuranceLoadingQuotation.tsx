@@ -2,7 +2,7 @@ import { useGoBack } from '@/design-system/useGoBack';
 
 import { QuotationLoader } from './QuotationLoader';
 
-/** Stands between the last question and the plans. */
+/** Shown between the last question and the plans. */
 export const MultiInsuranceLoadingQuotation = () => <QuotationLoader steps={STEPS} onGoBack={useGoBack()} />;
 
 const STEPS = [

@@ -25,7 +25,7 @@ import { MultiInsuranceQuotationScreen, PartnerIcon } from './MultiInsuranceQuot
 export const MultiInsuranceQuotationDetailScreen = () => {
   const { quotation } = useInsuranceParams<'MultiInsuranceQuotationDetailScreen'>();
   const { data: quoted } = useMutationGetQuotationMultiInsurance();
-  // A browser's way back still has the offers of before.
+  // A browser's back button can open this page with an old offer.
   const offers = quoted?.plans.flatMap(({ quotations }) => quotations);
   const isOffered = offers?.some(({ protocol }) => protocol === quotation?.protocol);
   return quotation && isOffered ? (
@@ -37,7 +37,7 @@ export const MultiInsuranceQuotationDetailScreen = () => {
 
 const OF_SUHAI = ['SUHAI', 'SUHAICAR', 'SUHAITRUCK'];
 
-/** What a plan covers, and the way to buy it. */
+/** A plan's coverage, and a button to buy it. */
 const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData }) => {
   const { sectionTitle, sectionDescription, partnerIcon: partner, coverages = [], princePerMonth } = plan;
   const vehicleType = useInsuranceVehicleType();
@@ -50,7 +50,7 @@ const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData })
     sendEvent('CLICOU_CONTRATACAO', { PLANO: sectionTitle, PARCEIRO: vehicleType });
     const context = { ...NOTHING_CHOSEN, chosenPlan: plan, offeredFor: answers };
     setValue('context', context);
-    // The next steps go on from there. A house number belongs to its postal code.
+    // The next steps use these answers. A house number is only valid for its own postal code.
     const { data } = asOffered({ ...getValues(), context });
     const { address } = answers.user;
     setValue('data', data.user.address?.cep === address?.cep ? data : { ...data, user: { ...data.user, address } });
@@ -102,7 +102,7 @@ const useTellDetail = ({ partnerIcon, sectionTitle }: ChosenPlan) => {
   const tipoDeVeiculo = useInsuranceVehicleType();
   const hasChat = useHasInsuranceChat();
   const tell = useEffectEvent(() => {
-    // The reports know no number as a partner.
+    // The reports don't accept a partner's name with a number.
     const plan = { PARCEIRO: partnerIcon === '123SEGUROS' ? undefined : partnerIcon, PLANO: sectionTitle };
     const route = 'MultiInsuranceQuotationDetailScreen';
     sendEventByMatchRouteNameWithEventMultiInsuranceStack(route, { ...plan, tipoDeVeiculo, 'Botão Whatsapp': hasChat });
@@ -115,7 +115,7 @@ type CoverageProps = { group: NonNullable<ChosenPlan['coverages']>[number]; part
 
 const Coverage = ({ group: { title, subtitle, enableConditionUse, items }, partner }: CoverageProps) => {
   const navigation = useNavigation();
-  // Only these conditions are there to be read.
+  // The app only has the text of these conditions.
   const hasConditions = enableConditionUse && title === 'Assistência 24h' && partner === 'SUHAICAR';
   return (
     <SpaceY y="24px">

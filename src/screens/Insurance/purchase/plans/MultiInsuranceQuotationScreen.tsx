@@ -15,7 +15,7 @@ import { useInsuranceNavigation } from '../../routes';
 import { MultiInsuranceError } from '../outcome/MultiInsuranceError';
 import { InsuranceChat } from './InsuranceChat';
 
-/** The plans that the insurers have, as the service groups and orders them. */
+/** The insurers' plans, in the service's groups and order. */
 export const MultiInsuranceQuotationScreen = () => {
   const { data: quoted, isLoading } = useMutationGetQuotationMultiInsurance();
   if (!quoted) return isLoading ? <Loader visible /> : <MultiInsuranceError />;
@@ -87,7 +87,7 @@ const Offer = ({ plan }: { plan: ChosenPlan }) => {
   );
 };
 
-/** Whoever sells a plan, Suhai insures. */
+/** Whoever sells the plan, Suhai is the insurer. */
 export const PartnerIcon = () => (
   <ShapeIcon icon="SuhaiIcon" background={colors.partner_suhai} iconColor={colors.neutral_white} iconSize={24} />
 );

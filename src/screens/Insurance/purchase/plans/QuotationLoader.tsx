@@ -8,12 +8,12 @@ import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
 
 type QuotationLoaderProps = {
-  /** What is being done, in turn. */
+  /** The texts for the work's steps, shown one after the other. */
   steps: string[];
   onGoBack?: () => void;
 };
 
-/** Waits for the insurers that have been asked, and leads on to their plans. No question is left behind those. */
+/** Waits for the insurers' answers, and then opens their plans. The questions are removed from the stack. */
 export const QuotationLoader = ({ steps, onGoBack }: QuotationLoaderProps) => {
   const navigation = useInsuranceNavigation();
   const { setValue } = useMultiInsuranceForm();
@@ -29,11 +29,11 @@ export const QuotationLoader = ({ steps, onGoBack }: QuotationLoaderProps) => {
           : { name: 'MultiInsuranceError', params: { canAskAgain: isAnswerLost(error) } },
       ],
     });
-    // A browser's way forward still has the steps that bought a former offer.
+    // A browser's forward button could still open the steps for a former offer.
     setValue('context', NOTHING_CHOSEN);
   };
 
-  // The answer was faster than the page.
+  // The answer came before the page was drawn.
   const leadOnAtOnce = useEffectEvent(leadOn);
   useEffect(() => {
     if (isLate) leadOnAtOnce();

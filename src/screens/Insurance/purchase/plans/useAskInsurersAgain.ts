@@ -3,8 +3,8 @@ import { setUseMutationGetQuotationMultiInsurance, useMutationGetQuotationMultiI
 import { useInsuranceNavigation } from '../../routes';
 
 /**
- * Asks the insurers with what was answered before, and leaves no page behind that knows only their former offers. Who goes
- * back meanwhile comes to where the questions begin, which have kept their answers.
+ * Asks the insurers again with the same answers, and removes the pages with their former offers. If the person goes back
+ * meanwhile, they come to the first question. Their answers are still there.
  */
 export const useAskInsurersAgain = () => {
   const navigation = useInsuranceNavigation();
