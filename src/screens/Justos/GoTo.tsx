@@ -6,19 +6,25 @@ import { useJustosNavigation } from './routes';
 
 type GoToProps = { screen?: keyof JustosStackParams; params?: object };
 
-/** Stands where a screen can't: leads to another in its place. */
+/** Opens another screen instead of one that can't be shown. */
 export const GoTo = (props: GoToProps) => {
   useGoTo(props);
   return null;
 };
 
-/** The same for a screen that turns out to lack what it lives on. Where the other one lies below, it is that one. */
+/**
+ * The same as a hook, for a screen whose data turn out to be missing. If the other screen is already in the stack, it goes
+ * back there.
+ */
 export const useGoTo = ({ screen, params }: GoToProps) => {
   const navigation = useJustosNavigation();
   useLeadOn(Boolean(screen), () => navigation.popTo(screen as 'JustosQuizError', params));
 };
 
-/** Stands where nothing is left to show, as for who comes back by the browser to what has ended. */
+/**
+ * Opens the services if there is nothing left to show. For example, the person used the browser's back button after the
+ * end.
+ */
 export const GoToServices = () => {
   useLeadOn(true, useLeaveToServices());
   return null;

@@ -24,14 +24,14 @@ import { JustosHome } from './start/JustosHome';
 
 const Stack = createStack<JustosStackParams>();
 
-/** Insurance by subscription, from the first question to the payment. Another vehicle begins anew. */
+/** The insurance by subscription, from the first question to the payment. With another vehicle, it starts again. */
 export const JustosStack = () => {
   const { data, isError, refetch } = useVehicle();
   if (data.id) return <Steps key={data.id} />;
   return <InsuranceOpening failed={isError && 'vehicle'} onRetry={() => void refetch()} />;
 };
 
-/** All steps write into one form, which lives as long as the stack. */
+/** All steps share one form, which lives as long as the stack. */
 const Steps = () => (
   <FormProvider {...useForm<JustosFormValues>({ defaultValues: useFirstValues() })}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>

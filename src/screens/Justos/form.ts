@@ -5,24 +5,24 @@ import type { JustosFipeVehicle, JustosQuestions } from '@/api/insurance/justos'
 import { useAutofillFormValues, useAutoFillZipCode } from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 
-/** All that Justos asks before it names a price, as long as its stack is open. */
+/** The answers that Justos needs to calculate a price, kept while the stack is open. */
 export type JustosFormValues = {
   cep: string;
   cpf: string;
   name: string;
   email: string;
-  /** What Justos gave for the answers of who asks. It stays in this form alone, and goes with it. */
+  /** Justos's token for the person's data. It is only in this form and is lost with it. */
   token?: string;
-  /** What Justos has been told by that token, as `toText` has it. An answer that has changed since is told anew. */
+  /** The answers that were sent with this token, as texts from `toText`. If an answer changes, it is sent again. */
   told: Partial<Record<Told, string>>;
-  /** A choice that hangs on another is `null` once that has changed. */
+  /** A choice becomes `null` if the choice on which it depends changes. */
   vehicle: { [Field in 'brand' | 'model' | 'fuel']?: JustosFipeVehicle[Field] | null };
-  /** The relation to the vehicle's owner. Only the person needs to know what follows from it. */
+  /** The relation to the vehicle's owner. It is optional. */
   ownerRelationship?: string;
   questions: JustosQuestions;
 };
 
-/** What is told at once: who asks, which version the vehicle is, and the questions about both. */
+/** The groups of answers that are sent together: the person, the vehicle's version, and the questions. */
 export type Told = 'person' | 'vehicle' | 'questions';
 
 export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }: JustosFormValues) => {
@@ -32,7 +32,7 @@ export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }
 
 export const useJustosForm = () => useFormContext<JustosFormValues>();
 
-/** What the form begins with. Choices are left out: each field brings its own. */
+/** The form's first values. Choices are left out, because each field sets its own. */
 export const useFirstValues = (): DefaultValues<JustosFormValues> => {
   const { email: ownEmail } = useUser().data.user;
   const { fullName, email, cpf } = useAutofillFormValues();

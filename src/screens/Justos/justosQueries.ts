@@ -11,7 +11,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { useShowOverServices } from './routes';
 
-/** The versions in the price table that the current vehicle can be. */
+/** The possible versions of the current vehicle in the FIPE table. */
 export const useFipeByPlateJustos = (token = '') => {
   const { licensePlate: plate } = useVehicle().data;
   return useQuery({
@@ -24,12 +24,12 @@ export const useFipeByPlateJustos = (token = '') => {
 
 const TEN_SECONDS = 10_000;
 const MOST_FAILURES = 3;
-/** Five minutes. */
+/** At one request every ten seconds, this is five minutes. */
 const MOST_ANSWERS = 30;
 
 /**
- * Asks until Justos has a price. Passing failures don't end that; a refusal does, and so does the time when it was asked too
- * often. Nothing is kept: other answers to its questions bring another price.
+ * Asks until Justos has a price. It stops after a refusal, or after too many requests, but not after a temporary failure.
+ * Nothing is cached, because other answers lead to another price.
  */
 export const usePoolingQuotationJustos = (token = '') => {
   const isFocused = useIsFocused();
@@ -54,8 +54,8 @@ export const usePoolingQuotationJustos = (token = '') => {
 const FIVE_SECONDS = 5000;
 
 /**
- * Asks whether the vehicle's insurance is paid for as long as the screen shows, and leads on once it is: on this page, or on
- * one that another window shows.
+ * While the screen is open, checks whether the vehicle's insurance is paid. Then it opens the next screen, even if the
+ * person has paid in another window.
  */
 export const usePoolingCheckoutJustos = (shown?: JustosPayment) => {
   const isFocused = useIsFocused();

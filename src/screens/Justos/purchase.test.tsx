@@ -12,10 +12,10 @@ const SERVICE = '/vehicle-insurance-service/v1/justos';
 
 const proposals = () => backend.requests.filter(({ path }) => path === `${SERVICE}/proposal`);
 
-/** On Justos's own page, for the first policy that it has made. */
+/** Pays the first policy on Justos's own page. */
 const pay = () => fetchFromBackend('/outside/justos/7001', { method: 'POST' });
 
-/** Takes up the quotation that the vehicle has, and accepts the contract for a plan. */
+/** Uses the vehicle's quotation, and accepts the contract for a plan. */
 const openPlan = async () => {
   await signIn({ plate: 'JUS1K39' });
   await mount('JustosStack', { screen: 'JustosPricing' });
@@ -41,7 +41,7 @@ it('buys a plan of the saved quotation once, however often the payment is left',
   await press('Voltar');
   await press('Fechar');
 
-  // The same plan has the same page. It is paid after all, in another window.
+  // The same plan has the same page. Then it is paid after all, in another window.
   await press(/Seguro Justos/, 'link');
   await press(/^Completo/, 'link');
   await accept();
@@ -70,7 +70,7 @@ it('opens no other payment before the person has said that they didn’t pay', a
   expect(await screen.findByTestId('web-view')).toBeOnTheScreen();
   expect(proposals()).toHaveLength(2);
 
-  // Justos no longer knows either.
+  // Now Justos no longer knows either of them.
   await press('Voltar');
   backend.db.justosPolicies = {};
   await press('Fechar');
@@ -81,7 +81,7 @@ it('opens no other payment before the person has said that they didn’t pay', a
   expect(await screen.findByText('A Justos não encontrou o seu pagamento')).toBeOnTheScreen();
 });
 
-/** What a browser forgets with its last window. */
+/** Deletes the data that a browser loses when its last window closes. */
 const endSession = () => {
   const store = getMMKVInstance();
   for (const key of store.getAllKeys().filter((one) => one.startsWith('session.'))) store.remove(key);
@@ -117,7 +117,7 @@ it.each(['Home', 'ServicesScreen'] as const)('tells on %s who closed the app whi
   const [phone] = Object.keys(backend.db.users);
   await waitFor(async () => expect(await findPaidJustos(phone!)).toBeNull());
 
-  // Until it is inspected there is a way back.
+  // Until the inspection, the person can return to this page.
   backend.db.insurances[phone!]![0]!.paidAt = new Date(Date.now() - 30 * 3_600_000).toISOString();
   await act(() => lookAgain(['getAllInsurancesSuhai']));
   await press('Fechar');

@@ -37,7 +37,7 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   failOnce('POST', '/vehicle', { status: 0 });
   failOnce('POST', '/answer', {});
   await sayWhoAsks();
-  // What was answered is still there.
+  // The answers are still there.
   await press('Tentar de novo');
   await press('Avançar');
 
@@ -58,7 +58,7 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   await screen.findByText(/abaixo de 24 anos/);
   await press('Voltar');
   await press('Voltar');
-  // Without a former insurance there is no class of it.
+  // Without a former insurance, there is no bonus class.
   await answer(/últimos 12 meses/, 'Não');
   await answer(/abaixo de 24 anos/, 'Não');
   await press('Tentar de novo');
@@ -67,7 +67,7 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   failOnce('GET', '/validation/status', { status: 200, body: { validated: false } });
   await answer(/abaixo de 24 anos/, 'Não');
 
-  // The last two pass by themselves.
+  // The last two failures are temporary and need no press.
   await screen.findByText('Tivemos um problema');
   jest.useFakeTimers();
   await press('Tentar de novo');

@@ -5,18 +5,18 @@ import type { JustosStackParams } from '@/navigation/routes';
 
 export const useJustosNavigation = () => useNavigation<NativeStackNavigationProp<JustosStackParams>>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useJustosParams = <Screen extends keyof JustosStackParams>() =>
   (useRoute<RouteProp<JustosStackParams, Screen>>().params ?? {}) as Partial<NonNullable<JustosStackParams[Screen]>>;
 
-/** One that is shown again, over others or without them, keeps its key. */
+/** A screen that is shown again keeps its key. */
 type Shown = { [Name in keyof JustosStackParams]: { name: Name; params?: JustosStackParams[Name]; key?: string } };
 
-/** Leaves the steps behind: what shows now lies over the services, and nobody goes back into what is done. */
+/** Removes the finished steps, so that nobody goes back to them. Only the services stay below the new screens. */
 export const useShowOverServices = () => {
   const navigation = useJustosNavigation();
   return (...routes: Shown[keyof JustosStackParams][]) => {
-    // The stack stays the same one: a browser's history forgets its steps only then.
+    // The stack keeps its identity. Otherwise a browser's history would keep the old steps.
     navigation.dispatch((state) => CommonActions.reset({ ...state, index: routes.length - 1, routes } as never));
     navigation.getParent()?.dispatch((state) => {
       const services = { name: 'TabOutlet', params: { screen: 'ServicesScreen' } };

@@ -16,7 +16,7 @@ import type { JustosOffer } from '@/navigation/routes';
 
 import { useOpenPayment } from './useOpenPayment';
 
-/** Leads to the payment, once the contract is accepted. */
+/** Opens the payment after the person has accepted the contract. */
 export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOffer; selectedPlan: JustosPlan }) => {
   const [isOpen, setOpen] = useState(false);
   const hasLittleRoom = useHasLittleRoom();
@@ -42,7 +42,7 @@ export const JustosContractDrawer = ({ offer, selectedPlan }: { offer: JustosOff
   return (
     <Box px="24px" pt="16px">
       {error && !isPending && (
-        // The chat floats beside it.
+        // Leaves room for the chat button beside it.
         <Box mr={hasLittleRoom ? undefined : '64px'}>
           <InlineError text={error instanceof NotKnownYet ? NOT_KNOWN : isRefusal(error) ? REFUSED : FAILED} />
         </Box>

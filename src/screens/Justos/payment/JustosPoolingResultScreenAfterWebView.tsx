@@ -9,14 +9,14 @@ import { useJustosParams, useShowOverServices } from '../routes';
 import { openJustosChat } from './openJustosChat';
 import { useOpenPayment } from './useOpenPayment';
 
-/** The payment page was left: nobody knows yet whether the plan is paid. */
+/** Shown after the person has left the payment page. The app doesn't know yet whether the plan is paid. */
 export const JustosPoolingResultScreenAfterWebView = () => {
   const leave = useLeaveToServices();
   const showOverServices = useShowOverServices();
   const params = useJustosParams<'JustosPoolingResultScreenAfterWebView'>();
   const { open, question } = useOpenPayment();
   const data = usePoolingCheckoutJustos(params.payment);
-  // Where the page was loaded anew, only the device still knows it.
+  // After a reload, only the device still has the payment.
   const payment = params.payment ?? data?.payment;
   if (!payment) return data ? <GoToServices /> : <Loading />;
 
@@ -32,7 +32,7 @@ export const JustosPoolingResultScreenAfterWebView = () => {
       />
     );
   }
-  // Only the browser's session had the way back to it.
+  // The page's address is only stored for the browser's session.
   const way = payment.paymentUrl
     ? { action: 'Voltar ao pagamento', onPress: () => open(() => reopenJustosPage(payment)) }
     : { action: 'Ver planos', onPress: () => showOverServices({ name: 'JustosPricing' }) };

@@ -16,18 +16,18 @@ import { openAddress } from '@/platform/openAddress';
 import { useJustosParams } from '../routes';
 import { openJustosChat } from './openJustosChat';
 
-/** The plan is paid: what the insured still has to do. */
+/** The plan is paid. This shows the person's next steps. */
 export const JustosScreenAfterWebViewAtAll = () => {
   const leave = useLeaveToServices();
   const { vehicleId, justosUrl } = useJustosParams<'JustosScreenAfterWebViewAtAll'>();
   const { testABTextsJustos: isInsured } = useTestABConfig();
-  // Who comes back to it has less time left.
+  // If the person comes back to this screen, they have less time left.
   const order = useInsurancesJustos().data?.find((one) => one.vehicleId === vehicleId);
   const hours = order ? hoursToInspection(order) : 48;
   const tell = useEffectEvent(async () => {
     sendEvent('VISUALIZOU_A_TELA_DE_PAGAMENTO_CONFIRMADO_JUSTOS', { TESTE_AB_TEXTOS_JUSTOS: isInsured });
     if (await tellPaidJustos({ vehicleId, justosUrl })) sendEventBraze('PAGAMENTO_CONFIRMADO_JUSTOS');
-    // The vehicle is no longer offered what it has.
+    // The vehicle now has this insurance, so it isn't offered again.
     for (const key of OUTDATED) void renew(key);
   });
   useEffect(() => void tell().catch((error) => reportError('Erro ao anotar o seguro pago', error)), []);

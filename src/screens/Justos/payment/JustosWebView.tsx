@@ -4,7 +4,7 @@ import { GoTo } from '../GoTo';
 import { usePoolingCheckoutJustos } from '../justosQueries';
 import { useJustosParams } from '../routes';
 
-/** The page where Justos takes the payment. The app follows it meanwhile, and leads on by itself. */
+/** Justos's payment page. Meanwhile the app checks the payment, and opens the next screen by itself. */
 export const JustosWebView = () => {
   const { payment } = useJustosParams<'JustosWebView'>();
   usePoolingCheckoutJustos(payment);

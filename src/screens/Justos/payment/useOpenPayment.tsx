@@ -10,8 +10,8 @@ import { useShowPaid } from '../justosQueries';
 import { useJustosNavigation, useShowOverServices } from '../routes';
 
 /**
- * Opens the page where a plan is paid. Whoever leaves it, by whatever way, comes to what became of the payment. `question`
- * asks who may have paid already: it has to be drawn.
+ * Opens the payment page of a plan. However the person leaves it, they see the payment's result next. If they may have paid
+ * already, `question` asks them. The caller must draw it.
  */
 export const useOpenPayment = () => {
   const navigation = useJustosNavigation();
@@ -35,7 +35,7 @@ export const useOpenPayment = () => {
         () => showOverServices(result, { name: 'JustosWebView', params: result.params }),
       );
     },
-    // Another window may have had the offer replaced.
+    // Another window may have replaced the offer.
     onError: (failure) => isRefusal(failure) && void renew(['useQuotationInsuranceJustos']),
   });
 

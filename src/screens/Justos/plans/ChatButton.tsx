@@ -6,7 +6,7 @@ import { justosChatUrl } from '@/config/outsideLinks';
 import { Box, colors, ShapeIcon } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
-/** Asks Justos itself. */
+/** Opens Justos's own chat. */
 const ChatButton = () => {
   const openChat = () => {
     sendEvent('CLICOU_PARA_FALAR_COM_A_JUSTOS', { LOCAL_DO_CARD: 'Cotação' });
@@ -26,7 +26,10 @@ const ChatButton = () => {
   );
 };
 
-/** Has the chat float over a page. Large texts need that place: it stands at their end then, in `ChatBelow`. */
+/**
+ * Shows the chat button over a page. With large texts, there is no room for it. Then `ChatBelow` shows it at the end of the
+ * page.
+ */
 export const ChatOver = ({ bottom, children }: { bottom: number; children: ReactNode }) => (
   <Box flex={1}>
     {children}

@@ -25,7 +25,7 @@ import { useJustosNavigation, useJustosParams } from '../routes';
 import { ChatBelow, ChatOver } from './ChatButton';
 import { Price } from './Price';
 
-/** What Justos offers: the plans that have just been priced, else those that the vehicle got last. */
+/** Justos's plans: the new ones, or else those of the vehicle's last quotation. */
 export const JustosPricing = () => {
   const { offer } = useJustosParams<'JustosPricing'>();
   const { data: saved } = useQuotationInsurance();
@@ -34,20 +34,20 @@ export const JustosPricing = () => {
   return offer && !isReplaced(offer, saved) && daysLeft > 0 ? <Plans offer={offer} /> : <SavedPlans />;
 };
 
-/** As for who has asked anew in another window. */
+/** True if the person has a newer quotation, for example from another window. */
 const isReplaced = (offer: JustosOffer, saved?: SavedJustosQuotation | null) =>
   isWholeQuotation(saved) &&
   saved.quoteId !== offer.quoteId &&
   new Date(saved.createdAt ?? '') > new Date(offer.createdAt ?? '');
 
-/** For how long an offer still holds: its page may stay open for days. */
+/** The remaining days of an offer. Its page may stay open for days. */
 export const useDaysLeft = (offer?: JustosOffer) => {
   const { data: saved } = useQuotationInsurance();
   if (saved && saved.quoteId === offer?.quoteId) return saved.remainingDays;
   return offer?.createdAt ? remainingDaysFromCreatedAt(offer.createdAt) : WHOLE_WEEK;
 };
 
-/** Of an offer that doesn't say when it was made. */
+/** For an offer without a date. */
 const WHOLE_WEEK = 7;
 
 const SavedPlans = () => {
@@ -82,7 +82,7 @@ const SavedPlans = () => {
   );
 };
 
-/** Who the person is stays; what they answered about the vehicle is asked anew. */
+/** Starts a new quotation. The person's own data stay, and the questions about the vehicle are asked again. */
 const useAskAnew = () => {
   const navigation = useJustosNavigation();
   const { setValue } = useJustosForm();

@@ -19,7 +19,7 @@ import { JustosCoverages } from './coverages';
 import { useDaysLeft } from './JustosPricing';
 import { Price } from './Price';
 
-/** One plan with all that it covers, and the way to its payment. */
+/** One plan with its coverage, and a button to pay it. */
 export const JustosPricingDetail = () => {
   const { plan, offer } = useJustosParams<'JustosPricingDetail'>();
   const hasExpired = useDaysLeft(offer) <= 0;
@@ -104,7 +104,7 @@ const ABOVE_BUTTON = 128;
 
 type AppCardProps = { drawing: string; title: string; bold: string; text: string; children?: ReactNode };
 
-/** What the insured does with their phone. */
+/** One thing that the insured person does with their phone. */
 const AppCard = ({ drawing, title, bold, text, children }: AppCardProps) => (
   <Card y="8px">
     <RemoteSvg path={`service-screens/justos/${drawing}.svg`} width={96} height={80} />

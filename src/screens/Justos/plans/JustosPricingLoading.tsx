@@ -11,7 +11,7 @@ import { QuotationEnd } from '../questions/JustosQuizError';
 import { failureType, useToken } from '../questions/useStep';
 import { useShowOverServices } from '../routes';
 
-/** Waits for the price. */
+/** Shown until the price has come. */
 export const JustosPricingLoading = () => {
   const showOverServices = useShowOverServices();
   const token = useToken('questions');

@@ -3,9 +3,9 @@ import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { numberToReal } from '@/utils/money';
 
 type PriceProps = {
-  /** Reais a month. */
+  /** In reais per month. */
   price: number;
-  /** Its diameter. Large texts make it wider. */
+  /** The circle's diameter. With large texts, it is wider. */
   size: number;
   bg?: string;
 };

@@ -6,7 +6,7 @@ import { currencyIntl } from '@/utils/money';
 
 type CoveragesProps = { plan: JustosPlan; percentage: number };
 
-/** What a plan covers, under three headings. One without any of its covers isn't there. */
+/** A plan's coverage in three sections. A section without any coverage is left out. */
 export const JustosCoverages = ({ plan, percentage }: CoveragesProps) => (
   <Box px="24px" pt="24px" style={{ gap: 16 }}>
     {SECTIONS.map(({ title, covers }) => {
@@ -31,7 +31,7 @@ type CoverText = {
   flag: JustosCoverage;
   subtitle: string;
   drawing: string;
-  /** A "%" in it stands for what is paid of the vehicle's price. */
+  /** The "%" is replaced by the covered percentage of the vehicle's price. */
   description?: string;
   features?: string[];
 };
@@ -59,7 +59,7 @@ const Cover = ({ subtitle, drawing, description, features, children }: CoverText
   </Box>
 );
 
-/** What the insured pays of a repair. */
+/** The insured person's share of a repair. */
 const Deductible = ({ plan: { deductible }, percentage }: CoveragesProps) => (
   <>
     <Typography>

@@ -14,7 +14,7 @@ import { type JustosFormValues, useJustosForm } from '../form';
 import { useJustosNavigation } from '../routes';
 import { useSendStep, useTellStep } from './useStep';
 
-/** Who asks for a price. Each time that these answers go out, Justos begins a new quotation. */
+/** The data of the person who wants a price. Each time that they are sent, Justos starts a new quotation. */
 export const JustosPersonalInfo = () => {
   const navigation = useJustosNavigation();
   const { getValues } = useJustosForm();
@@ -56,7 +56,7 @@ const fields: RowOf<JustosFormValues>[] = [
     required: true,
     rules: { required: 'Insira seu CEP' },
     validateMessage: 'Não foi possível encontrar seu endereço',
-    // Justos finds the address itself, but takes no code that doesn't exist.
+    // Justos finds the address itself, but refuses a code that doesn't exist.
     needsAddress: true,
     fills: {},
     MMKVKey: MMKVAutoFillKeys.zipCode,

@@ -11,7 +11,7 @@ import { type JustosFormValues, useJustosForm } from '../form';
 import { useJustosNavigation } from '../routes';
 import { useTellStep } from './useStep';
 
-/** What the person's insurer thinks of their driving. Nobody needs to know it. */
+/** The bonus class from the person's present insurer. The answer is optional. */
 export const JustosQuizBonusClass = () => {
   const navigation = useJustosNavigation();
   const { setValue } = useJustosForm();
@@ -19,7 +19,7 @@ export const JustosQuizBonusClass = () => {
   useTellStep('Classe de bônus');
   const goOn = () => navigation.navigate('JustosQuizHasAge');
 
-  // Large texts need the room above them.
+  // Large texts need the room, so the buttons scroll with the page.
   const isFixed = !useHasLittleRoom();
   const buttons = (
     <Box px={isFixed ? '24px' : undefined} pt="16px" style={{ gap: 8 }}>

@@ -7,7 +7,7 @@ import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import { useJustosNavigation, useJustosParams } from '../routes';
 
-/** Why Justos won't insure somebody, or that something failed, with another try. */
+/** Explains why Justos refuses, or says that something failed and offers another try. */
 export const JustosQuizError = () => {
   const navigation = useJustosNavigation();
   const { type } = useJustosParams<'JustosQuizError'>();

@@ -8,7 +8,7 @@ import { useJustosNavigation } from '../routes';
 import { YES_OR_NO } from './quiz';
 import { useSendStep, useTellStep, useToken } from './useStep';
 
-/** The last question: its answer sends them all. */
+/** The last question. After it, all answers are sent. */
 export const JustosQuizHasAge = () => {
   const navigation = useJustosNavigation();
   const { getValues } = useJustosForm();

@@ -20,7 +20,7 @@ import { useFipeByPlateJustos } from '../justosQueries';
 import { useJustosNavigation } from '../routes';
 import { useSendStep, useTellStep, useToken } from './useStep';
 
-/** Which version of its model the vehicle is, and whose it is. */
+/** Asks for the vehicle's version and its owner. */
 export const JustosVehicleInformation = () => {
   const { data, isFetching, refetch } = useFipeByPlateJustos(useToken());
   useTellStep('Dados básicos do veículo');
@@ -57,7 +57,7 @@ const Version = ({ versions }: { versions: JustosFipeVehicle[] }) => {
   const ofModel = ofBrand.filter((one) => one.model === model);
   const version = ofModel.find((one) => one.fuel === fuel);
 
-  /** What hung on a former choice goes with it. Where a single version is left, it is the one. */
+  /** Clears the choices that depended on the former one. If only one version is left, it is selected. */
   const chooseAnew = (left: JustosFipeVehicle[], ...fields: ('model' | 'fuel')[]) => {
     for (const field of fields) setValue(`vehicle.${field}`, left.length === 1 ? left[0]![field] : null);
   };
@@ -145,7 +145,7 @@ const Heading = () => (
 
 const choice = { _type: 'dropdown', required: true } as const;
 
-/** Each once. Where there is a single version, nothing is to be chosen. */
+/** Each value once. With a single version, there is nothing to choose. */
 const optionsOf = (versions: JustosFipeVehicle[], field: 'brand' | 'model' | 'fuel', placeholder: string) => [
   ...(versions.length === 1 ? [] : defaultDropDownItem(placeholder)),
   ...[...new Set(versions.map((version) => version[field]))].map((value) => ({ label: value, value })),

@@ -14,7 +14,7 @@ export const YES_OR_NO = [
   { label: 'Não', value: false },
 ];
 
-/** A question that is answered by yes or no, and where each leads. A refusal says why. */
+/** The questions with yes or no, and the next screen for each answer. A refusal has its reason. */
 const questions = {
   JustosQuizArmoured: {
     step: 2,
@@ -52,7 +52,7 @@ export const YesOrNo = () => {
   useTellStep(view);
 
   const leadOn = (answer: unknown) => {
-    // The bonus class was that of an insurance that they now say they never had.
+    // The person now says that they had no insurance, so the former bonus class is no longer valid.
     if (name === 'hasInsurance' && !answer) setValue('questions.bonusScore', undefined);
     const next = answer ? yes : no;
     if (typeof next === 'string') return navigation.navigate(next);
@@ -72,7 +72,7 @@ export const YesOrNo = () => {
   );
 };
 
-/** Leads to a question by its former address. */
+/** Opens a question by its former address. */
 export const JustosQuiz = () => {
   const { screen = 'JustosQuizArmoured', params } = useJustosParams<'JustosQuiz'>() as {
     screen?: keyof JustosStackParams;

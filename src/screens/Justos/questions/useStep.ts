@@ -8,16 +8,16 @@ import { type JustosFormValues, type Told, toText, useJustosForm } from '../form
 import { useGoTo } from '../GoTo';
 import { useJustosNavigation } from '../routes';
 
-/** Justos has read the answers, and says no to them. Another try brings the same. */
+/** With this status, Justos refuses the answers. Another try would have the same result. */
 const REFUSED = 422;
 
-/** Tells the analytics which question shows. */
+/** Tells the analytics which question is open. */
 export const useTellStep = (name: string) => {
   const tell = useEffectEvent(() => sendEvent('VISUALIZOU_TELA_DE_INPUT_DE_DADOS_JUSTOS', { TELA: name }));
   useEffect(() => tell(), []);
 };
 
-/** What each step lives on, and where that is asked. */
+/** The screen that asks for each group of answers. */
 const BEFORE = {
   person: 'JustosPersonalInfo',
   vehicle: 'JustosVehicleInformation',
@@ -25,8 +25,8 @@ const BEFORE = {
 } as const;
 
 /**
- * The token that Justos gave for the first answers. A browser's buttons may lead here without them, or after they were
- * changed: what Justos hasn't been told, as far as `last`, comes first.
+ * The token that Justos sent for the first answers. A browser's buttons can open this screen without these answers, or
+ * after they have changed. Then the first screen with unsent answers opens, up to the group `last`.
  */
 export const useToken = (last: Told = 'person') => {
   const values = useWatch<JustosFormValues>() as JustosFormValues;
@@ -39,8 +39,8 @@ export const useToken = (last: Told = 'person') => {
 };
 
 /**
- * Sends what a step has asked, and leads on. An answer that comes once the person has gone elsewhere, or has answered
- * otherwise, isn't taken. `send` may give a new token, which knows nothing of what was told by the former one.
+ * Sends the answers of a step and opens the next one. A late answer is ignored if the person has left the screen or changed
+ * their answers. `send` may return a new token. Justos has no answers for that token yet.
  */
 export const useSendStep = (step: Told) => {
   const navigation = useJustosNavigation();

@@ -4,7 +4,7 @@ import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system'
 
 import { useJustosNavigation } from '../routes';
 
-/** Asks whether the current vehicle is the one to insure, before anything is asked about it. */
+/** Asks whether the person wants to insure the current vehicle, before the questions about it. */
 export const CarChoiceDrawer = ({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => {
   const navigation = useJustosNavigation();
   const confirm = () => {

@@ -1,6 +1,6 @@
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 
-/** What the insured can win, and whom Justos doesn't insure. */
+/** Explains what the insured person can win, and whom Justos doesn't insure. */
 export const DrivingChallengeContent = () => (
   <Box px="24px" style={{ gap: 16 }}>
     <Row alignItems="center" style={{ gap: 8 }}>

@@ -18,7 +18,7 @@ import { useShowPaid } from '../justosQueries';
 import { CarChoiceDrawer } from './CarChoiceDrawer';
 import { DrivingChallengeContent } from './DrivingChallengeContent';
 
-/** What the insurance by subscription is, and the way to its price. */
+/** Explains the insurance by subscription, with a button to get a price. */
 export const JustosHome = () => {
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PROPOSTA_DE_VALOR_JUSTOS'), []);
@@ -55,7 +55,7 @@ export const JustosHome = () => {
   );
 };
 
-/** An old link leads here, too. Whom Justos insures already has other things to do. */
+/** An old link can open this page. If Justos already insures the vehicle, the person's next steps open instead. */
 const useLeadInsured = () => {
   const { id: vehicleId } = useVehicle().data;
   const showPaid = useShowPaid();
@@ -118,7 +118,7 @@ const FeaturesCarousel = () => {
 };
 
 const CARD = 190;
-/** What the page keeps free at its sides. */
+/** The page's side margins. */
 const SIDE = 24;
 
 const COVERS = [

@@ -4,7 +4,7 @@ import { Typography } from '@/design-system';
 
 import { useJustosNavigation } from '../routes';
 
-/** Two pages that Justos has still to fill. */
+/** Two pages whose content Justos still has to write. */
 
 export const JustosDrivingTest = () => {
   const navigation = useJustosNavigation();
