@@ -23,7 +23,7 @@ import { SimTakePicturesVehicle } from './uploads/SimTakePicturesVehicle';
 
 const Stack = createStack<SimStackParams>();
 
-/** A loan from SIM. All steps write into one form, which lives as long as the stack. */
+/** A loan from SIM. All steps share one form, which lives as long as the stack. */
 export const SimStack = () => (
   <FormProvider {...useForm<SimProposalFormValues>()}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
@@ -39,7 +39,7 @@ export const SimStack = () => (
   </FormProvider>
 );
 
-/** They write into the form, which begins with the offer. */
+/** The steps that fill the form. The form starts with the offer. */
 const FORM_STEPS: (keyof SimStackParams)[] = [
   'SimPickedQuotationDetailOnDepthScreen',
   'SimPersonalInfo',
@@ -49,7 +49,10 @@ const FORM_STEPS: (keyof SimStackParams)[] = [
   'SimConfirmData',
 ];
 
-/** A browser leads back to steps whose form has gone with the proposal: they begin anew, with the offer. */
+/**
+ * After the proposal, the form's data are gone, but a browser can still open its steps. Then they start again with the
+ * offer.
+ */
 const AfterOffer = ({ children }: { children: ReactNode }) => {
   const navigation = useSimNavigation();
   const { getValues } = useSimForm();

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { outsidePage } from '@/platform/outsidePage';
 
-/** Where the lender itself is found. */
+/** The lender's own pages. */
 export const simLinks = {
   chat: process.env.EXPO_PUBLIC_SIM_CHAT_URL ?? outsidePage('Conversa com o Empréstimo SIM'),
   privacyPolicy: process.env.EXPO_PUBLIC_SIM_PRIVACY_URL ?? outsidePage('Política de Privacidade do Santander'),
@@ -12,7 +12,7 @@ export const simLinks = {
       : process.env.EXPO_PUBLIC_SIM_GOOGLE_PLAY_PAGE) ?? outsidePage('Aplicativo do Empréstimo SIM'),
 };
 
-/** Who stands behind an offer. A build for other companies names them. */
+/** The companies behind an offer. A build for other companies sets this text. */
 export const simLegalNotice =
   process.env.EXPO_PUBLIC_SIM_LEGAL_NOTICE ??
   'O produto é ofertado por Tarvio Serviços Digitais Ltda. (CNPJ 11.222.333/0001-81) como correspondente bancário do ' +

@@ -6,11 +6,11 @@ import type { SimStackParams } from '@/navigation/routes';
 
 export const useSimNavigation = () => useNavigation<NativeStackNavigationProp<SimStackParams>>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useSimParams = <Screen extends keyof SimStackParams>() =>
   (useRoute<RouteProp<SimStackParams, Screen>>().params ?? {}) as Partial<NonNullable<SimStackParams[Screen]>>;
 
-/** Ends the proposal: nothing but the services stays below what is said of it. */
+/** Ends the proposal and shows its result. Only the services stay below that screen. */
 export const useEndProposal = () => {
   const end = useEndOverServices();
   return (screen: 'SimProposalCreatedScreen' | 'SimErrorScreen' | 'SimPosPedido') => end('SimStack', { screen });

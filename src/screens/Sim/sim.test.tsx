@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
 });
 
-/** Opens the loan of somebody who has come that far with SIM. */
+/** Opens the loan of a person who has reached this status with SIM. */
 const openLoan = async (status: SimLoan['status'], given?: Partial<SimLoan>) => {
   const { phone } = await signIn({ plate: 'EMP1A29' });
   const ids = { id: 1, externalId: 'proposta-1', userPhone: phone, cpf: '52998224725', fullName: 'Maria Souza' };
@@ -63,7 +63,7 @@ describe('the code by SMS', () => {
     await press('Tentar de novo');
     expect(screen.queryByText('Ops! Código inválido!')).toBeNull();
     expect(await screen.findByText('Envio digital de documentos')).toBeOnTheScreen();
-    // The list of steps follows as soon as SIM says so.
+    // The list of steps changes as soon as SIM reports it.
     expect(await screen.findAllByLabelText('Concluído')).toHaveLength(1);
   });
 

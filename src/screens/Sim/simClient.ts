@@ -42,7 +42,7 @@ export type SimFileType =
   | 'FOTO_TRASEIRA_VEICULO'
   | 'DOC_SELFIE';
 
-/** Files for a proposal, signed with the device that they come from. */
+/** Files for a proposal, with data about the device as their signature. */
 export type SimFileInput = {
   proposalId: string;
   /** The borrower's CPF. */
@@ -50,7 +50,7 @@ export type SimFileInput = {
   signature: {
     OSMobile: string;
     OSMobileVersion: number | string;
-    /** Another one for each request. */
+    /** A new one for each request. */
     UUID: string;
     geoLocation: Position;
     mobileModel: string;
@@ -60,14 +60,14 @@ export type SimFileInput = {
 
 const LOAN = { tracing: false, needs: { partner: 'string', status: 'string' } } as const;
 
-/** Photos and documents can come to 80 MB. */
+/** Photos and documents may have up to 80 MB together. */
 const LONGEST_UPLOAD = 300_000;
 
 export const simClient = {
   createProposal: async (proposal: SimProposal) =>
     (await services.post<SimLoan>('/refi-service/v1/refi/sim', proposal, LOAN)).data,
 
-  /** Tries out how the service does for apps that check its answers. The form takes its list from another call. */
+  /** A test of how the service works for apps that check its answers. The form gets its list from another request. */
   tryCheckedList: async () => {
     await services.get<{ label: string; value: string }[]>(`${PARTNER}/marital-status`, {
       tracing: false,
@@ -76,7 +76,7 @@ export const simClient = {
     });
   },
 
-  /** Has SIM send the borrower a code by SMS. */
+  /** SIM sends the borrower a code by SMS. */
   sendToken: async ({ cpf = '', userPhone = '', externalId = '' }: SimLoan) => {
     const address = path`/send-token?cpf=${cpf}&phone=${userPhone}&proposal=${externalId}`;
     await services.get(PARTNER + address, { tracing: false });
@@ -89,7 +89,7 @@ export const simClient = {
   sendFiles: async (input: SimFileInput, signal?: AbortSignal) =>
     (await services.post<SimLoan>(`${PARTNER}/files`, input, { ...LOAN, timeout: LONGEST_UPLOAD, signal })).data,
 
-  /** The contract of the person's proposal, as a page. What they sign is never a copy of an earlier answer. */
+  /** The contract of the person's proposal, as a web page. It is never cached, so the person signs the current version. */
   fetchContractSummary: async () =>
     (await services.get<string>(`${PARTNER}/contract-summary`, { tracing: false, needs: 'string', cache: 'no-store' }))
       .data,

@@ -5,11 +5,11 @@ import type { Filled } from '@/utils/filled';
 
 import type { SimProposal } from './simClient';
 
-/** What the person is asked for a proposal. A field that hangs on another is `null` once that has changed. */
+/** The answers for a proposal. A field becomes `null` if the field on which it depends changes. */
 export type SimProposalFormValues = {
-  /** The quotation that was chosen, with all its figures. */
+  /** The chosen quotation with all its figures. */
   proposalDetails: ProposalDetails;
-  /** The answers that it was made from. */
+  /** The answers on which the quotation is based. */
   simulationPayload: SimulationInput;
   user: {
     motherName: string;
@@ -36,7 +36,7 @@ export const useSimForm = () => useFormContext<SimProposalFormValues>();
 
 const BRAZILIAN = '23';
 
-/** What goes out: the answers given here, with those that the offer was made from. */
+/** The data for SIM: the answers from this form, and those on which the offer is based. */
 export const proposalOf = (values: SimProposalFormValues): SimProposal => {
   const { simulationPayload, ...answers } = values as Filled<SimProposalFormValues>;
   const { name, cpf, phone, email, dateOfBirth, monthlyIncome, professionalStatus } = simulationPayload.user;

@@ -11,7 +11,7 @@ import { formatPhone } from '@/utils/phone';
 import type { SimLoan } from '../simClient';
 import { CODE_LENGTH, useSecurityCode } from './useSecurityCode';
 
-/** Takes the code of the SMS that it has SIM send. */
+/** Requests an SMS from SIM, and asks for its code. */
 export const DrawerSMSConfirmation = ({ proposal, close }: { proposal: SimLoan; close: () => void }) => {
   const entry = useSecurityCode(proposal);
   const { problem } = entry;

@@ -7,7 +7,7 @@ import { formatPhone } from '@/utils/phone';
 
 import { DrawerSMSConfirmation } from './DrawerSMSConfirmation';
 
-/** The proposal is the person's once they type a code that SIM sends to their phone. */
+/** SIM sends a code to the person's phone. With this code, the person confirms the proposal. */
 export const SimCardSMSConfirmation = () => {
   const { data: proposal } = useRefi();
   const [isOpen, setOpen] = useState(false);

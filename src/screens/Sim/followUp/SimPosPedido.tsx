@@ -14,7 +14,7 @@ import { simLinks } from '../links';
 import type { SimLoan } from '../simClient';
 import { mathRefiToStepPropsSIM } from './steps';
 
-/** The proposal, from the code by SMS to the money. */
+/** The proposal's progress, from the SMS code to the payment of the loan. */
 export const SimPosPedido = () => <ProposalScreen partner="SIM" headerTitle="Pedidos" Content={Timeline} />;
 
 const Timeline = ({ proposal }: { proposal: SimLoan }) => {

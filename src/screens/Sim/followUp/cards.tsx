@@ -13,7 +13,7 @@ import { openAddress } from '@/platform/openAddress';
 import { simLinks } from '../links';
 import { useSimNavigation } from '../routes';
 
-/** One for each step of a proposal: what SIM needs now, and the way to it. */
+/** One card for each step of a proposal. It says what SIM needs now, and opens that step. */
 
 export const SimSendDocumentsCard = () => {
   const navigation = useSimNavigation();
@@ -90,7 +90,7 @@ export const SimBaixeOAppDoEmprestimoSim = () => (
   </AppCard>
 );
 
-/** Some photos are to be sent again, which only SIM's own app can do. A drawer says so once, too. */
+/** The person has to send some photos again, which is only possible in SIM's own app. A drawer also says so once. */
 export const SimReenvieAlgumasFotos = () => {
   const [isOpen, setOpen] = useState(true);
   const close = () => setOpen(false);

@@ -17,11 +17,11 @@ import { SimCardSMSConfirmation } from './SimCardSMSConfirmation';
 
 type StepProps = {
   tip: ComponentProps<typeof Tip>;
-  /** On the asset host. */
+  /** A path on the asset host. */
   image: string;
-  /** What the person can do, or should know. */
+  /** The person's next step, or information for them. */
   StepCard?: ComponentType;
-  /** Nobody at SIM can help before the person has proven who they are. */
+  /** SIM's support can only help after the person has confirmed their identity. */
   hideCTAWhatsApp?: true;
 };
 
@@ -54,7 +54,7 @@ const STEPS: Partial<Record<SimLoan['status'], StepProps>> = {
   },
 };
 
-/** How a proposal is shown at each status. One that nobody knows yet is under way. */
+/** The content for each status of a proposal. An unknown status counts as in process. */
 export const mathRefiToStepPropsSIM = ({ status }: Pick<SimLoan, 'status'>): StepProps & { step: string } => {
   const known = STEPS[status];
   return known ? { ...known, step: status } : { tip: underWay('Em andamento'), image: PAPERS, step: 'EM_ANDAMENTO' };

@@ -5,10 +5,13 @@ import { useUser } from '@/hooks/user/useUser';
 
 import type { SimLoan } from '../simClient';
 
-/** What a proposal waits for the person with, in this order. */
+/** The steps that need the person, in their order. */
 const STEPS: SimLoan['status'][] = ['AUTENTICACAO', 'DOCUMENTOS', 'VISTORIA', 'ASSINATURA_CONTRATO'];
 
-/** Whether a proposal has left a step behind. SIM may also be late to say that it has come there. */
+/**
+ * True if a proposal has finished a step. With an earlier status it hasn't: SIM may only be late in reporting that this
+ * step was reached.
+ */
 export const hasLeft = (step: SimLoan['status'], { status }: Pick<SimLoan, 'status'>) =>
   !STEPS.slice(0, STEPS.indexOf(step) + 1).includes(status);
 
@@ -35,7 +38,7 @@ export const useMoveOn = (proposal: SimLoan) => {
       });
       keep(moved);
     },
-    /** What the service says of it, once it has heard of the step itself. */
+    /** Loads the proposal's status after SIM has registered the step. */
     lookAfterwards: () =>
       void findMoved().then(
         (loan) => loan && keep(loan),

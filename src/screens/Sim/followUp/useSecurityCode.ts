@@ -10,10 +10,10 @@ import { useMoveOn } from './useMoveOn';
 
 export const CODE_LENGTH = 5;
 
-/** What an SMS may take, before another can be asked for. */
+/** The seconds before the person can ask for another SMS. */
 const WAIT = 60;
 
-/** The code that SIM sends for a proposal: checked as soon as it is whole. A right one leads on to the next step. */
+/** SIM's code for a proposal. It is checked as soon as it is complete. After a right code, the next step opens. */
 export const useSecurityCode = (proposal: SimLoan) => {
   const navigation = useSimNavigation();
   const { moveOn, lookAfterwards } = useMoveOn(proposal);
@@ -49,7 +49,7 @@ export const useSecurityCode = (proposal: SimLoan) => {
     setProblem(undefined);
     const { isSuccess } = await sms.refetch();
     if (!isSuccess) return;
-    // The former one is worth nothing now.
+    // The former code is no longer valid.
     setCode('');
     wait.restart();
   };
@@ -63,20 +63,20 @@ export const useSecurityCode = (proposal: SimLoan) => {
     retry: () => void verify(code),
     isSending: sms.isFetching,
     hasNoSms: sms.isError && !sms.isFetching,
-    /** Nobody waits for an SMS that didn't go out, or whose code has run out. */
+    /** There is no wait if no SMS was sent, or if its code has expired. */
     secondsLeft: sms.isError || problem === 'late' ? 0 : wait.left,
     resend: () => void resend(),
   };
 };
 
-/** Only SIM says that a code is wrong. A connection that failed says nothing of it. */
+/** Only SIM can say that a code is wrong. A failed connection doesn't mean that. */
 const problemOf = (error: Error) => {
   const status = httpStatus(error) ?? 500;
   if (status >= 500 || status === 429) return error;
   return status === 410 ? 'late' : 'wrong';
 };
 
-/** Who opens the drawer again soon after has an SMS on its way already. */
+/** If the person soon opens the drawer again, the first SMS is still valid, so there is no second one. */
 const useSendToken = (proposal: SimLoan) =>
   useQuery({
     queryKey: ['useSendToken', proposal.externalId],

@@ -6,7 +6,7 @@ import { QuotationDetails } from '@/components/loans/QuotationDetails';
 
 import { useSimForm } from '../simForm';
 
-/** All that the chosen offer comes to. */
+/** All figures of the chosen offer. */
 export const SimPickedQuotationDetailOnDepthScreen = () => {
   const details = useSimForm().getValues('proposalDetails');
   useEffect(() => sendEvent('VISUALIZOU_CONDICOES_COMERCIAIS_SIM'), []);

@@ -13,7 +13,7 @@ import { simLegalNotice } from '../links';
 import { useSimNavigation, useSimParams } from '../routes';
 import { useSimForm } from '../simForm';
 
-/** The offer that was chosen among those of all lenders. */
+/** The offer that the person chose from all lenders' offers. */
 export const SimProposalBankDetailsScreen = () => {
   const navigation = useSimNavigation();
   const goBack = useGoBack();
@@ -22,14 +22,14 @@ export const SimProposalBankDetailsScreen = () => {
   const [isPartnerShown, showPartner] = useState(false);
   const details = selectedPlan?.proposalDetails;
 
-  // What shows here is what goes out.
+  // The form gets exactly the offer that is shown here.
   useEffect(() => {
     if (!details || !simulationPayload) return;
     setValue('proposalDetails', details);
     setValue('simulationPayload', simulationPayload);
   }, [details, simulationPayload, setValue]);
 
-  // Who comes back here by the browser has sent it already.
+  // If the person comes back here with the browser's back button, they may have sent the proposal already.
   const { data: loan } = useRefi();
   const isSent = loan?.partner === 'SIM' && !['NEGADO', 'CONCLUIDO'].includes(loan.status);
   useLeadOn(isSent, () => navigation.replace('SimPosPedido'));

@@ -2,7 +2,7 @@ import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Icons, Typography } from '@/design-system';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-/** SIM won't lend. */
+/** SIM has refused the loan. */
 export const SimErrorScreen = () => (
   <ResultScreen
     picture="img/fallback-vermelho.png"

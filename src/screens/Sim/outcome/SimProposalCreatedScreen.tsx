@@ -7,7 +7,7 @@ import { Box } from '@/design-system';
 import { SimCardSMSConfirmation } from '../followUp/SimCardSMSConfirmation';
 import { useSimNavigation } from '../routes';
 
-/** SIM has the proposal. The first step of it can be taken here. */
+/** SIM has got the proposal. The person can do its first step here. */
 export const SimProposalCreatedScreen = () => {
   const navigation = useSimNavigation();
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_AUTENTICACAO_CELULAR_SIM'), []);

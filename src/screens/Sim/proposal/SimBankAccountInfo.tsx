@@ -10,7 +10,7 @@ import { useSimNavigation } from '../routes';
 import type { SimProposalFormValues } from '../simForm';
 import { SIM_LISTS } from './lists';
 
-/** Where the money goes. */
+/** The bank account for the money. */
 export const SimBankAccountInfo = () => {
   const navigation = useSimNavigation();
   useEffect(() => sendEvent('VISUALIZOU_DADOS_BANCARIOS_SIM'), []);

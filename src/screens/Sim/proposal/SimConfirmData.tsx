@@ -17,7 +17,7 @@ import { proposalOf, useSimForm } from '../simForm';
 import { SIM_LISTS } from './lists';
 import { useCreateProposal } from './useCreateProposal';
 
-/** The last look at what goes out. */
+/** A last check of the data before they are sent. */
 export const SimConfirmData = () => {
   const { getValues } = useSimForm();
   const [proposal] = useState(() => proposalOf(getValues()));

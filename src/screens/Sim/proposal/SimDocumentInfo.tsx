@@ -13,12 +13,13 @@ import { useSimNavigation } from '../routes';
 import { type SimProposalFormValues, useSimForm } from '../simForm';
 import { citiesOf, SIM_LISTS } from './lists';
 
-/** The identity card, and where the person was born. */
+/** The identity card, and the person's place of birth. */
 export const SimDocumentInfo = () => {
   const navigation = useSimNavigation();
   const { setValue } = useSimForm();
   const birthState = useFormValue<string>('user.birthState');
-  // Who proposed to BV with a driver's licence left its number and dates there: they are no RG's.
+  // For a BV proposal, the person may have used their driver's licence. Then the device remembers its number and dates, and
+  // these aren't valid for an RG.
   const [isRemembered] = useState(() => MMKVAccessInterface.get(keys.documentType) !== DRIVERS_LICENSE);
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
 

@@ -18,7 +18,7 @@ import { simClient } from '../simClient';
 import type { SimProposalFormValues } from '../simForm';
 import { SIM_LISTS } from './lists';
 
-/** What SIM asks beyond the simulation. */
+/** SIM's additional questions after the simulation. */
 export const SimPersonalInfo = () => {
   const navigation = useSimNavigation();
   useEffect(() => {

@@ -57,7 +57,7 @@ it('takes the city away with its state, and the device forgets it, too', async (
   expect(MMKVAccessInterface.get(birthCity)).toBe('1');
 
   await choose(/estado você nasceu\?: Acre/, 'Alagoas');
-  // The new state has a first city as well: it isn't the one that was chosen.
+  // The new state's list also has a first city, but the person hasn't chosen it.
   await waitFor(() => expect(backend.requests.some(({ path }) => path.endsWith('/AL/cities'))).toBe(true));
   expect(await screen.findByRole('button', { name: /cidade você nasceu\?: Selecione/ })).toBeEnabled();
   expect(MMKVAccessInterface.get(birthCity)).toBeNull();

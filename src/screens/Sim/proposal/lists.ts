@@ -1,6 +1,6 @@
 import { path } from '@/platform/http';
 
-/** What SIM lets a borrower choose from. */
+/** The addresses of SIM's lists of options. */
 const PARTNER = '/refi-service/v1/partner/sim';
 
 export const SIM_LISTS = {

@@ -44,7 +44,7 @@ it('takes only a refusal for one: after a failure all is there for another try',
   await press('Criar proposta');
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
 
-  // By then the former would have turned up.
+  // By this time, the former proposal would have appeared in the list.
   const later = Date.now() + 20_000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });

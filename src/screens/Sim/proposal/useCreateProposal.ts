@@ -4,7 +4,7 @@ import { useProposing } from '@/hooks/loans/useProposing';
 import { useEndProposal } from '../routes';
 import { simClient, type SimLoan, type SimProposal } from '../simClient';
 
-/** Sends SIM the proposal, and leads to what became of it. After a failure all stays for another try. */
+/** Sends the proposal to SIM, and opens the screen for its result. After a failure, everything stays for another try. */
 export const useCreateProposal = () => {
   const end = useEndProposal();
   const { state, error, propose } = useProposing<SimLoan>('SIM', {
@@ -16,7 +16,7 @@ export const useCreateProposal = () => {
   return { state, error, create };
 };
 
-/** Any other status is one that it came to before, as where it was sent in another window. */
+/** With any other status, the proposal is older, for example because another window sent it. */
 const ENDS: Partial<Record<SimLoan['status'], 'SimErrorScreen' | 'SimProposalCreatedScreen'>> = {
   NEGADO: 'SimErrorScreen',
   NOVO: 'SimProposalCreatedScreen',

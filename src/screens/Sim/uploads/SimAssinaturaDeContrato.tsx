@@ -16,7 +16,7 @@ import { visibleText } from './visibleText';
 
 const TITLE = 'Assinatura do contrato';
 
-/** The contract, signed with a photo of the borrower's face. */
+/** The contract. The borrower signs it with a photo of their face. */
 export const SimAssinaturaDeContrato = () => (
   <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Signature} needs={SIM_NAMES} />
 );
@@ -26,7 +26,7 @@ const Signature = ({ proposal }: { proposal: SimLoan }) => {
   const { data: contract, isFetching, refetch } = useGetContractSummary(proposal);
   const [read, setRead] = useState<string>();
   const [agreed, setAgreed] = useState<string>();
-  // Nobody agrees to what they haven't seen, nor to what has changed since.
+  // The person can only agree to a contract that they have seen and that hasn't changed since.
   const isRead = saysTheSame(read, contract);
   const isChecked = isRead && saysTheSame(agreed, contract);
 
@@ -92,7 +92,7 @@ const InlineLink = ({ text, onPress }: { text: string; onPress: () => void }) =>
   </Typography>
 );
 
-/** The contract of this very proposal, as it is now. */
+/** The current contract of this proposal. */
 const useGetContractSummary = ({ externalId }: SimLoan) =>
   useQuery({
     queryKey: ['useGetContractSummary', externalId],

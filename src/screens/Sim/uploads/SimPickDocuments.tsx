@@ -5,7 +5,7 @@ import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
 
 const TITLE = 'Envio de documentos';
 
-/** The identity card and the vehicle's document. */
+/** Sends the identity card and the vehicle's document. */
 export const SimPickDocuments = () => (
   <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Documents} needs={SIM_NAMES} />
 );

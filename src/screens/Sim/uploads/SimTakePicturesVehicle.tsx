@@ -5,7 +5,7 @@ import { SIM_NAMES, type SimSlot, SimUpload } from './SimUpload';
 
 const TITLE = 'Envio de documentos';
 
-/** Photos of the vehicle, taken on the spot. */
+/** Photos of the vehicle, taken in the app. */
 export const SimTakePicturesVehicle = () => (
   <ProposalScreen partner="SIM" headerTitle={TITLE} Content={Photos} needs={SIM_NAMES} />
 );

@@ -20,37 +20,37 @@ import { useSendSimFiles } from './useSendSimFiles';
 
 export type SimSlot = {
   type: SimFileType;
-  /** Stands over it, and over those that follow. */
+  /** A heading for this file and those after it. */
   heading?: string;
   title: string;
-  /** On the asset host. */
+  /** A path on the asset host. */
   placeholder: string;
   drawer: { icon: IconName; title: string; texts: string[] };
-  /** A photo that is taken here. Without it the person chooses a file. */
+  /** Set for a photo that is taken in the app. Without it, the person chooses a file. */
   photo?: { side: CameraSide; fileName: string; name: string; event: string };
 };
 
 type SimUploadProps = {
   proposal: SimLoan;
   headerTitle: string;
-  /** The status whose step this is. */
+  /** The proposal's status for this step. */
   tipo: 'DOCUMENTOS' | 'VISTORIA' | 'ASSINATURA_CONTRATO';
   slots: readonly SimSlot[];
-  /** What the person has to do beside. */
+  /** Other things that the person has to do on this page. */
   children?: ReactNode;
   isReady?: boolean;
-  /** Looks, at the last moment, whether the files may still go out. */
+  /** Checks right before the sending whether the files may still be sent. */
   confirm?: () => Promise<boolean>;
-  /** What may have come of files that were cancelled on their way. */
+  /** Explains what may happen to files that were cancelled while they were being sent. */
   lateCancel?: string;
 };
 
-/** What SIM knows a proposal by. */
+/** The identifiers that SIM needs for a proposal. */
 export const SIM_NAMES = ['externalId', 'cpf'] as const;
 
 const FILE_TYPES = ['image/jpeg', 'image/png', 'application/pdf'];
 
-/** Files that a step of the proposal waits for. They go out together, and lead back to the proposal. */
+/** The files for a step of the proposal. They are sent together. After that, the proposal opens again. */
 export const SimUpload = ({
   proposal,
   headerTitle,
@@ -70,7 +70,7 @@ export const SimUpload = ({
   const [isCancelled, setCancelled] = useState(false);
   const { lookAfterwards } = useMoveOn({ ...proposal, status: tipo });
 
-  // What was cancelled may have arrived. Then the proposal leads on by itself.
+  // Cancelled files may have arrived anyway. Then the proposal continues by itself.
   const look = useEffectEvent(lookAfterwards);
   useEffect(() => {
     if (!isCancelled) return undefined;

@@ -17,12 +17,12 @@ import type { SimSlot } from './SimUpload';
 type Files = Record<SimFileType, ReadDocument>;
 type SendAll = (files: Files, signal: AbortSignal) => Promise<void>;
 
-/** Nothing went out. Without a cause the page itself says why. */
+/** Nothing was sent. Without a cause, the page itself explains why. */
 class Unconfirmed extends Error {}
 
 /**
- * Sends a step's files in one request, signed with the device and its place. What goes wrong is told in `problem`. `confirm`
- * looks right before whether they may go out.
+ * Sends all files of a step in one request, with the device's data and location. `problem` has the error's text. `confirm`
+ * checks right before that whether the files may be sent.
  */
 export const useSendSimFiles = (
   proposal: SimLoan,
@@ -39,7 +39,7 @@ export const useSendSimFiles = (
     if (!isConfirmed) throw new Unconfirmed();
   };
 
-  /** Whether all has arrived, and the person has waited for it. */
+  /** Returns true if everything has arrived and the person hasn't cancelled. */
   const send = async (sendTogether: (sendAll: SendAll) => Promise<void>) => {
     let isSent = false;
     let run: AbortSignal | undefined;
