@@ -29,7 +29,7 @@ import { BvBankQuotationResultListScreen } from './quotation/BvBankQuotationResu
 import { BvBankQuotationVehicleGeneralInformationScreen } from './quotation/BvBankQuotationVehicleGeneralInformationScreen';
 import { BvBankValueProposition } from './quotation/BvBankValueProposition';
 
-/** A loan from BV: a simulation with this lender alone, the proposal, and what becomes of it. */
+/** A loan from BV: a simulation with only this lender, the proposal, and its result. */
 export const BvBankStack = () => <BvSteps steps={steps} form={useNewBvForm()} />;
 
 const steps: Record<keyof BvBankStackParams, ComponentType> = {
@@ -48,12 +48,12 @@ const steps: Record<keyof BvBankStackParams, ComponentType> = {
   BvBankPickDocumentsScreen,
 };
 
-/** The form starts with what the app knows of the person and, as soon as it does, of the vehicle. */
+/** The form starts with the app's data about the person. The vehicle's data follow when they have loaded. */
 const useNewBvForm = () => {
   const { phone } = useUser().data.user;
   const { id: vehicleId, licensePlate: plate, modelYear: ownYear, manufacturerYear, uf: state } = useVehicle().data;
   const modelYear = ownYear || manufacturerYear;
-  // Before the fields look there.
+  // This must run before the fields read the device's remembered values.
   useState(() => rememberFor(vehicleId));
   const [name] = useAutoFillFormFullName();
   const [cpf] = useAutoFillFormCPF();
@@ -65,7 +65,7 @@ const useNewBvForm = () => {
 
   const { getValues, setValue } = form;
   useEffect(() => {
-    // An offer belongs to one vehicle. Answers without an offer are about the former vehicle, so they go.
+    // An offer belongs to one vehicle, so it stays. Answers without an offer are about the former vehicle and are removed.
     if (vehicleId === getValues('vehicle.vehicleId') || getValues('proposalDetails')) return;
     rememberFor(vehicleId);
     setValue('vehicle', { vehicleId, plate, modelYear, state });

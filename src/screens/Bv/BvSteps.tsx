@@ -20,7 +20,7 @@ const Stack = createStack<BvBankStackParams>();
 
 type Screens = Partial<Record<keyof BvBankStackParams, ComponentType>>;
 
-/** From the chosen offer to the proposal: the same way, wherever the offer was found. */
+/** The steps from the chosen offer to the proposal. They are the same, wherever the person found the offer. */
 export const proposalSteps = {
   BvBankPickedQuotationDetailScreen,
   BvBankPickedQuotationDetailOnDepthScreen,
@@ -31,7 +31,7 @@ export const proposalSteps = {
   BvBankProposalConfirmationScreen,
 } satisfies Record<keyof BvBankCOPYStackParams, ComponentType>;
 
-/** A stack of steps that write into one form. It opens with the first of them. */
+/** A stack of steps that share one form. It starts with the first step. */
 export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<BvFormValues> }) => (
   <FormProvider {...form}>
     <Stack.Navigator
@@ -46,7 +46,7 @@ export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<B
   </FormProvider>
 );
 
-/** What the steps live on that was chosen before them. */
+/** The earlier choice that each step needs. */
 const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails'>> = {
   BvBankQuotationLoadingResultScreen: 'credit',
   BvBankQuotationResultListScreen: 'credit',
@@ -59,7 +59,7 @@ const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails
 
 type StillOpenProps = { needs?: 'credit' | 'proposalDetails'; children: ReactNode };
 
-/** A browser leads back to steps whose form has gone, too. */
+/** A browser can open a step even after its form's data are gone. */
 const StillOpen = ({ needs, children }: StillOpenProps) => {
   const { getValues } = useBvForm();
   const [isOpen] = useState(() => !needs || Boolean(getValues(needs)));
@@ -76,7 +76,7 @@ const StillOpen = ({ needs, children }: StillOpenProps) => {
   );
 };
 
-/** Tells the analytics of each step that comes up, also on the way back. */
+/** Reports each opened step to the analytics, also when the person goes back. */
 const Reported = ({ route, children }: { route: { name: string }; children: ReactNode }) => {
   useEffect(() => sendEventByMatchRouteNameWithEventBvBankStack(route.name), [route]);
   return children;

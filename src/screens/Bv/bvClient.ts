@@ -15,14 +15,14 @@ export type BvSimulationRequest = Required<Pick<BvFormValues, 'credit' | 'vehicl
 
 export type BvQuotation = LoanOffer & { proposalDetails: ProposalDetails };
 
-/** A model, and the types that it is sold in. */
+/** A model with its types. */
 type BvModel = { model: DropdownItem; type: DropdownItem[] };
 
 export type BvDocumentType = 'CRLV' | 'RG_CPF';
 
 export type BvDocument = {
   documentType: BvDocumentType;
-  /** Base64. */
+  /** In base64. */
   file: string;
   fileType: string;
   refiId: number;
@@ -31,11 +31,11 @@ export type BvDocument = {
 
 const OPTION = { label: 'string' } as const;
 
-/** A file of 20 MB on a slow connection. */
+/** Enough time for a file of 20 MB on a slow connection. */
 const LONGEST_UPLOAD = 300_000;
 
 export const bvClient = {
-  /** Whether BV lends to somebody at all. The answer to "no" is an answer, not a failure. */
+  /** Whether BV lends to this person. "No" is an answer here, not a failure. */
   fetchBvEligibilityByCpf: async (cpf: string) =>
     (
       await services.get<{ isEligible: boolean }>(PARTNER + path`/cpf/eligibilty?cpf=${cpf}`, {
@@ -65,7 +65,7 @@ export const bvClient = {
     return {};
   },
 
-  /** For an offer that was made together with those of other lenders. */
+  /** For an offer from the simulation with all lenders. */
   createBVRefiProposal: async (proposal: BvFormValues) =>
     (await services.post<object>('/refi-service/v1/refi/bv', proposal, { tracing: false, needs: {} })).data,
 

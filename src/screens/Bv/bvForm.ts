@@ -4,17 +4,17 @@ import { useFormContext } from 'react-hook-form';
 import type { ProposalDetails, SimulationInput } from '@/api/loans/simulation';
 import type { CepAddress } from '@/api/postalCode/postalCodeApi';
 
-/** A choice among BV's own options, as BV gives its value. What hangs on another choice is `null` once that has changed. */
+/** The value of one of BV's options. It becomes `null` if the choice on which it depends changes. */
 type Choice = string | number | null;
 
 type Address = Record<'zipcode' | 'address' | 'number' | 'neighborhood' | 'city', string> & {
   complement?: string;
   state: string | null;
-  /** All that the postal code's lookup said. */
+  /** The whole answer of the postal code's look-up. */
   rawViaCep?: CepAddress;
 };
 
-/** What the person answers and chooses on the way to a proposal. All of it goes out. */
+/** The person's answers and choices for a proposal. All of them are sent. */
 export type BvFormValues = {
   user: {
     name: string;
@@ -25,12 +25,12 @@ export type BvFormValues = {
     birthDate: string;
     motherName: string;
     gender: string | null;
-    /** Reais. */
+    /** In reais. */
     incomeAmount: number;
     equityValue: number;
     numberMonthsWorked: string | null;
     document: {
-      /** 1 for RG, 2 for CNH. */
+      /** 1 is an RG, 2 is a CNH. */
       code: 1 | 2 | null;
       number: string | null;
       dateIssue: string | null;
@@ -46,12 +46,12 @@ export type BvFormValues = {
     modelYear: number;
     borrowerVehicleOwner?: boolean | null;
   } & Partial<Record<'brand' | 'model' | 'type' | 'version' | 'fuel', Choice>>;
-  /** Reais, and months. An offer that was made together with those of other lenders comes without. */
+  /** The amount in reais, and the term in months. Missing for an offer from the simulation with all lenders. */
   credit?: { loanAmount: number; loanTerm: number | null };
-  /** The offer that was chosen. */
+  /** The chosen offer. */
   proposalDetails: ProposalDetails;
   bank: Record<'agency' | 'account' | 'accountDigit', string> & {
-    /** Most banks have none. */
+    /** Most banks don't use it. */
     agencyDigit?: string;
     bank: Choice;
     accountType: string | null;
@@ -60,10 +60,10 @@ export type BvFormValues = {
 
 export const useBvForm = () => useFormContext<BvFormValues>();
 
-/** Whether the person comes from the offers of all lenders: much of what BV asks was answered there. */
+/** True if the person comes from the offers of all lenders. Then they have already answered many of BV's questions. */
 export const IsFromAllOffers = createContext(false);
 
-/** What the person has answered before they saw the offer. */
+/** The person's answers from before the offer. */
 export const answersOf = ({ user, vehicle }: SimulationInput) => ({
   user: {
     name: user.name,
@@ -82,7 +82,7 @@ export const answersOf = ({ user, vehicle }: SimulationInput) => ({
   },
 });
 
-/** What goes out. BV wants words also where there is nothing to say. */
+/** The data for BV. For an empty field, BV still needs a text. */
 export const proposalOf = ({ user, bank, ...values }: BvFormValues): BvFormValues => ({
   ...values,
   bank: { ...bank, agencyDigit: bank.agencyDigit ?? '' },

@@ -1,6 +1,6 @@
 import { outsidePage } from '@/platform/outsidePage';
 
-/** BV's pages on the web, each with the name that stands for it where no build names the site. */
+/** BV's web pages. If the build doesn't set BV's site, a page with this title replaces them. */
 const page = (path: string, title: string) =>
   process.env.EXPO_PUBLIC_BV_SITE ? process.env.EXPO_PUBLIC_BV_SITE + path : outsidePage(title);
 

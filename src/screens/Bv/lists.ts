@@ -4,7 +4,7 @@ import type { BvFormValues } from './bvForm';
 
 export const PARTNER = '/refi-service/v2/partner/bv';
 
-/** What BV lets a borrower choose from. */
+/** The addresses of BV's lists of options. */
 export const BV_LISTS = {
   fuels: `${PARTNER}/fuel-types`,
   professions: `${PARTNER}/professions`,
@@ -19,7 +19,7 @@ export const citiesOf = (state: string) => `${BV_LISTS.states}${path`/${state}/c
 
 type Vehicle = Partial<BvFormValues['vehicle']>;
 
-/** The address of a list that hangs on what is known of the vehicle; none until all of it is. */
+/** The address of a list that depends on the vehicle's data. Undefined until all these data are known. */
 const listFor =
   (list: string, ...needed: (keyof Vehicle)[]) =>
   (vehicle: Vehicle) =>

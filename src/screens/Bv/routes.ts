@@ -9,17 +9,17 @@ type Navigation = NativeStackNavigationProp<BvBankStackParams>;
 
 export const useBvNavigation = () => useNavigation<Navigation>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useBvParams = <Screen extends keyof BvBankStackParams>() =>
   (useRoute<RouteProp<BvBankStackParams, Screen>>().params ?? {}) as Partial<NonNullable<BvBankStackParams[Screen]>>;
 
-/** BV won't lend: there is nothing to go back to. `comeToThisScreenFrom` is for the analytics. */
+/** BV has refused the loan, so there is no step to go back to. `comeToThisScreenFrom` is for the analytics. */
 export const onErrorNavigationBvStack = (navigation: Navigation, comeToThisScreenFrom: string) =>
   navigation.reset({ index: 0, routes: [{ name: 'BvBankProposalDeniedScreen', params: { comeToThisScreenFrom } }] });
 
 type Ending = NonNullable<ReturnType<typeof getScreenNameAccordingBvBankProposalStatus>>;
 
-/** Ends what was begun, in either stack: nothing but the services stays below what is said of it. */
+/** Ends the flow in either stack, and shows its result. Only the services stay below that screen. */
 export const useEndBv = () => {
   const end = useEndOverServices();
   return (screen: Ending, params?: { comeToThisScreenFrom: string }) => end('BvBankStack', { screen, params });

@@ -21,7 +21,7 @@ export const BvBankPickDocumentsScreen = () => (
   <ProposalScreen partner="BV" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} needs={['id']} />
 );
 
-/** What BV wants to see before it pays. */
+/** The documents that BV needs before it pays. */
 const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
   const { phone = '' } = useUser().data.user;
   const end = useEndBv();
@@ -47,7 +47,7 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
       }
       findMoved={findMoved}
       onSent={(moved) => {
-        // BV may take a while to say so itself.
+        // BV may report the new status only after a while.
         const loan: BvLoan = moved ?? { ...proposal, status: 'DOCUMENTOS_ENVIADOS' };
         setUseRefi(phone, loan);
         end(getScreenNameAccordingBvBankProposalStatus(loan) ?? 'BvBankProposalStatusEmAndamento');

@@ -4,7 +4,7 @@ import { Box, Button } from '@/design-system';
 
 import { useBvParams } from '../routes';
 
-/** All amounts and rates of an offer. The screen before says what its button does. */
+/** All amounts and rates of an offer. The previous screen sets the button's text and action. */
 export const BvBankPickedQuotationDetailOnDepthScreen = () => {
   const { proposalDetails, callToActionLabel, callToActionFn } =
     useBvParams<'BvBankPickedQuotationDetailOnDepthScreen'>();

@@ -13,7 +13,7 @@ import { bvLinks } from '../links';
 import { useBvNavigation, useBvParams } from '../routes';
 import { DisclaimerSimulationBvBank } from './DisclaimerSimulationBvBank';
 
-/** The offer that was chosen, and who makes it. */
+/** The chosen offer and its lender. */
 export const BvBankPickedQuotationDetailScreen = () => {
   const navigation = useBvNavigation();
   const goBack = useGoBack();
@@ -22,7 +22,7 @@ export const BvBankPickedQuotationDetailScreen = () => {
   const isFromAllOffers = use(IsFromAllOffers);
   const [isPartnerShown, showPartner] = useState(false);
 
-  // Nothing goes out without knowing for whom.
+  // Without the person's CPF, nothing can be sent.
   if (!isWholeQuotation(selectedPlan) || (isFromAllOffers && !simulationPayload?.user.cpf)) {
     return (
       <ScreenMessage

@@ -24,7 +24,7 @@ export const BvBankProposalApprovedScreen = () => {
   return <ProposalScreen partner="BV" headerTitle="" Content={Approved} />;
 };
 
-/** BV lends: on which terms, and what it still wants to see. */
+/** BV has approved the loan. This shows its terms, and the documents that BV still needs. */
 const Approved = ({ proposal }: { proposal: BvLoan }) => {
   const navigation = useBvNavigation();
   useFollowStatus(proposal);

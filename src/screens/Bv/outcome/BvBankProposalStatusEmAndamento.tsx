@@ -12,7 +12,7 @@ export const BvBankProposalStatusEmAndamento = () => (
   <ProposalScreen partner="BV" headerTitle="" Content={EmAndamento} />
 );
 
-/** BV looks at the documents, or settles the rest with the person. */
+/** BV is checking the documents, or is arranging the last details with the person. */
 const EmAndamento = ({ proposal }: { proposal: BvLoan }) => {
   const { status, willExpire } = proposal;
   useFollowStatus(proposal);

@@ -12,7 +12,7 @@ import { dateTimeFormatter } from '@/utils/dates';
 
 type StatusPageProps = { picture: string; title: string; text?: string; children: ReactNode };
 
-/** How a proposal stands that the person has something to do about, with the way to BV's own people. */
+/** The status of a proposal that still needs something from the person. It has a button for BV's support chat. */
 export const StatusPage = ({ picture, title, text, children }: StatusPageProps) => {
   const chat = getWhatsappRefiBVConfig();
 
@@ -44,7 +44,7 @@ export const StatusPage = ({ picture, title, text, children }: StatusPageProps) 
   );
 };
 
-/** Until when BV keeps its word. */
+/** The last day on which BV's offer is valid. */
 export const PropostaValidaAte = ({ date }: { date?: string }) => {
   const day = date ? dateTimeFormatter(date, 'dd/MM/yyyy') : '-';
   return day === '-' ? null : <Typography type="caption">Proposta válida até {day}</Typography>;

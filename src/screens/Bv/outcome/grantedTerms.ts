@@ -4,8 +4,8 @@ import type { ProposalDetails } from '@/api/loans/simulation';
 import type { BvLoan } from '../bvClient';
 
 /**
- * What BV has granted, as far as it says so. The quotation that was asked for fills the gaps, and has more to tell, unless BV
- * grants something else.
+ * The terms that BV has approved, as far as BV sends them. The person's quotation adds missing values and more details, but
+ * only if BV has approved the same terms.
  */
 export const grantedTerms = (loan: BvLoan) => {
   const { approvedAmount, approvedInstallment, approvedInstallmentValue, monthlyPercentage, totalPayableAmount } = loan;
@@ -17,7 +17,7 @@ export const grantedTerms = (loan: BvLoan) => {
     isOneOf(monthlyPercentage, asked.monthlyInterestRate);
   const quotation = isAsAsked ? asked : {};
   return {
-    // Some count what the loan costs as a part of it. The person gets the rest.
+    // Some values include the costs of the loan. The person gets the amount without them.
     loanAmount: quotation.loanAmountReleased || approvedAmount,
     loanTerm: approvedInstallment || quotation.loanTerm,
     installmentAmount: approvedInstallmentValue || quotation.loanTermAmount,
@@ -27,7 +27,7 @@ export const grantedTerms = (loan: BvLoan) => {
   };
 };
 
-/** Whether a granted figure is what was asked for. One that is missing says nothing against it. */
+/** True if an approved value is the same as the requested one. A missing value counts as the same. */
 const isOneOf = (granted: number | undefined, ...asked: (number | undefined)[]) => {
   const known = asked.filter((figure) => figure !== undefined);
   return !granted || known.length === 0 || known.some((figure) => Math.abs(figure - granted) < 0.01);

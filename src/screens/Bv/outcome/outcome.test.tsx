@@ -16,7 +16,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
 });
 
-/** Opens the loan of somebody whose proposal BV has approved, or what became of it since. */
+/** Opens a loan that BV has approved, or one with a later status. */
 const openLoan = async (status: BvLoan['status'] = 'CREDITO_APROVADO', granted: Partial<BvLoan> = {}) => {
   const { phone } = await signIn({ plate: 'EMP1A29' });
   const { proposalDetails } = offerFor('BV', 20_000, 36);
@@ -38,7 +38,7 @@ it.each<[BvLoan['status'], string | RegExp]>([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
-/** What BV leaves open. */
+/** Values that BV doesn't send. */
 const SILENT = { approvedInstallment: undefined, approvedInstallmentValue: undefined, totalPayableAmount: undefined };
 
 it.each<[string, Partial<BvLoan>, string[], (string | RegExp)[]]>([

@@ -9,7 +9,7 @@ import { useBvParams } from '../routes';
 
 type OutcomeProps = Pick<ComponentProps<typeof ResultScreen>, 'picture' | 'title' | 'text'> & { next: string };
 
-/** How a proposal stands, where there is nothing to do about it. */
+/** The status of a proposal that needs nothing from the person. */
 const Outcome = ({ next, ...result }: OutcomeProps) => (
   <ResultScreen {...result} action="Fechar" onPress={useLeaveToServices()}>
     <Typography weight={700} align="center">

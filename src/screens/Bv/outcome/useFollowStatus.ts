@@ -8,7 +8,7 @@ import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import type { BvLoan } from '../bvClient';
 import { useBvNavigation } from '../routes';
 
-/** A proposal moves on while its page is open. What is said of it then is on another. */
+/** A proposal's status may change while its page is open. Then the page for the new status opens. */
 export const useFollowStatus = ({ status }: BvLoan) => {
   const navigation = useBvNavigation();
   const { name } = useRoute();

@@ -9,7 +9,7 @@ import type { BvFormValues } from '../bvForm';
 import { BV_LISTS } from '../lists';
 import { useBvNavigation } from '../routes';
 
-/** Where the money goes. */
+/** The bank account for the money. */
 export const BvBankProposalBankDetailsScreen = () => {
   const navigation = useBvNavigation();
   return (

@@ -12,7 +12,7 @@ import { useBvNavigation } from '../routes';
 import { AddressCard, BankCard, CardBannerPersonalInfo, CardLoanBvInformation } from './summaries';
 import { useSendBvProposal } from './useSendBvProposal';
 
-/** The last look at what goes out. */
+/** A last check of the data before they are sent. */
 export const BvBankProposalConfirmationScreen = () => {
   const navigation = useBvNavigation();
   const { getValues } = useBvForm();
@@ -23,7 +23,7 @@ export const BvBankProposalConfirmationScreen = () => {
 
   const confirm = () => void send(proposalOf(answers));
 
-  /** Sending is done here, also where it is asked for among the details: this is where its end is told. */
+  /** The button on the details screen also sends the proposal from this screen, because the result is shown here. */
   const showDetails = () =>
     navigation.navigate('BvBankPickedQuotationDetailOnDepthScreen', {
       proposalDetails,

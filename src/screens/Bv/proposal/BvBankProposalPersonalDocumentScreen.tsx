@@ -13,7 +13,7 @@ import { type BvFormValues, useBvForm } from '../bvForm';
 import { BV_LISTS, citiesOf } from '../lists';
 import { useBvNavigation } from '../routes';
 
-/** The identity document, and where the person was born. */
+/** The identity document, and the person's place of birth. */
 export const BvBankProposalPersonalDocumentScreen = () => {
   const navigation = useBvNavigation();
   return (
@@ -33,7 +33,7 @@ const useFields = (): RowOf<BvFormValues>[] => {
   const isRg = useFormValue<number>('user.document.code') === RG;
   const birthState = useFormValue<string>('user.birthState');
 
-  /** All that was said of the other document. */
+  /** Clears the data of the other document. */
   const dropDocument = () => {
     for (const [name, key] of OF_DOCUMENT) {
       setValue(`user.document.${name}`, null);

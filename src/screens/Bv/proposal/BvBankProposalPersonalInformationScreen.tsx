@@ -19,7 +19,7 @@ import { BV_LISTS } from '../lists';
 import { useBvNavigation } from '../routes';
 import { numberMonthsWorked } from './monthsWorked';
 
-/** Who asks for the loan, and what they do and earn. What a simulation with all lenders has asked isn't asked again. */
+/** The person's data, work and income. Answers from a simulation with all lenders aren't requested again. */
 export const BvBankProposalPersonalInformationScreen = () => {
   const navigation = useBvNavigation();
   const isFromAllOffers = use(IsFromAllOffers);

@@ -1,6 +1,6 @@
 import { defaultDropDownItem, type DropdownItem } from '@/utils/dropdownItem';
 
-/** How long somebody has been in their work. */
+/** How long the person has had their present work. */
 export const numberMonthsWorked: DropdownItem[] = [
   ...defaultDropDownItem('Escolha uma opção'),
   { label: 'Menos que 6 meses', value: 'LOWER_THAN_SIX_MONTHS' },

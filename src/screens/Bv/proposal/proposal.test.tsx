@@ -18,7 +18,7 @@ const {
   loanInformation: loan,
 } = BvBankMMKVKAutofillKeys;
 
-/** The device remembers all that BV asks. */
+/** Fills the device's memory with answers to all of BV's questions. */
 const remember = () => {
   const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number | boolean][] = [
     [person.name, 'Maria Souza'],
@@ -66,7 +66,7 @@ const STEPS = [
   'Dados bancários para recebimento',
 ];
 
-/** Opens BV's offer among those of all lenders, and leads through all steps to the last look. */
+/** Opens BV's offer from the offers of all lenders, and goes through all steps to the confirmation. */
 const openConfirmation = async () => {
   const { phone } = await signInWithSimulation();
   remember();
@@ -82,7 +82,7 @@ const openConfirmation = async () => {
   return { phone, proposalDetails };
 };
 
-/** The steps of these titles, whose answers are all there. */
+/** Goes through the steps with these titles. All their answers are already filled in. */
 const goThrough = async (titles: string[]) => {
   for (const title of titles) {
     // oxlint-disable-next-line no-await-in-loop -- one after another
@@ -140,13 +140,13 @@ it('takes only a refusal for one: after a failure all is there for another try',
   await press('Ver detalhes da proposta');
   await press('Escolher proposta');
   expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
-  // The reason stands below all that goes out, the way to the details above it.
+  // The error is at the end of the page, and the button to the details is above it.
   const scroller = ScrollView.prototype as unknown as { scrollToEnd: () => void };
   const scrollToEnd = jest.spyOn(scroller, 'scrollToEnd').mockImplementation();
   await fireEvent(screen.getByText('Confirme as informações'), 'contentSizeChange', 390, 1600);
   expect(scrollToEnd).toHaveBeenCalled();
 
-  // By then the former would have turned up.
+  // By this time, the former proposal would have appeared in the list.
   const later = Date.now() + 20_000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });

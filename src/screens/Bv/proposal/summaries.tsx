@@ -14,7 +14,7 @@ import type { BvFormValues } from '../bvForm';
 import { BV_LISTS } from '../lists';
 import { numberMonthsWorked } from './monthsWorked';
 
-/** What goes out to BV, part by part. */
+/** The data for BV, in several parts. */
 
 type CardLoanProps = { details: ProposalDetails; onShowDetails: () => void };
 
@@ -42,7 +42,7 @@ export const CardLoanBvInformation = ({ details, onShowDetails }: CardLoanProps)
   );
 };
 
-/** BV writes the day as people do, or as computers do. */
+/** BV sends dates in two formats: dd/mm/yyyy, or the technical one. */
 const asDay = (text: string) => (dateFormatter(text) === '-' ? text : dateFormatter(text));
 
 export const CardBannerPersonalInfo = ({ user }: Pick<BvFormValues, 'user'>) => {

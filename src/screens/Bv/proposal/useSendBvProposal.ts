@@ -9,7 +9,7 @@ import { bvClient, type BvLoan } from '../bvClient';
 import { type BvFormValues, IsFromAllOffers } from '../bvForm';
 import { useEndBv } from '../routes';
 
-/** Sends BV the proposal, and leads to what became of it. After a failure all stays for another try. */
+/** Sends the proposal to BV, and opens the screen for its result. After a failure, everything stays for another try. */
 export const useSendBvProposal = () => {
   const isFromAllOffers = use(IsFromAllOffers);
   const end = useEndBv();
@@ -32,7 +32,7 @@ export const useSendBvProposal = () => {
 const termsOf = ({ vehicle: { vehicleId }, proposalDetails, credit }: BvFormValues) =>
   quotedLoanTerms('BV', vehicleId, proposalDetails, credit?.loanAmount);
 
-/** The service that takes offers of all lenders wants numbers where BV's lists may have texts. */
+/** For an offer from the simulation with all lenders, the service needs numbers. BV's lists may have them as texts. */
 const withNumbers = ({ user, ...proposal }: BvFormValues): BvFormValues => ({
   ...proposal,
   user: { ...user, profession: Number(user.profession), maritalStatus: Number(user.maritalStatus) },

@@ -17,7 +17,7 @@ import { type BvFormValues, useBvForm } from '../bvForm';
 import { onErrorNavigationBvStack, useBvNavigation } from '../routes';
 import { ConsentsCard } from './ConsentsCard';
 
-/** Whether BV lends to the person at all. */
+/** Checks whether BV lends to this person. */
 export const BvBankQuotationCPFScreen = () => {
   const navigation = useBvNavigation();
   const { getValues } = useBvForm();

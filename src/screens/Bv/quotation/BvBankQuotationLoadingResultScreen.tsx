@@ -8,7 +8,7 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { useBvNavigation } from '../routes';
 import { useBvSimulation } from './useBvSimulation';
 
-/** Asks BV for its offers, and leads to them. A failure says nothing of what BV would lend: it can be tried again. */
+/** Asks BV for its offers and opens them. A failure doesn't mean that BV refuses, so the person can try again. */
 export const BvBankQuotationLoadingResultScreen = () => {
   const navigation = useBvNavigation();
   const { isFetching, isSuccess, isError, error, refetch } = useBvSimulation();

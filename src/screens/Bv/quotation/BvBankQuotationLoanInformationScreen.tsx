@@ -23,7 +23,7 @@ export const BvBankQuotationLoanInformationScreen = () => {
   );
 };
 
-/** Reais. */
+/** In reais. */
 const LEAST_LOAN = 500;
 
 const keys = BvBankMMKVKAutofillKeys.loanInformation;

@@ -11,7 +11,7 @@ import { DisclaimerSimulationBvBank } from '../offer/DisclaimerSimulationBvBank'
 import { onErrorNavigationBvStack, useBvNavigation } from '../routes';
 import { useBvSimulation } from './useBvSimulation';
 
-/** What BV offers. No offer at all is its way to say no. */
+/** BV's offers. An empty list means that BV refuses the loan. */
 export const BvBankQuotationResultListScreen = () => {
   const navigation = useBvNavigation();
   const { data: offers = [], isSuccess, isFetching, isError, error, refetch } = useBvSimulation();

@@ -13,7 +13,7 @@ import { CardBanner } from './CardBanner';
 import { useBvModels } from './useBvModels';
 import { useBvVehicle } from './useBvVehicle';
 
-/** The vehicle as BV's own catalogue has it. Each choice leads to the next, and takes with it what was chosen after it. */
+/** The vehicle's data from BV's own catalogue. Each choice opens the next one, and clears the choices after it. */
 export const BvBankQuotationVehicleGeneralInformationScreen = () => {
   const navigation = useBvNavigation();
   const { isError, isLoading, refetch } = useVehicle();
@@ -23,7 +23,7 @@ export const BvBankQuotationVehicleGeneralInformationScreen = () => {
       step={2}
       totalSteps={4}
       title="Sobre o veículo que será usado como garantia"
-      // BV's lists hang on the vehicle.
+      // BV's lists depend on the vehicle.
       heading={
         isError && (
           <TryAgain text="Não conseguimos carregar seu veículo." isTrying={isLoading} onPress={() => void refetch()} />
@@ -125,7 +125,7 @@ const useFields = (): RowOf<BvFormValues>[] => {
 
 const keys = BvBankMMKVKAutofillKeys.quotationVehicle;
 
-/** A choice that there is nothing to choose from can't be opened. */
+/** A choice without options is disabled. */
 const optionsOf = (options: DropdownItem[], placeholder: string) => ({
   options: [...defaultDropDownItem(placeholder), ...options],
   disabled: options.length === 0,

@@ -4,7 +4,7 @@ import { SummaryCard } from '@/components/loans/SummaryCard';
 import { useBvModels } from './useBvModels';
 import { useBvVehicle } from './useBvVehicle';
 
-/** The vehicle that secures the loan, with its model where that isn't chosen on the same page. */
+/** The vehicle that secures the loan. If the person chooses the model on the same page, the card doesn't show it. */
 export const CardBanner = ({ hidesModel }: { hidesModel?: boolean }) => {
   const { plate = '', ...vehicle } = useBvVehicle();
   const { models } = useBvModels(vehicle);

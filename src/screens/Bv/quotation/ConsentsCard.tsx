@@ -9,7 +9,7 @@ import { bvLinks } from '../links';
 const SHARING =
   'Autorizo o Tarvio a compartilhar com as instituições financeiras parceiras todas as informações relativas ao pedido de crédito, a consultarem meus dados no SCR e nos órgãos de proteção de crédito e que tais parceiros possam entrar em contato comigo por qualquer meio de comunicação.';
 
-/** What somebody agrees to before BV is asked about them. `onChange` hears whether it is all of it. */
+/** The consents that BV needs before the app sends any data. `onChange` gets true once all are given. */
 export const ConsentsCard = ({ onChange }: { onChange: (hasAgreed: boolean) => void }) => {
   const [shareWithBv, setShareWithBv] = useState(false);
   const [terms, setTerms] = useState(false);
@@ -47,7 +47,7 @@ export const ConsentsCard = ({ onChange }: { onChange: (hasAgreed: boolean) => v
 
 type ConsentProps = { text: string; isChecked: boolean; onToggle: () => void; children: ReactNode };
 
-/** The words tick the box, too; the links under them don't. */
+/** A press on the text also changes the checkbox. A press on the links below it doesn't. */
 const Consent = ({ text, isChecked, onToggle, children }: ConsentProps) => (
   <Row style={styles.consent}>
     <CheckBox aria-label={text} isChecked={isChecked} onPress={onToggle} />
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
 
 type SRCDrawerProps = { isOpen: boolean; setIsOpen: (isOpen: boolean) => void };
 
-/** What the central bank's credit register is, and what is agreed to about it. */
+/** Explains the central bank's credit register, and the consent for it. */
 const SRCDrawer = ({ isOpen, setIsOpen }: SRCDrawerProps) => (
   <Drawer isVisible={isOpen} handleCloseDrawer={() => setIsOpen(false)} aria-label={TITLE}>
     <Box style={{ gap: 24 }}>

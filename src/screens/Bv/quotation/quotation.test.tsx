@@ -55,7 +55,7 @@ it('tells somebody to whom BV doesn’t lend', async () => {
   });
 });
 
-/** Opens the page about the vehicle, whose answers the device remembers. */
+/** Opens the page about the vehicle. The device remembers its answers. */
 const openVehicle = async (loanAmount = 20_000) => {
   const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number | boolean][] = [
     [vehicle.brand, 'TOYOTA'],

@@ -6,7 +6,7 @@ import { modelsFor } from '../lists';
 
 const NONE: Awaited<ReturnType<typeof bvClient.fetchBvVehicleModels>> = [];
 
-/** The models of the chosen brand, each with its types. */
+/** The models of the chosen brand with their types. */
 export const useBvModels = (vehicle: Partial<BvFormValues['vehicle']>) => {
   const address = modelsFor(vehicle);
   const { data: models = NONE, ...query } = useQuery({
@@ -15,7 +15,7 @@ export const useBvModels = (vehicle: Partial<BvFormValues['vehicle']>) => {
     enabled: Boolean(address),
     retryOnMount: true,
   });
-  /** No model at all is no answer either. */
+  /** An empty list counts as a failure too. */
   const hasFailed = !query.isFetching && (query.isError || (query.isSuccess && models.length === 0));
   return { ...query, models, hasFailed };
 };

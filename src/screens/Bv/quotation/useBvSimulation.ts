@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { bvClient } from '../bvClient';
 import { type BvFormValues, useBvForm } from '../bvForm';
 
-/** What BV offers for the answers as they stood when the screen opened. The same question isn't asked twice. */
+/** BV's offers for the answers from when the screen opened. For the same answers, there is only one request. */
 export const useBvSimulation = () => {
   const { getValues } = useBvForm();
   const [request] = useState(() => requestOf(getValues()));

@@ -1,6 +1,6 @@
 import { useFormValue } from '@/components/forms/useFormValue';
 
-/** What is known of the vehicle so far, from moment to moment: BV's lists hang on it. */
+/** The current values of the form's vehicle fields. BV's lists depend on them. */
 export const useBvVehicle = () => ({
   plate: useFormValue<string>('vehicle.plate'),
   modelYear: useFormValue<number>('vehicle.modelYear'),
