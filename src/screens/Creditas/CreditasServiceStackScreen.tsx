@@ -12,7 +12,7 @@ import { CreditasLoanTimelineScreen } from './timeline/CreditasLoanTimelineScree
 
 const Stack = createStack<CreditasStackParams>();
 
-/** A loan from Creditas, from the proposal that was sent to the money. */
+/** A loan from Creditas, from the sent proposal to the payment of the loan. */
 export const CreditasServiceStackScreen = () => (
   <RefiContextProvider>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
@@ -26,7 +26,7 @@ export const CreditasServiceStackScreen = () => (
 const steps: Record<keyof CreditasStackParams, ComponentType> = {
   RefiOngoingSimulationScreen: CreditasOngoingSimulationScreen,
   RefiLoanFailureScreen: CreditasLoanFailureScreen,
-  // The same screen twice: from the news of the approval it opens over that, and leads back there.
+  // Two routes for the same screen. One opens over the message about the approval and goes back to it.
   RefiLoanApprovedScreen: CreditasLoanTimelineScreen,
   RefiLoanTimelineScreen: CreditasLoanTimelineScreen,
   RefiLoanPickDocuments: CreditasLoanPickDocuments,

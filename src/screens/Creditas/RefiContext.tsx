@@ -29,7 +29,7 @@ const TIMES_OF_EMPLOYMENT = [
 
 type Texts<Name extends string> = Record<Name, string>;
 
-/** A proposal to Creditas in the making. Amounts are reais. */
+/** A proposal to Creditas that isn't finished yet. Amounts are in reais. */
 export type RefiContextState = {
   purpose: (typeof PURPOSES)[number];
   borrower: Texts<'birthDate' | 'cellphone' | 'cpf' | 'email' | 'fullName' | 'postalCode' | 'professionalStatus'> & {
@@ -76,13 +76,13 @@ const reduce = (state: RefiContextState, { type, payload }: Action): RefiContext
   }
 };
 
-/** The text that the device keeps under a key, as it stands there. */
+/** The text that the device has stored under a key. */
 const textOf = (key: AutofillKey) => getMMKVAutoFill(key) ?? '';
 
-/** What was chosen in a form. */
+/** The stored choice of a form. */
 const choiceOf = (key: AutofillKey) => String(MMKVAccessInterface.get(key) ?? '');
 
-/** What the device and the app know already. */
+/** The first values, from the device and the app. */
 const begin = ({ licensePlate, manufacturerYear, modelYear }: VehicleRecord): RefiContextState => {
   const owner = choiceOf(keys.ownerRelationshipDropdown);
   return {
@@ -139,7 +139,7 @@ const useNewProposal = () => {
 
 const RefiContext = createContext<ReturnType<typeof useNewProposal> | undefined>(undefined);
 
-/** Holds a proposal for the screens inside, with a setter for each part of it. It begins anew with each visit. */
+/** Keeps a proposal for the screens inside it, with a setter for each part. Each visit starts a new one. */
 export const RefiContextProvider = ({ children }: { children: ReactNode }) => {
   const proposal = useNewProposal();
   return <RefiContext value={proposal}>{children}</RefiContext>;
@@ -173,7 +173,7 @@ const NEEDS = {
   extra: { ...textsOf('borrowerVehicleOwnerText', 'selectedFipeCode'), valueVehicle: 'number' },
 } as const;
 
-/** Whether something is such a proposal. It may hold more. */
+/** True if a value is a complete proposal. It may have more fields. */
 export const isRefiContextState = (value: unknown): value is RefiContextState => {
   if (findMissing(value, NEEDS)) return false;
   const { purpose, borrower } = value as RefiContextState;

@@ -22,7 +22,7 @@ jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
 
 type Moves = Parameters<typeof haveLoan>[2] & {};
 
-/** Opens a loan that has come so far. */
+/** Opens a loan with this progress. */
 const open = async (name: keyof CreditasStackParams, moves: Moves, changes: Partial<CreditasLoan> = {}) => {
   const { phone } = await signIn({ plate: 'EMP1A29' });
   const loan = haveLoan(phone, { partner: 'CREDITAS', externalId: 'c-7', amount: 20_000 }, moves);
@@ -130,7 +130,7 @@ it('shares a picture of what was approved', async () => {
   expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /Envie essa proposta/ })).toBeOnTheScreen();
 
-  // Whoever it was given to may read it later.
+  // The app that received the file may read it later.
   const shared = new File(jest.mocked(shareAsync).mock.lastCall![0]);
   expect(shared.exists).toBe(true);
   await act(forgetUserData);

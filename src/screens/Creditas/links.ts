@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { outsidePage } from '@/platform/outsidePage';
 
-/** Where the lender itself is found. */
+/** The lender's own pages. */
 export const creditasLinks = {
   chat: process.env.EXPO_PUBLIC_CREDITAS_CHAT_URL ?? outsidePage('Conversa com a Creditas'),
   app:

@@ -24,7 +24,7 @@ export const CreditasLoanPickDocuments = () => (
   <ProposalScreen partner="CREDITAS" headerTitle={DOCUMENTS_HEADER} Content={PickDocuments} needs={['externalId']} />
 );
 
-/** What Creditas wants to see, once it has approved a loan. */
+/** The documents that Creditas needs after it has approved a loan. */
 const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
   const navigation = useCreditasNavigation();
   const { phone = '' } = useUser().data.user;
@@ -42,10 +42,10 @@ const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
         creditasClient.sendDocumentsCreditas({ documentType, file, externalId, fileName }, signal)
       }
       onSent={() => {
-        // Nobody is asked for them again where Creditas can't say yet that it has them.
+        // Creditas may report the documents late. The person must not be asked for them again meanwhile.
         setUseRefi(phone, { ...proposal, status: 'DOCUMENTOS_ENVIADOS' });
         void renew(['creditas']);
-        // The timeline that led here has one of two names.
+        // The timeline before this screen has two possible route names, so this goes back instead of opening it by name.
         if (navigation.isFocused()) navigation.goBack();
       }}
     />
@@ -61,7 +61,7 @@ const FILE_TYPES = [
   'application/pdf',
 ];
 
-/** The order that they go out in. */
+/** The order in which the documents are sent. */
 const ORDER: CreditasDocumentType[] = ['INCOME_STATEMENT', 'PROOF_IDENTITY', 'PROOF_RESIDENCE'];
 
 const SLOTS: DocumentSlot<CreditasDocumentType>[] = [

@@ -26,7 +26,7 @@ export const CreditasFullDialogEmprestimoAprovado = () => {
   return <ProposalScreen partner="CREDITAS" headerTitle={HEADER} Content={Approved} />;
 };
 
-/** The news that the loan was approved, over the whole screen. */
+/** A full-screen message about the approved loan. */
 const Approved = ({ proposal }: { proposal: CreditasLoan }) => {
   const navigation = useCreditasNavigation();
   const goBack = useGoBack();

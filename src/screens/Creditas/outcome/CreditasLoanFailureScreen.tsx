@@ -5,7 +5,7 @@ import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { colors, Icons, ShapeIcon } from '@/design-system';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-/** Creditas won't lend. */
+/** Creditas has refused the loan. */
 export const CreditasLoanFailureScreen = () => {
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PROPOSTA_NEGADA', { PARCEIRO: 'Creditas' }), []);
   return (

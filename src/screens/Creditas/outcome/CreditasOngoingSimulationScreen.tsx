@@ -14,7 +14,7 @@ import { useCreditasNavigation } from '../routes';
 
 const HEADER = 'Simulação de empréstimos';
 
-/** After a reload there may be no loan any more. Then nobody is analysing anything. */
+/** After a reload, the person may no longer have a loan. Then this screen must not say that it is being checked. */
 export const CreditasOngoingSimulationScreen = () =>
   useEligibilityRefi().data?.isCustomer === false ? (
     <ProposalScreen partner="CREDITAS" headerTitle={HEADER} Content={Analysis} />
@@ -22,7 +22,7 @@ export const CreditasOngoingSimulationScreen = () =>
     <Analysis />
   );
 
-/** Creditas looks at the proposal. Its answer leads on by itself. */
+/** Creditas is checking the proposal. Its answer opens the next screen automatically. */
 const Analysis = () => {
   const navigation = useCreditasNavigation();
   const status = useRefiPooling({ useCase: 'REFI_ONGOING_SIMULATION' }).data?.status;
@@ -35,7 +35,7 @@ const Analysis = () => {
   useLeadOn(isApproved || status === 'NEGADO', () =>
     showOnly(isApproved ? 'RefiLoanTimelineScreen' : 'RefiLoanFailureScreen'),
   );
-  /** After a reload the loan may be past its approval already. */
+  /** After a reload, the loan may already have a later status than the approval. */
   const isFurtherOn =
     !isApproved && status && getScreenNameAccordingCreditasProposalStatus({ status }) === 'RefiLoanTimelineScreen';
 

@@ -1,6 +1,6 @@
 import type { CreditasLoan } from '@/api/loans/creditasClient';
 
-/** What a picture of a loan's conditions tells. Amounts are reais, the monthly rate is in percent. */
+/** The loan's conditions for a picture. Amounts are in reais, and the monthly rate is in percent. */
 export type QuotationItem = {
   loanAmount: number;
   loanTerm: number;

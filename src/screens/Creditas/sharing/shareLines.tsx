@@ -13,7 +13,7 @@ import {
   TemplateCreditasCompartilhamentoCondicoesComerciaissPropostaAprovada,
 } from './templates';
 
-/** Where the line stands, for the analytics. */
+/** The screen's name for the analytics. */
 type Screen = { screen: string };
 
 export const TextLineCompartilhamentoCreditasAprovacao = ({
@@ -34,7 +34,10 @@ export const TextLineCompartilhamentoCreditasSimulacao = ({
   </ShareLine>
 );
 
-/** Hands a picture of what stands inside to another app. It is drawn out of sight, ready for the press. */
+/**
+ * Shares a picture of its content with another app. The content is drawn outside the visible area, so that it is ready when
+ * the person presses.
+ */
 const ShareLine = ({ screen, children }: Screen & { children: ReactNode }) => {
   const template = useRef<ComponentRef<typeof View>>(null);
   const [isBusy, setBusy] = useState(false);

@@ -14,7 +14,7 @@ import { dateTimeFormatter, getNow } from '@/utils/dates';
 
 import type { QuotationItem } from './quotation';
 
-/** What is sent to whoever helps to decide: pictures of an approved loan, and of offers. */
+/** Pictures of an approved loan and of offers. The person can send them to somebody who helps with the decision. */
 
 export const TemplateCreditasCompartilhamentoCondicoesComerciaissPropostaAprovada = ({
   quotationItem,

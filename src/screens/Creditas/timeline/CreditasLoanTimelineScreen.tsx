@@ -26,7 +26,7 @@ export const CreditasLoanTimelineScreen = () => (
   <ProposalScreen partner="CREDITAS" headerTitle={HEADER} Content={Timeline} />
 );
 
-/** How far the loan has come, what it is, and what Creditas waits for. */
+/** The loan's progress, its terms, and the next thing that Creditas needs. */
 const Timeline = ({ proposal }: { proposal: CreditasLoan }) => {
   const { tip, image, stepCard } = matchScreenProperties(proposal);
   const { status, timeline, willExpire } = proposal;

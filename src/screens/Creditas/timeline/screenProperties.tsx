@@ -18,9 +18,9 @@ import {
 
 type ScreenProperties = {
   tip: ComponentProps<typeof Tip> & { text: string };
-  /** On the asset host. */
+  /** A path on the asset host. */
   image: string;
-  /** What the person can do now. */
+  /** The person's next step. */
   stepCard?: ReactElement;
 };
 
@@ -33,7 +33,7 @@ const waiting = (text: string, stepCard: ReactElement): ScreenProperties => ({
   stepCard,
 });
 
-/** How a proposal shows: by its status, else by the step that it is at. */
+/** The content for a proposal. It depends on the status, or else on the current step. */
 export const matchScreenProperties = (proposal: CreditasLoan): ScreenProperties => {
   const { status, collateralInspectionLink } = proposal;
   const step = currentStepFromProposal(proposal)?.name;
@@ -63,7 +63,7 @@ export const matchScreenProperties = (proposal: CreditasLoan): ScreenProperties 
   if (status === 'CREDITO_APROVADO') {
     return { tip: { icon: 'Check', text: 'Empréstimo aprovado', type: 'SUCCESS' }, image: APPROVAL };
   }
-  // Whatever else there is says nothing of an approval.
+  // No other status means that the loan was approved.
   const { type, text } = matchStatusRefiWithTipProps(proposal);
   return { tip: { icon: 'Relogio', text: text || 'Em andamento', type }, image: BLUE };
 };
@@ -71,7 +71,7 @@ export const matchScreenProperties = (proposal: CreditasLoan): ScreenProperties 
 const DOCUMENTS_SENT =
   'Seus documentos estão sendo analisados pela Creditas. <b>Te avisamos quando puder continuar com sua contratação!</b>';
 
-/** The lender's steps as every order shows its own. */
+/** Converts the lender's steps to the form of an order's steps. */
 export const fromInsuranceTimelineToAppTimeline = (timeline: CreditasLoan['timeline']): OrderTimelineStep[] =>
   (timeline?.steps ?? []).map((step, index) => ({ index, title: step.description ?? '', status: statusOf(step) }));
 

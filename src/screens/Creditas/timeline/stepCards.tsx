@@ -15,9 +15,9 @@ import { openMailbox } from '@/platform/openMailbox';
 import { creditasLinks } from '../links';
 import { useCreditasNavigation } from '../routes';
 
-/** One for each step of a loan: what Creditas needs now, and the way to it. */
+/** One card for each step of a loan. It says what Creditas needs now, and opens that step. */
 
-/** The photos are taken on a page of the lender's, which only a proposal at that step names. */
+/** The person takes the photos on the lender's own page. The proposal has its address only during this step. */
 export const CollateralInspectionCard = ({ collateralInspectionLink: link }: { collateralInspectionLink?: string }) => {
   if (!link) return null;
 
