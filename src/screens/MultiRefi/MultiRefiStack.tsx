@@ -23,7 +23,7 @@ import { useNewMultiRefiForm } from './useNewMultiRefiForm';
 
 const Stack = createStack<MultiRefiStackParams>();
 
-/** A loan with the vehicle as its security, from the questions over the offers of all lenders to a proposal to Creditas. */
+/** A loan secured by the vehicle: the questions, the offers of all lenders, and a proposal to Creditas. */
 export const MultiRefiStack = () => (
   <FormProvider {...useNewMultiRefiForm()}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>

@@ -4,7 +4,7 @@ import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 
 type SimulationLoaderProps = Omit<ComponentProps<typeof AnimatedLoader>, 'steps' | 'stepsString'>;
 
-/** Covers the screen while the lenders are asked. */
+/** Covers the screen while the app waits for the lenders' offers. */
 export const SimulationLoader = (props: SimulationLoaderProps) => <AnimatedLoader {...props} stepsString={TEXTS} />;
 
 const TEXTS = [

@@ -1,8 +1,8 @@
 import { useFormContext } from 'react-hook-form';
 
 /**
- * What the person is asked for a simulation with all lenders, and for a proposal to Creditas after it. A choice that hangs
- * on another is `null` once that has changed. Amounts are reais.
+ * The person's answers for a simulation with all lenders, and for a later proposal to Creditas. A choice becomes `null` if
+ * the choice on which it depends changes. Amounts are in reais.
  */
 export type MultiRefiFormValues = {
   user: {
@@ -17,7 +17,7 @@ export type MultiRefiFormValues = {
     zipcode?: string;
     addressInfo?: { street?: string; city?: string; state?: string | null };
   };
-  /** The current vehicle, and what the lenders want to know of it. */
+  /** The current vehicle, with the data that the lenders need. */
   vehicle: {
     vehicleId?: number;
     plate?: string;
@@ -36,7 +36,7 @@ export type MultiRefiFormValues = {
   };
   reason?: string | null;
   intendedCredit?: number;
-  /** The term whose offers show, in months. */
+  /** The term of the visible offers, in months. */
   loanTerm?: number;
   creditasProposal: { borrower: { jobTitle?: string | null; timeOfEmployment?: string | null } };
 };

@@ -1,11 +1,11 @@
 import { numberToReal } from '@/utils/money';
 
-/** Reais. */
+/** In reais. */
 const LEAST_LOAN = 5000;
 
 export const isLendable = (amount: number, most: number) => amount >= LEAST_LOAN && amount <= most;
 
-/** How much the person asks for, within what may be lent. */
+/** The field for the loan's amount, with its limits. */
 export const loanAmountField = (most: number) => {
   const limits = `De ${numberToReal(LEAST_LOAN)} até ${numberToReal(most)}`;
   return {

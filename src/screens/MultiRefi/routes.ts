@@ -8,30 +8,30 @@ import type { MultiRefiStackParams } from '@/navigation/routes';
 
 export const useMultiRefiNavigation = () => useNavigation<NativeStackNavigationProp<MultiRefiStackParams>>();
 
-/** A reload may bring the screen without what it was opened with. */
+/** After a reload, the screen's params may be missing. */
 export const useMultiRefiParams = <Screen extends keyof MultiRefiStackParams>() =>
   (useRoute<RouteProp<MultiRefiStackParams, Screen>>().params ?? {}) as Partial<
     NonNullable<MultiRefiStackParams[Screen]>
   >;
 
-/** Where the questions begin: on four pages, or each on one of its own. */
+/** The first question. An experiment decides whether the questions are on four pages, or each on its own page. */
 export const useFirstQuestion = () =>
   useTestABConfig().testeUpperFunnelTarvioEmprestimosBni560 ? 'MultiRefiFormCPF' : 'MultiRefiPersonalInfo';
 
-/** Leaves nothing of the questions to go back to, for a browser's way back either. */
+/** Opens a screen and removes all questions before it, also for a browser's back button. */
 export const useShowOnly = () => {
   const navigation = useMultiRefiNavigation();
   return (route: { name: keyof MultiRefiStackParams; params?: object }) =>
     goBackAndOn(
       () => {
-        // The main stack would go back in place of one that is at its first screen.
+        // At its first screen, this stack can't go back. The main stack would go back instead.
         if (navigation.getState().index > 0) navigation.popToTop();
       },
       () => navigation.reset({ index: 0, routes: [route] }),
     );
 };
 
-/** Tells a failure from a refusal. After a failure the answers are kept for another try. */
+/** Opens the screen for a refusal or for a failure. After a failure, the answers stay for another try. */
 export const useShowSimulationFailure = () => {
   const navigation = useMultiRefiNavigation();
   const showOnly = useShowOnly();

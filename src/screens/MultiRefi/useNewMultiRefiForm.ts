@@ -15,7 +15,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import type { MultiRefiFormValues } from './form';
 
-/** The form of one visit: it starts with what the app knows of the person. */
+/** The form for one visit. It starts with the app's data about the person. */
 export const useNewMultiRefiForm = () => {
   const { phone } = useUser().data.user;
   const [name] = useAutoFillFormFullName();
@@ -32,11 +32,11 @@ export const useNewMultiRefiForm = () => {
   });
 
   const { id: vehicleId, licensePlate: plate, modelYear, manufacturerYear, uf: state } = useVehicle().data;
-  // Before the fields look there.
+  // This must run before the fields read the device's remembered values.
   useState(() => rememberFor(vehicleId));
   const { getValues, setValue } = form;
   useEffect(() => {
-    // What was answered about another vehicle doesn't hold for this one.
+    // Answers about another vehicle aren't valid for this one.
     if (!vehicleId || vehicleId === getValues('vehicle.vehicleId')) return;
     rememberFor(vehicleId);
     setValue('vehicle', { vehicleId, plate, modelYear: modelYear || manufacturerYear, state });

@@ -19,7 +19,7 @@ import { isAskedForWork } from './proposal';
 
 export const CreditasLoanPickedSimulation = () => <OfPickedOffer Content={PickedSimulation} />;
 
-/** The offer that was chosen among those of all lenders, with its conditions. */
+/** The offer that the person chose from all lenders' offers, with its conditions. */
 const PickedSimulation = ({ offer }: { offer: LoanOffer }) => {
   const navigation = useMultiRefiNavigation();
   const { getValues } = useMultiRefiForm();

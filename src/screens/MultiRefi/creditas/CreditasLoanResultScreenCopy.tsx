@@ -29,7 +29,7 @@ import { useSendCreditasProposal } from './useSendCreditasProposal';
 
 export const CreditasLoanResultScreenCopy = () => <OfPickedOffer Content={Confirmation} />;
 
-/** The last look at what goes out. What shows is what is sent, whatever changes meanwhile. */
+/** A last check of the data. Exactly the data on the screen are sent, even if others change meanwhile. */
 const Confirmation = ({ offer }: { offer: LoanOffer }) => {
   const { getValues } = useMultiRefiForm();
   const vehicle = useVehicle().data;
@@ -134,7 +134,7 @@ const AddressSummary = ({ postalCode }: { postalCode: string }) => {
   const { data, isLoading } = useViaCep(postalCode);
   const { bairro, localidade, uf } = data?.data ?? {};
   const city = localidade && `${localidade} / ${uf}`;
-  // While it is being fetched its lines keep their place.
+  // While the address is loading, its lines keep their height.
   const byDefault = isLoading ? '\u00A0' : undefined;
   return (
     <SummaryCard

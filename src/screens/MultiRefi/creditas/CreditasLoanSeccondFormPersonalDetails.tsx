@@ -14,7 +14,7 @@ import { mapTimeOfEmployment } from './timeOfEmployment';
 
 export const CreditasLoanSeccondFormPersonalDetails = () => <OfPickedOffer Content={PersonalDetails} />;
 
-/** What Creditas asks of those who work for themselves. */
+/** Creditas's questions for self-employed people. */
 const PersonalDetails = ({ offer }: { offer: LoanOffer }) => {
   const navigation = useMultiRefiNavigation();
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_INFORMACOES_ADICIONAIS_CREDITAS'), []);
@@ -31,7 +31,7 @@ const PersonalDetails = ({ offer }: { offer: LoanOffer }) => {
 
 const FREQUENT = ['Autônomo(a)', 'Motorista de Aplicativo', 'Motorista', 'Pedreiro(a)', 'Vendedor(a)'];
 
-/** The professions that most people have stand on top, and only there. */
+/** The most frequent professions are at the top, and not in the list below. */
 const constructJobTitleOptions = (jobs: DropdownItem[]) => [
   { section: 'Mais frequentes', data: FREQUENT.map((label) => ({ label, value: label })) },
   { section: 'Todas as profissões', data: jobs.filter(({ label }) => !FREQUENT.includes(label)) },

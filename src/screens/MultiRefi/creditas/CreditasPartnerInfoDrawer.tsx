@@ -5,7 +5,7 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
 type CreditasPartnerInfoDrawerProps = { isOpen: boolean; setIsOpen: (isOpen: boolean) => void };
 
-/** Who Creditas is. */
+/** Explains who Creditas is. */
 export const CreditasPartnerInfoDrawer = ({ isOpen, setIsOpen }: CreditasPartnerInfoDrawerProps) => (
   <PartnerDrawer
     isVisible={isOpen}

@@ -8,8 +8,8 @@ import type { MultiRefiFormValues } from '../form';
 import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
 
 /**
- * A step that lives on the chosen offer and on the answers that it was made from. Where one of them is gone, as after a
- * change of vehicle, the offers show again.
+ * A step that needs the chosen offer and the answers for it. If one of them is missing, for example after a change of
+ * vehicle, the offers open again.
  */
 export const OfPickedOffer = ({ Content }: { Content: ComponentType<{ offer: LoanOffer }> }) => {
   const navigation = useMultiRefiNavigation();

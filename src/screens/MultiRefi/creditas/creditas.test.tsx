@@ -18,7 +18,7 @@ expectErrors(/POST \/refi-service/);
 const PROPOSALS = '/refi-service/v1/refi/creditas';
 const sent = () => backend.requests.filter(({ method, path }) => method === 'POST' && path === PROPOSALS);
 
-/** Chooses the offer of Creditas for 48 months. */
+/** Chooses Creditas's offer for 48 months. */
 const chooseOffer = async (professionalStatus = 'ASSALARIADO') => {
   const user = await signInWithSimulation();
   backend.db.simulations[0]!.simulationPayload.user.professionalStatus = professionalStatus;
@@ -35,7 +35,7 @@ const confirm = async () => {
 };
 
 it('sends what shows, and leads to where the proposal is followed', async () => {
-  // From when they worked for themselves.
+  // An old answer from when the person was self-employed.
   MMKVAccessInterface.set(MMKVAutoFillKeys.jobTitle, 'Eletricista');
   const { phone, lastVehicleId } = await chooseOffer();
   expect(await screen.findByText(/^48x de/)).toBeOnTheScreen();
@@ -44,7 +44,7 @@ it('sends what shows, and leads to where the proposal is followed', async () => 
   expect(await screen.findByText('São Paulo / SP')).toBeOnTheScreen();
   expect(screen.queryByText('Profissão')).toBeNull();
   await press('Receber comunicação por WhatsApp.', 'checkbox');
-  // That there is none yet the loan service may say by a failure.
+  // If there is no loan yet, the loan service may answer with an error.
   backend.faults.push({ method: 'GET', path: `/refi-service/v1/refi/phone/${phone}`, status: 500, times: 1 });
   await confirm();
 
@@ -97,7 +97,7 @@ it('takes only a refusal for one: after a failure all is there for another try',
 it('leads from an offer that is gone to those that there are', async () => {
   await chooseOffer();
   await screen.findByText('Confirme as informações');
-  // A simulation in another window has taken its place.
+  // A simulation in another window has replaced this one.
   const { offers } = backend.db.simulations[0]!.simulationResponse!;
   for (const { offer } of offers[48]!) Object.assign(offer, { loanAmount: 30_000, installmentAmount: 999 });
   await confirm();
@@ -118,7 +118,7 @@ it.each([
   await confirm();
   await waitFor(() => expect(sent()).toHaveLength(1));
   haveLoan(phone, { partner: 'CREDITAS', id: 2 });
-  // It is looked for once. What else the app asks then is answered late.
+  // The app looks for the loan once. All later requests get no answer.
   let looks = 0;
   backend.holds.push({
     path: `/refi-service/v1/refi/phone/${phone}`,
@@ -129,7 +129,7 @@ it.each([
   });
   lost.release();
   expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
-  // The former one was refused.
+  // The former proposal was refused.
   await act(() => new Promise((done) => setTimeout(done)));
   expect(screen.getByText('Analisando sua proposta')).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);

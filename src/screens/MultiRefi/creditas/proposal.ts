@@ -4,16 +4,16 @@ import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
 
 import type { MultiRefiFormValues } from '../form';
 
-/** The answers of a simulation, once there are offers for it. */
+/** The answers of a simulation that has offers. */
 type Answered = Omit<SimulationInput, 'partner'> & Pick<MultiRefiFormValues, 'creditasProposal'>;
 
-/** Whether Creditas wants to know what somebody does for a living: only of those who work for themselves. */
+/** True if Creditas asks for the person's profession. It only does so for self-employed people. */
 export const isAskedForWork = ({ professionalStatus }: MultiRefiFormValues['user']) =>
   ['LIBERAL', 'AUTONOMO'].includes(professionalStatus ?? '');
 
 /**
- * The proposal as it goes out: the offer that was chosen, and the answers that it was made from. Without any for Creditas
- * alone, the vehicle's version says all.
+ * The proposal's data: the chosen offer and the answers for it. If there are no special answers for Creditas, the vehicle's
+ * version is enough.
  */
 export const proposalOf = (
   form: MultiRefiFormValues,
@@ -21,7 +21,7 @@ export const proposalOf = (
   { id, licensePlate, manufacturerYear }: VehicleRecord,
 ): CreditasProposalInput => {
   const { user, vehicle, reason, creditasProposal } = form as Answered;
-  // Who was asked once may have changed since what they live on.
+  // If the person has changed their kind of work since, the former answers about it aren't sent.
   const { jobTitle, timeOfEmployment } = isAskedForWork(user) ? creditasProposal.borrower : {};
   return {
     data: {

@@ -1,4 +1,4 @@
-/** How long somebody has been at their work, as Creditas names it and as people read it. */
+/** How long the person has had their present work. The keys are Creditas's names. */
 export const mapTimeOfEmployment: Record<string, string> = {
   BETWEEN_FIVE_AND_TEN_YEARS: 'Entre 5 e 10 anos',
   BETWEEN_FOUR_AND_FIVE_YEARS: 'Entre 4 e 5 anos',

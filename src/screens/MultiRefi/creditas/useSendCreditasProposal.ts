@@ -4,13 +4,13 @@ import { getScreenNameAccordingCreditasProposalStatus } from '@/components/order
 import { useProposing } from '@/hooks/loans/useProposing';
 import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 
-/** Sends the proposal, and leads to where it is followed, with nothing but the services below. */
+/** Sends the proposal, and opens the screen with its status. Only the services stay below that screen. */
 export const useSendCreditasProposal = () => {
   const end = useEndOverServices();
 
   const { state, error, propose } = useProposing<CreditasLoan>('CREDITAS', {
     onMade: (loan) => {
-      // Creditas may have decided at once.
+      // Creditas may have decided immediately.
       const screen = getScreenNameAccordingCreditasProposalStatus(loan);
       end('RefiServiceStackScreen', { screen: screen ?? 'RefiOngoingSimulationScreen' });
     },

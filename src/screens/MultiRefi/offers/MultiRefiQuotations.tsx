@@ -15,7 +15,10 @@ import { useMultiRefiNavigation, useMultiRefiParams, useShowSimulationFailure } 
 import { SimulationLoader } from '../SimulationLoader';
 import { Offers } from './Offers';
 
-/** What all lenders offer. Who comes back to a simulation gets it made anew, as its offers may have changed. */
+/**
+ * The offers of all lenders. If the person comes back to an old simulation, it is made again, because the offers may have
+ * changed.
+ */
 export const MultiRefiQuotations = () => {
   const navigation = useMultiRefiNavigation();
   const { shouldUseCreatedSimulation } = useMultiRefiParams<'MultiRefiQuotations'>();

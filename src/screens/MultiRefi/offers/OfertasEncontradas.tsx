@@ -10,17 +10,17 @@ import type { MultiRefiFormValues } from '../form';
 
 type OfertasEncontradasProps = {
   simulation: SimulationEntity;
-  /** True where the offers no longer fit the amount: others are on their way. */
+  /** Returns true if the offers no longer match the amount. Then new ones are already loading. */
   askAnew: () => boolean;
 };
 
 type Offer = SimulationOutput['offers'][string][number];
 
-/** BV and SIM want to get all their own figures back with the proposal. */
+/** BV and SIM need all their own figures back with the proposal. */
 export const canBeTaken = ({ partner, offer }: Offer) =>
   partner === 'CREDITAS' || (['BV', 'SIM'].includes(partner) && isWholeQuotation(offer.proposalDetails));
 
-/** The offers for the chosen term. Each leads on to its lender. */
+/** The offers for the chosen term. Each one opens the steps of its lender. */
 export const OfertasEncontradas = ({ simulation, askAnew }: OfertasEncontradasProps) => {
   const { simulationPayload, simulationResponse } = simulation;
   const navigation = useNavigation();

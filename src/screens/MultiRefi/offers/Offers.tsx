@@ -18,7 +18,7 @@ import { Simulacao } from './Simulacao';
 
 type OffersProps = { simulation: SimulationEntity; recalculate: (amount: number) => void };
 
-/** The amount, the terms, and what each lender offers for them. */
+/** The amount, the terms, and each lender's offers for them. */
 export const Offers = ({ simulation, recalculate }: OffersProps) => {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useMultiRefiNavigation();
@@ -28,10 +28,12 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   const { offers, maxLoanAmount, partnersAvailable, initialTab } = simulationResponse!;
   const amount = simulationResponse!.loanAmount ?? simulationPayload.intendedCredit ?? maxLoanAmount;
 
-  /** The amount that offers were last asked for. Who leaves the field by pressing an offer asks once. */
+  /**
+   * The amount of the last request. If the person leaves the field by pressing an offer, there must be only one request.
+   */
   const asked = useRef(amount);
 
-  // The form says what the offers were made from: it goes on to the proposal, and back to the questions.
+  // The form gets the answers on which the offers are based. The proposal and the questions use them.
   useEffect(() => {
     asked.current = amount;
     const { user, vehicle, reason } = simulationPayload;
@@ -39,7 +41,7 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
     setValue('vehicle', vehicle);
     setValue('reason', reason);
     setValue('intendedCredit', amount);
-    // Who has chosen a term sees it for another amount, too, and when they come back.
+    // The chosen term stays for another amount too, and when the person comes back.
     const terms = termsOf(offers);
     const chosen = getValues('loanTerm') ?? MMKVAccessInterface.get(MMKVAutoFillKeys.howManyInstallments);
     const term = [chosen, initialTab].map(String).find((wanted) => terms.includes(wanted)) ?? terms[0];
@@ -104,11 +106,11 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   );
 };
 
-/** The terms with an offer that can be taken, the shortest first. */
+/** The terms with at least one usable offer, the shortest first. */
 const termsOf = (offers: SimulationOutput['offers']) =>
   Object.keys(offers).filter((term) => offers[term]!.some(canBeTaken));
 
-/** The answer to this amount, maybe not to another. */
+/** There are no offers for this amount. There may be some for another one. */
 const NoOffers = () => (
   <Box role="status" style={{ gap: 8 }}>
     <Typography type="subtitle2" role="heading">

@@ -8,7 +8,7 @@ import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 
-/** The terms that there are offers for, the shortest first. */
+/** The terms that have offers, the shortest first. */
 export const Parcelas = ({ loanTerms }: { loanTerms: string[] }) => {
   const { setValue } = useMultiRefiForm();
   const chosen = useWatch<MultiRefiFormValues, 'loanTerm'>({ name: 'loanTerm' });

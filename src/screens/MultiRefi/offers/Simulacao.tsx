@@ -6,7 +6,7 @@ import { loanAmountField } from '../loanAmountField';
 
 type SimulacaoProps = { maxLoanAmount: number; onLeave: () => void };
 
-/** The amount that the offers are for, which can be changed. */
+/** The amount of the offers. The person can change it. */
 export const Simulacao = ({ maxLoanAmount, onLeave }: SimulacaoProps) => (
   <Box>
     <Typography type="subtitle2" role="heading">

@@ -8,11 +8,11 @@ import type { MultiRefiFormValues } from '../form';
 
 type QuestionProps = Omit<ComponentProps<typeof FormStep>, 'headerTitle' | 'totalSteps' | 'fixedButton' | 'fields'> & {
   fields: RowOf<MultiRefiFormValues>[];
-  /** What the analytics call it. */
+  /** The question's name in the analytics. */
   view: Parameters<typeof visualizouUpperFunnelTarvioEmprestimos>[0];
 };
 
-/** One of the twelve questions, on a page of its own. */
+/** One of the twelve questions, on its own page. */
 export const Question = ({ view, ...step }: QuestionProps) => {
   const tellView = useEffectEvent(() => visualizouUpperFunnelTarvioEmprestimos(view));
   useEffect(() => tellView(), []);

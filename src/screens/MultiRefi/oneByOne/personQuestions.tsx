@@ -21,7 +21,7 @@ import { Question } from './Question';
 export const MultiRefiFormCPF = () => {
   const navigation = useMultiRefiNavigation();
   const [hasAgreed, setAgreed] = useState(false);
-  // Seven questions further on it decides what is asked about the vehicle.
+  // The questions about the vehicle depend on this, but they come seven questions later. So it loads now.
   useFipeByLicensePlate();
   return (
     <Question
@@ -42,7 +42,7 @@ export const MultiRefiFormCPF = () => {
   );
 };
 
-/** The loan service knows which addresses can get mail. */
+/** The loan service checks whether the address can get e-mails. */
 export const MultiRefiFormEmail = () => {
   const navigation = useMultiRefiNavigation();
   const typed = useWatch<MultiRefiFormValues, 'user.email'>({ name: 'user.email' }) ?? '';
@@ -89,7 +89,7 @@ export const MultiRefiFormEmail = () => {
   );
 };
 
-/** A text once nobody has typed for a while. */
+/** The text after a short pause in typing. */
 const useSettled = (text: string) => {
   const [settled, setSettled] = useState(text);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { dateOfBirthField, LOAN_REASONS, nameField, PROFESSIONAL_STATUSES, VEHIC
 import { useMultiRefiNavigation } from '../routes';
 import { Question } from './Question';
 
-/** The questions that are nothing but one field. */
+/** The questions with only one field. */
 
 export const MultiRefiFormReasonLoan = () => <PlainQuestion {...reason} />;
 export const MultiRefiFormFullName = () => <PlainQuestion {...fullName} />;

@@ -14,7 +14,7 @@ const answer = async (option: string | RegExp) => {
 const fail = (path: string, times = 1) =>
   backend.faults.push({ method: 'GET', path: `/refi-service/${path}`, status: 500, times });
 
-/** As far as the vehicle. */
+/** Answers all questions before those about the vehicle. */
 const tellAboutMyself = async () => {
   await setRemoteValues({ teste_upper_funnel_tarvio_emprestimos_bni_560: true });
   await signIn({ plate: 'EMP1A29', cpf: '52998224725' });

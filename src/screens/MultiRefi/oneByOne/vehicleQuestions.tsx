@@ -30,7 +30,7 @@ export const MultiRefiFormVehicleModel = () => {
     if (hasChanged || !navigation.isFocused()) return;
     if (!vehicle) return navigation.replace('MultiRefiFormVehicleInfoComplete');
     setValue('vehicle.brand', vehicle.brand);
-    // Whoever is asked by hand another time finds it chosen.
+    // If another form asks for the brand later, it is already selected.
     MMKVAccessInterface.set(MMKVAutoFillKeys.vehicleBrandDropdown, vehicle.brand);
     setValue('vehicle.creditas', undefined);
     navigation.navigate('MultiRefiFormVehicleVersion');
@@ -81,7 +81,7 @@ export const MultiRefiFormVehicleVersion = () => {
   );
 };
 
-/** All about the vehicle at once, where the table of prices doesn't tell. */
+/** All questions about the vehicle on one page, if the FIPE table doesn't have it. */
 export const MultiRefiFormVehicleInfoComplete = () => {
   const navigation = useMultiRefiNavigation();
   const { fields, complete } = useVehicleByHand();

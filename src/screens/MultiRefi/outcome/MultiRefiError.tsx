@@ -7,7 +7,7 @@ import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
 import { useMultiRefiNavigation, useMultiRefiParams } from '../routes';
 
-/** Nobody knows whether there are offers: the simulation itself failed. */
+/** The simulation failed, so nobody knows whether there are offers. */
 export const MultiRefiError = () => {
   const navigation = useMultiRefiNavigation();
   const { isOfOffers } = useMultiRefiParams<'MultiRefiError'>();

@@ -5,7 +5,7 @@ import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { Typography } from '@/design-system';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 
-/** Every lender refused. */
+/** All lenders have refused. */
 export const MultiRefiRejectForAllPartners = () => {
   useEffect(() => sendEvent('VISUALIZOU_TELA_NAO_HA_OFERTAS_DISPONIVEIS'), []);
 

@@ -14,7 +14,7 @@ import { useMolicarVehicle } from '../questions/useMolicarVehicle';
 import { loanVehicleRow, ownerField } from '../questions/vehicleFields';
 import { useMultiRefiNavigation } from '../routes';
 
-/** Which model and version the vehicle is, among those that its plate leaves. */
+/** Asks for the vehicle's model and version. The options depend on its plate. */
 export const MultiRefiFipeMolicar = () => {
   const navigation = useMultiRefiNavigation();
   const { setValue } = useMultiRefiForm();
@@ -61,7 +61,7 @@ export const MultiRefiFipeMolicar = () => {
     const brand = molicar?.brand;
     if (!brand) return;
     setValue('vehicle.brand', brand);
-    // Whoever is asked by hand another time finds it chosen.
+    // If another form asks for the brand later, it is already selected.
     MMKVAccessInterface.set(MMKVAutoFillKeys.vehicleBrandDropdown, brand);
     setValue('vehicle.creditas', undefined);
     navigation.navigate('MultiRefiIntendedCredit');

@@ -8,7 +8,7 @@ import { loanAmountField } from '../loanAmountField';
 import { useMaxLoanAmount } from '../questions/useMaxLoanAmount';
 import { useSimulate } from '../questions/useSimulate';
 
-/** How much, and off it goes. */
+/** Asks for the amount, and then starts the simulation. */
 export const MultiRefiIntendedCredit = () => {
   const most = useMaxLoanAmount();
   const { simulate, loader } = useSimulate();

@@ -14,12 +14,12 @@ import type { MultiRefiFormValues } from '../form';
 import { cpfField, emailField, postalCodeField } from '../questions/fields';
 import { useMultiRefiNavigation } from '../routes';
 
-/** Who asks for the loan, and what for. */
+/** Asks for the person's data, and for the purpose of the loan. */
 export const MultiRefiPersonalInfo = () => {
   const navigation = useMultiRefiNavigation();
   const [hasAgreed, setAgreed] = useState(false);
   const { street, city, state } = useWatch<MultiRefiFormValues, 'user.addressInfo'>({ name: 'user.addressInfo' }) ?? {};
-  // Two pages further on it decides what is asked about the vehicle.
+  // The questions about the vehicle depend on this, but they come two pages later. So it loads now.
   useFipeByLicensePlate();
   useEffect(() => sendEvent('EMPRESTIMO_VISUALIZOU_TELA_DE_DADOS_PESSOAIS'), []);
 
@@ -29,7 +29,7 @@ export const MultiRefiPersonalInfo = () => {
     {
       ...postalCodeField,
       label: 'Qual é o CEP?',
-      // The lenders get all of it.
+      // The lenders get the whole address, so the person sees it.
       ...(city && state && { disclaimer: `${street ? `${street}, ` : ''}${city} / ${state}` }),
       below: <SearchZipCode partner="MultiCrédito" />,
     },

@@ -11,7 +11,7 @@ import { HowToFillIncomeDrawer } from '../questions/HowToFillIncomeDrawer';
 import { useIsInPriceTable } from '../questions/useIsInPriceTable';
 import { useMultiRefiNavigation } from '../routes';
 
-/** What the person lives on. */
+/** Asks for the person's income and work. */
 export const MultiRefiProfessionalInfo = () => {
   const navigation = useMultiRefiNavigation();
   const isInPriceTable = useIsInPriceTable();

@@ -6,7 +6,7 @@ import { FormStep } from '@/components/forms/FormStep';
 import { useVehicleByHand } from '../questions/useVehicleByHand';
 import { useMultiRefiNavigation } from '../routes';
 
-/** What the vehicle is, where the table of prices doesn't tell. */
+/** Asks for the vehicle's data if the FIPE table doesn't have it. */
 export const MultiRefiVehicleInfo = () => {
   const navigation = useMultiRefiNavigation();
   const { fields, complete } = useVehicleByHand();

@@ -80,7 +80,7 @@ it('asks for a vehicle by hand that the table of prices doesn’t have, and clea
   await press('Avançar');
   await type('Valor da simulação', '500000');
 
-  // Who doesn't want to wait goes back, and is left alone by what comes of it.
+  // If the person doesn't want to wait, they go back. A late answer must not open another screen.
   const late = backend.hold('/refi-service/v4/simulation');
   await press('Simular');
   await waitFor(() => expect(simulations()).toHaveLength(1));

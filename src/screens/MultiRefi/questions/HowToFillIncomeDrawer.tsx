@@ -6,7 +6,7 @@ import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 
 const TITLE = 'Como informar a renda mensal';
 
-/** What counts as income, for who asks. */
+/** A link that explains what counts as income. */
 export const HowToFillIncomeDrawer = () => {
   const [isOpen, setOpen] = useState(false);
   const open = () => {

@@ -4,7 +4,7 @@ import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { type AutofillKey, MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { formatCurrency } from '@/utils/money';
 
-/** The fields that both questionnaires have, with what tells them apart left out. */
+/** The fields of both questionnaires, without the parts that differ. */
 
 const input = { _type: 'input', required: true } as const;
 
@@ -30,7 +30,7 @@ export const emailField = {
   MMKVKey: MMKVAutoFillKeys.email,
 } as const;
 
-/** The lenders want to know city and state, too. */
+/** The lenders also need the city and the state. */
 export const postalCodeField = {
   _type: 'custom',
   isTextField: true,
@@ -53,7 +53,7 @@ export const dateOfBirthField = {
   ...birthDateField,
 } as const;
 
-/** `least` in reais. */
+/** `least` is in reais. */
 export const incomeField = (least: number, MMKVKey?: AutofillKey) =>
   ({
     ...input,

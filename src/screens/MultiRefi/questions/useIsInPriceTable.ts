@@ -1,8 +1,6 @@
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 
-/**
- * Waits for the table of prices, and tells whether it has the vehicle. If the table can't be loaded, the answer is no.
- */
+/** Waits for the FIPE table, and returns whether it has the vehicle. If the table can't be loaded, the answer is no. */
 export const useIsInPriceTable = () => {
   const { data, refetch } = useFipeByLicensePlate();
   return async () => {

@@ -5,7 +5,10 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { getLoanAmount, LARGEST_LOAN } from '@/utils/offers';
 import { onlyDigits } from '@/utils/phone';
 
-/** How much, in reais, may be asked for: a part more than the vehicle is worth, as far as that is known. */
+/**
+ * The largest amount that the person can ask for, in reais. If the vehicle's price is known, it is somewhat above that
+ * price.
+ */
 export const useMaxLoanAmount = () => {
   const { data: preview } = useFipeValueStatus(useVehicle().data.id);
   const { data: eligibility } = useEligibilityRefi();
@@ -15,7 +18,7 @@ export const useMaxLoanAmount = () => {
   return similar ? Number(similar) / 100 : LARGEST_LOAN / 100;
 };
 
-/** What vehicles like it are worth, as the first lender tells that does: centavos, in digits. */
+/** The price of similar vehicles in centavos, as digits. It comes from the first lender that sends one. */
 export const getSimilarFipePrice = (partners?: RefiEligibility['partners']) => {
   if (!partners) return null;
   const prices = Object.values(partners).map((lender) => lender?.ctaTexts?.tarvioCardTip?.price);

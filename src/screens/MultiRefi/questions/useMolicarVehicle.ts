@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { multiRefiClient } from '@/api/loans/simulationClient';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-/** The versions of the chosen model in the vehicle's year. Without any the vehicle is asked for in another way. */
+/** The versions of the chosen model in the vehicle's year. If there are none, another page asks for the vehicle's data. */
 export const useMolicarVehicle = (fipeCode?: string | null) => {
   const { modelYear, manufacturerYear } = useVehicle().data;
   const year = modelYear || manufacturerYear;

@@ -8,7 +8,7 @@ import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 import { useFirstQuestion, useMultiRefiNavigation, useShowOnly, useShowSimulationFailure } from '../routes';
 import { SimulationLoader } from '../SimulationLoader';
 
-/** Ends the questions: asks all lenders that take the vehicle, and leads to their offers. */
+/** Ends the questions. It asks all lenders that accept the vehicle, and opens their offers. */
 export const useSimulate = () => {
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
@@ -27,7 +27,7 @@ export const useSimulate = () => {
     if (!eligibility?.partners) return showFailure(undefined);
     const partner = lendersOf(eligibility);
     if (partner.length === 0) return navigation.navigate('MultiRefiRejectForAllPartners');
-    // The button is busy until then: a second press must ask nobody again. The loader tells how it ended.
+    // The button stays busy until then, so that a second press sends nothing. The loader shows the result.
     const answer = mutateAsync({ ...(answers as Filled<MultiRefiFormValues>), partner }).catch(() => undefined);
     await Promise.race([answer, new Promise<void>((stop) => (stopWaiting.current = stop))]);
   };

@@ -14,8 +14,8 @@ import { type MultiRefiFormValues, useMultiRefiForm } from '../form';
 import { loanVehicleRow, ownerField } from './vehicleFields';
 
 /**
- * Everything about the vehicle, for one that the table of prices doesn't know. Each choice leaves those below it fewer
- * options, and takes away what was chosen there before.
+ * All fields for a vehicle that the FIPE table doesn't have. Each choice reduces the options of the fields below it, and
+ * clears their former choices.
  */
 export const useVehicleByHand = () => {
   const { setValue, getValues } = useMultiRefiForm();
@@ -102,7 +102,7 @@ export const useVehicleByHand = () => {
     ownerField,
   ];
 
-  /** What nobody is asked follows from the choices. */
+  /** Some values aren't asked for. They follow from the choices. */
   const complete = () => {
     const { fuelType, accessoryPackage } = getValues('vehicle.creditas') ?? {};
     const chosen = ofVersion.find((row) => row.fuelType === fuelType && row.accessoryPackage === accessoryPackage);
@@ -113,7 +113,7 @@ export const useVehicleByHand = () => {
   return { fields, complete };
 };
 
-/** Below the brand, each hangs on those before it. */
+/** Each of these fields depends on the fields before it. The first one depends on the brand. */
 const CHAIN = [
   'vehicle.creditas.model',
   'vehicle.version',

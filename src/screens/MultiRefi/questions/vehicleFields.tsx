@@ -8,7 +8,7 @@ import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import type { MultiRefiFormValues } from '../form';
 import { VEHICLE_OWNERS } from './fields';
 
-/** Which vehicle stands for the loan. */
+/** The vehicle that secures the loan. */
 const LoanVehicle = () => {
   const plate = useWatch<MultiRefiFormValues, 'vehicle.plate'>({ name: 'vehicle.plate' });
   return (

@@ -7,7 +7,7 @@ import { useEligibilityRefi } from '@/hooks/loans/useRefi';
 
 type DrawerNotEligibleProps = { isVisible: boolean; handleCloseDrawer: () => void };
 
-/** No lender takes the vehicle: why, and a way to another one. */
+/** No lender accepts the vehicle. This explains why, and offers to choose another one. */
 export const DrawerNotEligible = ({ isVisible, handleCloseDrawer }: DrawerNotEligibleProps) => {
   const navigation = useNavigation();
   const reason = getIneligibleReason(useEligibilityRefi().data?.partners);

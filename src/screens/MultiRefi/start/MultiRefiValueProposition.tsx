@@ -17,8 +17,8 @@ import { useFirstQuestion, useMultiRefiNavigation } from '../routes';
 import { DrawerNotEligible } from './DrawerNotEligible';
 
 /**
- * What the loan is, and the way to its questions: for a vehicle that some lender takes. Nobody gets a second loan: who has one
- * under way is led to that.
+ * Explains the loan, and starts its questions if a lender accepts the vehicle. Nobody gets a second loan: if the person has
+ * an active one, that opens instead.
  */
 export const MultiRefiValueProposition = () => {
   const navigation = useMultiRefiNavigation();
@@ -45,7 +45,7 @@ export const MultiRefiValueProposition = () => {
     else setDrawerOpen(true);
   };
 
-  // Without any lender the vehicle may not be taken, or the person may have a loan.
+  // If no lender accepts the vehicle, the reason may be the vehicle itself, or a loan that the person already has.
   const isUnknown = !isKnown || (partners.length === 0 && (loan.isLoading || loan.isError));
   const isAsking = isFetching || loan.isFetching;
   return (
