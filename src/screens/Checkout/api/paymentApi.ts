@@ -8,17 +8,17 @@ import type { InstallmentRule } from '@/store/checkout/installmentTexts';
 
 import type { EncryptedCard } from '../card/cardMessages';
 
-/** What the app's own service costs with one payment method. */
+/** The app's fee for one payment method. */
 export type TariffFee = {
   label?: string;
-  /** Centavos. */
+  /** In centavos. */
   value?: number;
-  /** Shown in place of an amount where there is none. */
+  /** Shown instead of the amount, if there is no amount. */
   valueLabel?: string;
   extraInfo?: { title?: string; description?: string };
 };
 
-/** A method that it names no fee for has none. */
+/** A payment method that isn't in the list has no fee. */
 export type TariffServiceResponse = {
   fees: { card?: TariffFee; pix?: TariffFee; boleto?: TariffFee; boletoParcelado?: TariffFee };
 };
@@ -43,7 +43,7 @@ export const paymentApi = {
     return (await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, { tracing, needs })).data;
   },
 
-  /** What the answer means is read in `order/readAnswer.ts`: one that lacks something may still have made an order. */
+  /** `order/readAnswer.ts` reads the answer. Even an incomplete answer may mean that an order was made. */
   postOrder: (address: string, body: object, tracing: TracingOptions, timeout: number) =>
     gateway.post<unknown>(address, { ...body, uuid: randomUUID() }, { tracing, timeout, headers: versioned() }),
 
@@ -66,7 +66,7 @@ export const paymentApi = {
     ).data,
 };
 
-/** The cards that the back end keeps for later orders. */
+/** The cards that the back end has stored for later orders. */
 export const creditCardTokenClient = {
   fetchTokens: async () =>
     (

@@ -4,11 +4,11 @@ import { WebView } from 'react-native-webview';
 
 export type CardFrameProps = {
   html: string;
-  /** Gets each message with the way to answer it. */
+  /** Called with each message and a function to answer it. */
   onMessage: (text: string, send: (text: string) => void) => void;
 };
 
-/** Runs the card page where nobody sees it. */
+/** Runs the card page invisibly. */
 export const CardFrame = ({ html, onMessage }: CardFrameProps) => {
   const page = useRef<ComponentRef<typeof WebView>>(null);
   return (
@@ -17,7 +17,7 @@ export const CardFrame = ({ html, onMessage }: CardFrameProps) => {
         ref={page}
         source={{ html }}
         originWhitelist={['*']}
-        // It leads nowhere, and leaves nothing behind.
+        // The page can't open other pages, and stores nothing.
         onShouldStartLoadWithRequest={({ url }) => !/^https?:/i.test(url)}
         incognito
         onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, (text) => page.current?.postMessage(text))}
@@ -26,5 +26,5 @@ export const CardFrame = ({ html, onMessage }: CardFrameProps) => {
   );
 };
 
-/** One without any size may not run at all. */
+/** A page without any size may not run at all. */
 const styles = StyleSheet.create({ hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 } });

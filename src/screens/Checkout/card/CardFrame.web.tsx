@@ -8,7 +8,7 @@ export const CardFrame = ({ html, onMessage }: CardFrameProps) => {
   const hear = useEffectEvent((event: MessageEvent) => {
     const page = frame.current?.contentWindow;
     if (!page || event.source !== page) return;
-    // Shut off as it is, the page has no origin that could be named.
+    // The page is in a sandbox, so it has no origin that could be used here.
     onMessage(String(event.data), (text) => page.postMessage(text, '*'));
   });
   useEffect(() => {

@@ -7,7 +7,7 @@ import type { Refusal } from '../order/readAnswer';
 import { GATEWAY_ERROR_MESSAGE } from '../order/texts';
 import type { CardEncryptionMessage, CardToEncrypt, EncryptedCard } from './cardMessages';
 
-/** A card that can't be sent. Nothing was charged. */
+/** The card can't be sent. Nothing was charged. */
 export class CardFailure extends Error {
   constructor(readonly refusal: Refusal) {
     super(refusal.code);
@@ -15,7 +15,7 @@ export class CardFailure extends Error {
   }
 }
 
-/** One talk with the card page: it gets the cards once it is there, and gives them back encrypted. */
+/** One exchange with the card page. The page gets the cards once it has loaded, and returns them encrypted. */
 export const beginEncryption = (cards: CardToEncrypt[], uf: string) => {
   let end: { resolve: (cards: EncryptedCard[]) => void; reject: (error: unknown) => void };
   const promise = new Promise<EncryptedCard[]>((resolve, reject) => {
@@ -42,7 +42,7 @@ export const beginEncryption = (cards: CardToEncrypt[], uf: string) => {
       return;
     }
     try {
-      // By its place: an answer that comes twice must not stand for another card.
+      // Stored by its position, because an answer that comes twice must not count for another card.
       encrypted[message.creditCardIdentification ?? 0] = readEncryptedCard(message);
       if (cards.every((_, place) => encrypted[place])) end.resolve(encrypted);
     } catch (error) {
@@ -63,7 +63,7 @@ const readEncryptedCard = ({
   const missing = FIELDS.find(([field]) => (!isSaved || field === 'encryptedSecurityCode') && !checkoutData?.[field]);
   if (missing)
     throw new CardFailure({ ...FIELD_MISSING, message: `Por favor, digite novamente ${missing[1]} do cartão.` });
-  // The order decides: the main gateway may well take a card that the second one doubts.
+  // The order itself decides: the main gateway may accept a card even if the second one reports errors.
   if (pagSeguroData?.hasErrors) reportError('O segundo gateway apontou erros nos dados de um cartão');
   return {
     checkoutData: textsOf(checkoutData),
@@ -77,7 +77,7 @@ type Fields = EncryptedCard['checkoutData'];
 const textsOf = (data: CardEncryptionMessage['checkoutData']) =>
   Object.fromEntries(FIELDS.map(([field]) => [field, String(data?.[field] ?? '')])) as Fields;
 
-/** In the order in which a missing one is asked for. */
+/** In this order, the person is asked to type a missing field again. */
 const FIELDS: [keyof Fields, string][] = [
   ['encryptedExpiryYear', 'o ano de validade'],
   ['encryptedExpiryMonth', 'o mês de validade'],

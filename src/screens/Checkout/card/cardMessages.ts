@@ -1,6 +1,6 @@
-/** What the app and the card page say to each other, as JSON texts. */
+/** The messages between the app and the card page, as JSON texts. */
 
-/** One card to encrypt: a typed one whole, of a saved one the security code alone. */
+/** One card to encrypt. A typed card is sent as a whole. For a saved card, only the security code is sent. */
 export type CardToEncrypt =
   | { creditCard: string; nameCreditCard: string; cvv: string; expirationDate: string }
   | { isUsingTokenizedCard: true; cvv: string };
@@ -12,9 +12,9 @@ type EncryptedFields = {
   encryptedExpiryYear: string;
 };
 
-/** A card as only the gateways can read it. */
+/** An encrypted card. Only the gateways can read it. */
 export type EncryptedCard = {
-  /** For the main gateway. Of a saved card only the security code is there. */
+  /** For the main gateway. For a saved card, it only has the security code. */
   checkoutData: EncryptedFields;
   preAuthData?: EncryptedFields;
   /** For the second gateway. */
@@ -27,6 +27,6 @@ export type CardEncryptionMessage = {
   preAuthData?: Partial<Record<keyof EncryptedFields, unknown>>;
   pagSeguroData?: { encryptedCard?: unknown; hasErrors?: unknown; errors?: unknown };
   creditCardIdentification?: number;
-  /** The kind of failure. Its words may quote the card, so they stay in the page. */
+  /** The kind of failure. The error's full text may include the card's data, so it stays in the page. */
   error?: string;
 };

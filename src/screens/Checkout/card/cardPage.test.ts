@@ -5,14 +5,14 @@ import { getPaymentWebview } from './cardPage';
 
 const typed = { creditCard: '4556360000000115', nameCreditCard: 'MARIA', cvv: '987', expirationDate: '12/31' };
 
-/** The page in a browser's frame: it hears whoever sends, and answers the window around it. */
+/** Opens the page in a browser's frame. It gets messages from any sender, and answers the window around it. */
 const openInFrame = async () => {
   const answers: { text: string; origin: string }[] = [];
   const parent = { postMessage: (text: string, origin: string) => answers.push({ text, origin }) };
   const page = Object.assign(new EventTarget(), { parent });
   await run(getPaymentWebview(), page);
   expect(answers.splice(0)).toEqual([{ text: '{"status":"loading complete"}', origin: '*' }]);
-  // By WebRTC a script could send the card away.
+  // With WebRTC, a script could send the card to somebody else.
   const [frame] = (page as unknown as { frames: object[] }).frames;
   expect(() => Object.assign(frame!, { RTCPeerConnection: EventTarget })).toThrow(TypeError);
   const send = (data: string, source: unknown = parent) => tell(page, data, source, 'https://app.tarvio');
@@ -30,7 +30,7 @@ it('encrypts for the window around it alone, and gives nothing of the card back'
   send(requests[0]!, {});
   expect(answers).toEqual([]);
 
-  // The second card first, and the first one twice.
+  // The second card comes first, and the first one comes twice.
   for (const request of [requests[1]!, requests[0]!, requests[0]!]) send(request);
   expect(new Set(answers.map(({ origin }) => origin))).toEqual(new Set(['https://app.tarvio']));
   expect(JSON.stringify(answers)).not.toMatch(/4556360000000115|987|MARIA|12\/31/);

@@ -1,11 +1,12 @@
 import { LOCAL_BACKEND } from '@/platform/localBackend';
 
 /**
- * The page that encrypts cards with the gateways' own scripts. It shows nothing, sends nothing, and is gone with the
- * payment. Keys and cards come to it in messages, so nothing is ever written into its script.
+ * The page that encrypts cards with the gateways' own scripts. It shows nothing, sends nothing, and is removed after the
+ * payment. Keys and cards come in messages, so nothing is ever written into its script.
  *
- * Its own policy couldn't keep a script that somebody has replaced from leading it to another address, card and all. That of
- * the page around it does: that one lets frames lead nowhere, and hands on what the app and the card page say.
+ * If somebody has replaced a script, it could open another address and send the card there. The page's own policy can't
+ * stop that. So there is an outer page, whose policy stops its frames from opening other addresses. The outer page passes
+ * on the messages between the app and the card page.
  */
 export const getPaymentWebview = () => `<!doctype html>
 <meta charset="utf-8">
@@ -15,7 +16,7 @@ export const getPaymentWebview = () => `<!doctype html>
 <script>${HAND_ON}</script>
 <iframe sandbox="allow-scripts" srcdoc="${quoted(cardPage())}"></iframe>`;
 
-/** The policy of the page around it holds for this one, too. */
+/** The outer page's policy also applies to this page. */
 const cardPage = () => `<!doctype html>
 <meta charset="utf-8">
 <script>${SHUT_OFF}</script>
@@ -26,18 +27,18 @@ ${scripts()
 
 const quoted = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
-/** The main gateway's, which gives `adyen`, and the second one's, which gives `PagSeguro`. */
+/** The main gateway's script creates `adyen`, and the second one's creates `PagSeguro`. */
 const scripts = () => [
   process.env.EXPO_PUBLIC_ADYEN_SCRIPT_URL ?? `${here()}/card-gateways/adyen.js`,
   process.env.EXPO_PUBLIC_PAG_SEGURO_SCRIPT_URL ?? `${here()}/card-gateways/pagseguro.js`,
 ];
 
-/** Where one host serves both, the local back end is the app's own. */
+/** If one host serves both, the local back end has the same address as the app. */
 const here = () => LOCAL_BACKEND || location.origin;
 
 /**
- * Both are written for any browser that a phone may have. On a phone the app's messages have no source; in a browser they
- * come from the window around the outer page.
+ * The pages' own scripts must run in any browser that a phone may have. On a phone, the app's messages have no source. In a
+ * browser, they come from the window around the outer page.
  */
 const HAND_ON = `
 (function () {
@@ -62,8 +63,8 @@ const HAND_ON = `
 `;
 
 /**
- * No policy stops WebRTC, by which a script that somebody has replaced could still send the card away. It can come by a
- * fresh one, from a window that it makes itself: this only bars the straight way.
+ * No policy stops WebRTC. With it, a replaced script could still send the card to somebody else. This only blocks the
+ * direct way: a script can still create a new window and use its WebRTC.
  */
 const SHUT_OFF = `
 ['RTCPeerConnection', 'webkitRTCPeerConnection'].forEach(function (name) {

@@ -8,7 +8,7 @@ import { CardFrame } from './CardFrame';
 import type { CardToEncrypt } from './cardMessages';
 import { getPaymentWebview } from './cardPage';
 
-/** Encrypts cards in a page of their own, which is there only that long. `page` must be drawn. */
+/** Encrypts cards in a page of its own, which exists only during that time. The caller must draw `page`. */
 export const useCardPage = () => {
   const [talk, setTalk] = useState<ReturnType<typeof beginEncryption>>();
 

@@ -8,13 +8,13 @@ import { useCheckoutFlow } from '../order/flows';
 import { usePaymentFormContext } from '../order/PaymentContext';
 import { useAskedDocuments } from './useAskedDocuments';
 
-/** The questions that the order needs beyond its way to pay; none for most people. */
+/** The order's questions that don't belong to the payment method. For most people, there are none. */
 export const useAdditionalQuestions = (): PaymentFormRow[] => {
   const asked = useAskedDocuments();
   const { isInSteps } = useCheckoutFlow();
   const { name, email } = useUser().data.user;
   const [method] = useCheckout().selectedPaymentMethods;
-  // Who pays by Pix or boleto has just typed their name.
+  // For Pix and boleto, the person has already typed their name.
   const asksName = !name && (method === 'CREDIT_CARD' || (isInSteps && method === 'INSTALLMENT_BILLET'));
 
   return [
@@ -25,7 +25,7 @@ export const useAdditionalQuestions = (): PaymentFormRow[] => {
   ];
 };
 
-/** Where the fields before them lead. */
+/** The field after the form before these questions. */
 export const useFirstQuestion = () => useAdditionalQuestions().flat()[0]?.name;
 
 export const AdditionalForm = () => {

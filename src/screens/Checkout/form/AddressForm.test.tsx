@@ -33,7 +33,7 @@ it('fills the address of each card, and leaves what was corrected by hand', asyn
   await waitFor(() => expect(streets()).toEqual(['Rua das Palmeiras', 'Rua das Palmeiras']));
   await type('Endereço', 'Rua das Palmeiras, fundos');
 
-  // The other card's form closes and opens again.
+  // The second card's form closes and opens again.
   await screen.rerender(<Forms shown={[0]} />);
   await screen.rerender(<Forms shown={[0, 1]} />);
   await waitFor(() => expect(streets()).toEqual(['Rua das Palmeiras', 'Rua das Palmeiras, fundos']));
@@ -74,7 +74,7 @@ it('brings name and address back in the next checkout, and keeps nothing that co
   const store = getMMKVInstance();
   const kept = store.getAllKeys().map((key) => store.getString(key));
   expect(kept.join().replaceAll(/\D/g, '')).not.toMatch(/0115|987|1231|529982/);
-  // Looked up once more, the code leaves what was corrected by hand.
+  // The code is looked up again, but the corrected text stays.
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(streets()).toEqual(['Rua das Palmeiras, fundos']);
 });

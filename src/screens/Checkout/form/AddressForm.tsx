@@ -10,7 +10,8 @@ import { useCheckoutFlow } from '../order/flows';
 import type { AddressValues } from './paymentForm';
 
 /**
- * Where the bill of a card, counted from 0, goes; the instalment boleto has the first one's. The postal code fills it in.
+ * The billing address of a card, which is counted from 0. The instalment boleto uses the first one. The postal code fills
+ * in the address.
  */
 export const AddressForm = ({ card = 0, next }: { card?: number; next?: string }) => {
   const { isInSteps } = useCheckoutFlow();

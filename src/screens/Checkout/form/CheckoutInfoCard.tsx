@@ -10,15 +10,15 @@ type CheckoutInfoCardProps = {
   iconHeight?: number;
   title: string;
   description: string | ReactNode;
-  /** Explains it. */
+  /** The text of a link that explains this fact. */
   helpText?: string;
   onPressHelpText?: () => void;
-  /** Changes it. */
+  /** The text of a link that changes this fact. */
   callToAction?: string;
   onPressCallToAction?: () => void;
 };
 
-/** One fact about what is being paid, or how: the vehicle, its owner, the payment method, the deadline. */
+/** One fact about the order: the vehicle, its owner, the payment method or the deadline. */
 export const CheckoutInfoCard = ({
   icon,
   iconWidth,
@@ -33,7 +33,7 @@ export const CheckoutInfoCard = ({
   <Row alignItems="center" w="100%" style={{ gap: 16 }}>
     {!useHasLittleRoom() && <Icons icon={icon} width={iconWidth} height={iconHeight} />}
     <Row flex={1} flexWrap="wrap" alignItems="center" style={{ gap: 8 }}>
-      {/* Large texts push the link below. */}
+      {/* With large texts, the link goes below. */}
       <Box flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 140}>
         <Typography type="caption">{title}</Typography>
         <TextOrElement weight={700}>{description}</TextOrElement>
@@ -50,7 +50,7 @@ export const CheckoutInfoCard = ({
   </Row>
 );
 
-/** The frame around one or more of them. */
+/** The frame around one or more of these cards. */
 export const InfoFrame = (props: BoxProps) => (
   <Box borderWidth={1} borderColor={colors.neutral_light} borderRadius="8px" p="16px" {...props} />
 );

@@ -5,7 +5,10 @@ import { Box, Button, Typography } from '@/design-system';
 
 import { useCurrentTariffValue } from '../state/rates';
 
-/** Shows an amount, or what hangs on one, once it is known what the chosen way to pay costs. Unknown isn't free. */
+/**
+ * Shows its content only after the fee of the chosen payment method has loaded. An unknown fee doesn't mean that there is
+ * none.
+ */
 export const FeeGate = ({ children }: { children: ReactNode }) => {
   const { isKnown, isError, refetch } = useCurrentTariffValue();
   if (isKnown) return children;

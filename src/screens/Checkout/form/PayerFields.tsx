@@ -2,7 +2,7 @@ import { PaymentFormRenderer } from '@/components/forms/PaymentFormRenderer';
 
 import { useCheckoutFlow } from '../order/flows';
 
-/** Who pays by Pix, or by boleto. */
+/** The fields about the payer, for Pix or a boleto. */
 export const PayerFields = ({ path, next }: { path: 'pix' | 'billet'; next?: string }) => {
   const { isInSteps } = useCheckoutFlow();
   const nameInSteps = path === 'pix' ? 'Nome completo' : 'Seu nome completo';

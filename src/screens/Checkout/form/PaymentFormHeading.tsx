@@ -3,7 +3,7 @@ import { PictureHeading } from '@/components/media/PictureHeading';
 
 type PaymentFormHeadingProps = { title: string; paymentMethod: CheckoutPaymentMethod };
 
-/** Says what a payment form asks for, beside a picture of the method. */
+/** The heading of a payment form, with a picture of the payment method. */
 export const PaymentFormHeading = ({ title, paymentMethod }: PaymentFormHeadingProps) => (
   <PictureHeading path={pictures[paymentMethod]} width={96} height={102} mb="24px">
     {title}

@@ -9,10 +9,10 @@ import { formatAmount } from '@/utils/money';
 import type { TariffFee } from '../api/paymentApi';
 import { useCurrentTariffValue } from '../state/rates';
 
-/** One amount of the order, with its name. */
+/** One amount of the order with its label. */
 export const SummaryLine = ({ name, value }: { name: ReactNode; value: string }) => (
   <Row
-    // A name that can be pressed is a stop of its own.
+    // If the label can be pressed, a screen reader stops there separately.
     accessible={typeof name === 'string'}
     alignItems="center"
     justifyContent="space-between"
@@ -20,7 +20,7 @@ export const SummaryLine = ({ name, value }: { name: ReactNode; value: string })
     py="8px"
     style={{ columnGap: 16 }}
   >
-    {/* Large texts push the amount below, and keep their words whole. */}
+    {/* With large texts, the amount goes below, so that no word breaks. */}
     <Box flexGrow={1} flexShrink={1} flexBasis={useHasLittleRoom() ? '100%' : 150}>
       <TextOrElement type="body2">{name}</TextOrElement>
     </Box>
@@ -30,7 +30,7 @@ export const SummaryLine = ({ name, value }: { name: ReactNode; value: string })
   </Row>
 );
 
-/** That of the way to pay, with what explains it. */
+/** The fee of the payment method, with a link that explains it. */
 export const FeeLine = () => {
   const { data: fee } = useCurrentTariffValue();
   const [isExplained, setExplained] = useState(false);
@@ -52,7 +52,7 @@ export const FeeLine = () => {
   );
 };
 
-/** What a card adds to the sum, by its interest. */
+/** The interest that a card adds to the total. */
 export const CardSurchargeLine = () => {
   const { selectedPaymentMethods, total, totalWithInterests } = useCheckout();
   const surcharge = totalWithInterests - total;
@@ -61,6 +61,6 @@ export const CardSurchargeLine = () => {
   ) : null;
 };
 
-/** A fee of nothing may have a word for it. */
+/** A fee of zero may have its own text. */
 export const formatFee = ({ value, valueLabel }: TariffFee) =>
   value || !valueLabel ? formatAmount(value ?? 0) : valueLabel;

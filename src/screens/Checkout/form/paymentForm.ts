@@ -4,13 +4,13 @@ import { useForm, useFormContext } from 'react-hook-form';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 
 /**
- * What the person types to pay. It lives in memory, as long as the checkout is open: neither the store nor the query cache
- * ever holds a card. Names, e-mail and addresses come back in the next one.
+ * Everything that the person types to pay. It stays in memory while the checkout is open: a card's data never get into the
+ * store or the query cache. Names, e-mail and addresses are filled in again in the next checkout.
  */
 export type PaymentFormValues = {
   pix: { name: string; cpf: string };
   billet: { name: string; cpf: string };
-  /** The charge address of each card; the first one also serves the instalment boleto. */
+  /** The billing address of each card. The instalment boleto uses the first one. */
   address: AddressValues[];
   card: CardValues[];
   savedCard: { cvv: string };
@@ -29,14 +29,14 @@ export type AddressValues = {
 };
 
 export type CardValues = {
-  /** In groups of four, as it stands in the field. */
+  /** In groups of four, as in the field. */
   creditCardNumber: string;
   nameCreditCard: string;
   cpf: string;
   cvv: string;
-  /** "MM/AA" */
+  /** In the format "MM/AA". */
   expirationDate: string;
-  /** What the first of two cards pays, in reais. */
+  /** The amount that the first of two cards pays, in reais. */
   value?: number;
 };
 
@@ -79,7 +79,7 @@ export const useNewPaymentForm = () => {
 
 const KEPT = 'checkout.payer';
 
-/** Nothing that could be paid with, and no document. */
+/** Stores no data that could be used to pay, and no CPF or other document. */
 const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues) =>
   MMKVAccessInterface.set(KEPT, {
     pix: pix.name,

@@ -5,7 +5,7 @@ import { isLicensing } from '@/store/checkout/debitSelection';
 
 import { useCheckoutFlow } from '../order/flows';
 
-/** What the order must say of the vehicle's papers, and the person is therefore asked. */
+/** The vehicle's documents that the order needs, so that the person is asked for them. */
 export const useAskedDocuments = () => {
   const { isInSteps } = useCheckoutFlow();
   const { debits, isDigitalDocument, shouldAskCpfAndRenavam } = useCheckout();
@@ -13,7 +13,7 @@ export const useAskedDocuments = () => {
   const sellsDocument = debits.some(({ debitType }) => debitType === 'ECRLV');
   const sellsLicensing = debits.some(isLicensing);
 
-  // Only the licensing that brings the document asks for its owner.
+  // Only a licensing that includes the document needs the owner's CPF or CNPJ.
   const ownerService = sellsDocument
     ? ecrlvService
     : sellsLicensing && licenseService?.type === 'LICENCIAMENTO'
@@ -21,7 +21,7 @@ export const useAskedDocuments = () => {
       : undefined;
   const renavamService = isDigitalDocument ? ecrlvService : sellsLicensing ? licenseService : undefined;
 
-  // Who hasn't proven to be the owner says who that is.
+  // If the person hasn't proven that they are the owner, they have to say who is.
   const isUnproven = isDigitalDocument && shouldAskCpfAndRenavam;
 
   return {

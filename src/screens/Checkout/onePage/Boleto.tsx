@@ -14,10 +14,10 @@ import { ADDRESS, PaymentSection } from './PaymentSection';
 
 type BoletoProps = { method: 'BOLETO' | 'INSTALLMENT_BILLET'; choose: (method: CheckoutPaymentMethod) => void };
 
-/** In centavos: the partner splits nothing smaller. */
+/** In centavos. The partner offers no instalments for smaller amounts. */
 const LEAST_IN_INSTALLMENTS = 15_000;
 
-/** A boleto, at once or in a partner's instalments. */
+/** A boleto, for one payment or for instalments with a partner. */
 export const Boleto = ({ method, choose }: BoletoProps) => {
   const { total } = useCheckout();
   const { data: available } = useAvailablePaymentMethods();

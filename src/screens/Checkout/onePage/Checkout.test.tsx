@@ -68,7 +68,7 @@ it('says so where the order changes while somebody reads its summary', async () 
   await act(() => renew(['vehicleDebits']));
   await screen.findByText(/^Seu pedido foi atualizado/);
 
-  // Pressed before anybody can have read it.
+  // This press comes too soon: nobody can have read the warning yet.
   await fireEvent.press(pay);
   expect(pay).toBeDisabled();
   expect(orders()).toEqual([]);
@@ -78,7 +78,7 @@ it('says so where the order changes while somebody reads its summary', async () 
   await fireEvent.press(pay);
   await screen.findByText('Hoje não.');
   await press('Valeu, Tarvio!');
-  // They have read it: nothing is new to them.
+  // The person has read the warning, so it must not show again.
   expect(screen.queryByText(/^Seu pedido foi atualizado/)).toBeNull();
   await press(SUMMARY);
   await press('Gerar código Pix');

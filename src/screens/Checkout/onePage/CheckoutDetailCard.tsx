@@ -8,7 +8,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { dateTimeFormatter, getDate } from '@/utils/dates';
 
-/** Which vehicle is paid for, and whether something keeps it from being licensed. */
+/** The vehicle of this order, and whether blocks stop its licensing. */
 export const CheckoutDetailCard = () => {
   const { data: vehicle, isLoading } = useVehicle();
   const { data: blocks } = useVehicleBlocks();

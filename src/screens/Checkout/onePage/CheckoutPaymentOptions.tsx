@@ -18,7 +18,7 @@ import { Pix } from './Pix';
 
 type CheckoutPaymentOptionsProps = { scrollTo: (piece: Measured) => Promise<void> };
 
-/** How it is paid: a tab for each way, and the form of the chosen one. */
+/** The payment methods as tabs, with the form of the chosen one. */
 export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps) => {
   const dispatch = useAppDispatch();
   const { data: available } = useAvailablePaymentMethods();
@@ -33,7 +33,7 @@ export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps
     const chosen = wished === 'BOLETO' && !available.includes('BOLETO') ? 'INSTALLMENT_BILLET' : wished;
     if (chosen === method) return;
     dispatch(choosePaymentMethods([chosen]));
-    // Who only looks at the other ways to pay finds the card as they left it.
+    // If the person only looks at other payment methods, the card's instalments must stay as they were.
     if (method === 'CREDIT_CARD') setOfCard(installments[0]!);
     if (chosen === 'CREDIT_CARD') dispatch(chooseInstallments(ofCard));
   };

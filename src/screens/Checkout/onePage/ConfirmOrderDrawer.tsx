@@ -40,7 +40,7 @@ type ConfirmOrderDrawerProps = {
   submitForm: () => void;
 };
 
-/** How the summary names each way to pay, and the button that makes the order. */
+/** The name of each payment method in the summary, and the text of the button that places the order. */
 export const METHODS: Record<CheckoutPaymentMethod, { label: string; icon: IconName; button: string }> = {
   CREDIT_CARD: { label: 'Cartão de Crédito', icon: 'Cartao', button: 'Confirmar e pagar' },
   BOLETO: { label: 'Boleto', icon: 'Boleto', button: 'Gerar boleto' },
@@ -48,7 +48,7 @@ export const METHODS: Record<CheckoutPaymentMethod, { label: string; icon: IconN
   INSTALLMENT_BILLET: { label: 'Boleto parcelado', icon: 'BoletoParcelado', button: 'Confirmar e pagar' },
 };
 
-/** Sums the order up before it is made. */
+/** A summary of the order before it is placed. */
 export const ConfirmOrderDrawer = ({
   isVisible,
   handleCloseDrawer,
@@ -75,7 +75,7 @@ export const ConfirmOrderDrawer = ({
     handleCloseDrawer();
   };
 
-  // In sight all the time. Large texts would leave no room for the rest: there it comes after all that is to be read.
+  // This part is always visible. With large texts, it would leave no room for the rest, so it comes after that.
   const end = (
     <>
       {hasChanged && <OrderChanged mb="8px" />}
@@ -161,7 +161,7 @@ const Caption = ({ text }: { text: string }) => (
   </Typography>
 );
 
-/** By when the order should be done, where somebody knows. */
+/** The order's expected end date, if it is known. */
 const Deadline = ({ method }: { method: CheckoutPaymentMethod }) => {
   const { data: date } = useOrderExpectedDate(method);
   const [isExplained, setExplained] = useState(false);

@@ -16,7 +16,7 @@ import { ADDRESS, PaymentSection } from './PaymentSection';
 
 const CARD = ['creditCardNumber', 'nameCreditCard', 'cpf', 'cvv', 'expirationDate'].map((key) => `card.0.${key}`);
 
-/** One card that is typed. */
+/** The form for one typed card. */
 export const CreditCard = ({ showInstallments }: { showInstallments: () => void }) => {
   const [isMissing, setMissing] = useState(false);
   const { isChosen, option } = useChosenInstallments();
@@ -50,7 +50,7 @@ export const CreditCard = ({ showInstallments }: { showInstallments: () => void 
   );
 };
 
-/** Its amounts hold the fee: there is no option to show while that isn't known. */
+/** The option's amounts include the fee. While the fee is unknown, no option is returned. */
 const useChosenInstallments = () => {
   const [count] = useCheckout().installments;
   const { isKnown } = useCurrentTariffValue();
@@ -58,7 +58,7 @@ const useChosenInstallments = () => {
   return { isChosen: chosen !== undefined, option: isKnown ? chosen : undefined };
 };
 
-/** Into how many instalments the card splits the order; another screen lets the person choose. */
+/** The chosen number of instalments for the card. The person chooses it on another screen. */
 const SelectInstallments = ({ hasError }: { hasError: boolean }) => {
   const navigation = useNavigation();
   const { totalWithInterests } = useCheckout();

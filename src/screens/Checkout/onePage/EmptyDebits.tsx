@@ -18,7 +18,7 @@ const FACES = {
 
 type EmptyDebitsProps = { type: keyof typeof FACES; retry?: () => void };
 
-/** Stands in the page's place where there is nothing to pay, or where nobody knows. */
+/** Replaces the page if there is nothing to pay, or if that couldn't be loaded. */
 export const EmptyDebits = ({ type, retry }: EmptyDebitsProps) => {
   const returnToHome = useReturnToHome();
   const { picture, title, text } = FACES[type];

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 
 import { Box, colors, type IconName, Row, ShapeIcon, SimpleHeader } from '@/design-system';
 
-/** The head of the page, with how far the order has come. */
+/** The page's header with the order's progress. */
 export const HeaderStatus = ({ isPaymentEnabled }: { isPaymentEnabled: boolean }) => (
   <Box bg={colors.neutral_white} pb="16px">
     <SimpleHeader title="Pagamento" />
@@ -20,7 +20,7 @@ const STEPS: Step[] = [
   { label: 'Status', icon: 'Documento' },
 ];
 
-/** Steps in a row. The current one counts from 1. */
+/** Steps in a row. `currentStep` starts at 1. */
 const Stepper = ({ steps, currentStep }: { steps: Step[]; currentStep: number }) => (
   <Row
     alignItems="center"
@@ -32,7 +32,7 @@ const Stepper = ({ steps, currentStep }: { steps: Step[]; currentStep: number })
       const state = STATES[Math.sign(index + 1 - currentStep) as -1 | 0 | 1];
       return (
         <Fragment key={step.label}>
-          {/* It joins the icons, which stand above the labels. */}
+          {/* The line connects the icons, which are above the labels. */}
           {index > 0 && <Box flex={1} h={2} mb="24px" mx="4px" bg={state.line} />}
           <ShapeIcon {...step} borderRadius="8px" iconSize={24} {...state} />
         </Fragment>
@@ -43,7 +43,7 @@ const Stepper = ({ steps, currentStep }: { steps: Step[]; currentStep: number })
 
 const { brand_primary, brand_primary_dark, neutral_white, neutral_lightest, neutral_light } = colors;
 
-/** Done, current and upcoming, by where they stand from the current one. */
+/** The looks of finished, current and later steps. The keys are the distance from the current step. */
 const STATES = {
   [-1]: {
     background: neutral_lightest,

@@ -22,12 +22,12 @@ import { useBoughtKinds } from './useBoughtKinds';
 
 type PaymentSectionProps = {
   method: CheckoutPaymentMethod;
-  /** The fields that must be filled before the button can be pressed. */
+  /** The fields that must be filled before the button is enabled. */
   required: string[];
   isHeldBack?: boolean;
   /** A last check before the summary opens. */
   isReady?: () => boolean;
-  /** Stands under the total. */
+  /** Shown under the total. */
   total?: ReactNode;
   children: ReactNode;
 };
@@ -36,7 +36,7 @@ export const ADDRESS = ['cep', 'address', 'addressNumber', 'addressNeighborhood'
   (key) => `address.0.${key}`,
 );
 
-/** The form of one way to pay, its total, and the button that pays. */
+/** The form of one payment method, its total, and the payment button. */
 export const PaymentSection = ({ method, required, isHeldBack, isReady, total, children }: PaymentSectionProps) => {
   const { type, servicesPayload } = useCheckout();
   const { handleSubmit } = usePaymentForm();
@@ -47,10 +47,10 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   const { agree, ...order } = useAgreedOrder();
   const isComplete = useIsComplete(required.map((name) => ({ _type: 'input', name, required: true })));
   const hasQuestions = useAdditionalQuestions().length > 0;
-  // The way to pay whose summary is open.
+  // The payment method whose summary is open.
   const [summedUp, setSummedUp] = useState<CheckoutPaymentMethod>();
 
-  // A service is one thing at one price, so it needs no summary.
+  // A service is only one item with one price, so it needs no summary.
   const isPaidAtOnce = method === 'BOLETO' || method === 'INSTALLMENT_BILLET' ? type === 'SERVICE' : servicesPayload;
 
   const finalize = handleSubmit(() => {
@@ -69,7 +69,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   });
 
   const pay = () => {
-    // The summary shows the order as it is now, even if it has changed since it opened.
+    // The summary shows the current order, even if it has changed since it opened.
     agree();
     void processPayment();
   };
@@ -107,7 +107,7 @@ export const PaymentSection = ({ method, required, isHeldBack, isReady, total, c
   );
 };
 
-/** What is paid, without the interest of a card. */
+/** The total without a card's interest. */
 const TotalPaymentPriceDetails = () => {
   const { total } = useCheckout();
   return (

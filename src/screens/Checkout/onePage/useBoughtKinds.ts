@@ -1,7 +1,7 @@
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useDebitsValueDetails } from '@/hooks/checkout/useDebitsValueDetails';
 
-/** What the order holds, by kind and without its fee. A service goes by its own name. */
+/** The order's amounts for each kind of debit, without the fee. A service has its own name. */
 export const useBoughtKinds = () => {
   const { servicesPayload } = useCheckout();
   const { debitsValueDetails, debitsTotalValue } = useDebitsValueDetails();

@@ -9,8 +9,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { choosePaymentMethods } from '../state/choices';
 
 /**
- * The payment is open as long as a way to pay is chosen. Who selects other debits closes it; news about the vehicle leave it
- * open, with another way to pay where the chosen one can't pay what is left.
+ * The payment is open while a payment method is chosen. If the person selects other debits, it closes. After news about the
+ * vehicle, it stays open. If the chosen method then can't pay the remaining debits, another one is chosen.
  */
 export const usePaymentChoice = () => {
   const dispatch = useAppDispatch();
@@ -34,7 +34,7 @@ export const usePaymentChoice = () => {
   return {
     isPaymentEnabled: chosen !== undefined,
     openPayment: () => choose(preferred),
-    /** Also the next time that the payment opens. */
+    /** This method is also used the next time that the payment opens. */
     preferMethod: (method: CheckoutPaymentMethod) => {
       setPreferred(method);
       choose(method);

@@ -7,12 +7,12 @@ import { SimpleHeader } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 
 type CheckoutOpeningProps = {
-  /** Something that decides about the items couldn't be fetched. */
+  /** True if data that decide about the items couldn't be loaded. */
   isError: boolean;
   refetch: () => void;
 };
 
-/** Stands in a checkout's place until that is built, or says what keeps it from being. */
+/** Replaces a checkout until it is ready, or explains why it can't open. */
 export const CheckoutOpening = ({ isError, refetch }: CheckoutOpeningProps) => {
   const navigation = useNavigation();
   const { hasVehicle, isLoading } = useUser();

@@ -24,7 +24,7 @@ import type { Refusal } from './readAnswer';
 import { useCheckoutLoader } from './useCheckoutLoader';
 import { usePaymentProcessor } from './usePaymentProcessor';
 
-/** Holds what a whole checkout shares, for as long as it is open: what was typed, the amounts and the payment. */
+/** Keeps everything that the parts of a checkout share while it is open: the typed data, the amounts and the payment. */
 export const CheckoutProvider = ({ flow, children }: { flow: CheckoutFlow; children: ReactNode }) => (
   <CheckoutFlowContext value={flow}>
     <FormProvider {...useNewPaymentForm()}>
@@ -71,7 +71,8 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
     tellError: handleCheckoutError,
   });
 
-  // Who was told that nobody knows how it ended reads that to its end, and then hears of it as soon as that is possible.
+  // After a payment with an unknown result, the person first reads the message about it. The app then looks for the order
+  // as soon as that is possible.
   const [lost, setLost] = useState<{ attempt: number; isOnline: boolean }>();
   const lookForLost = (attempt: number) => {
     setLost(undefined);
@@ -112,7 +113,9 @@ const PaymentContextProvider = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** What the services may have changed since the checkout opened: what can be bought, and all that makes its price. */
+/**
+ * The data that may have changed since the checkout opened: the items for sale, and everything that decides their price.
+ */
 const CHANGED = [
   'vehicleDebits',
   'vehicle',
@@ -121,7 +124,7 @@ const CHANGED = [
   'creditcard-installment-rules',
 ] as const;
 
-/** Back to Home, with the person and the rest as the services have them by now. */
+/** Goes back to Home, and loads the person's and the other data again. */
 const useRefreshApp = () => {
   const dispatch = useAppDispatch();
   const returnToHome = useReturnToHome();

@@ -2,20 +2,20 @@ import { createContext, use } from 'react';
 
 import type { Refusal } from './readAnswer';
 
-/** What the steps and sections of a checkout share with the payment. */
+/** The parts of the payment that a checkout's steps and sections use. */
 export type PaymentFormContextValue = {
-  /** An order is being made: buttons wait. */
+  /** True while an order is being placed. Buttons are disabled then. */
   isPaying: boolean;
   /**
-   * Makes the order of the checkout as it stands, and leads to it, or says why not. Ends when the attempt has ended. A
-   * second call meanwhile does nothing.
+   * Places the order for the current checkout. Then it opens the order, or explains why that failed. It ends when the
+   * attempt has ended. A second call during that time does nothing.
    */
   processPayment: () => Promise<void>;
-  /** Says in the error drawer why something can't be paid. */
+  /** Explains in the error drawer why something can't be paid. */
   handleCheckoutError: (refusal: Refusal) => void;
-  /** Explains something. */
+  /** Opens a drawer with an explanation. */
   turnInfoDrawerOn: (title: string, message: string) => void;
-  /** Opens what the order holds, or the question of whose the vehicle is. */
+  /** Opens the drawer with the order's items, or the question about the vehicle's owner. */
   turnDrawerOn: (drawer: 'orderItems' | 'ownerDocument') => void;
 };
 

@@ -24,7 +24,7 @@ export const ErrorDrawer = ({ message, ...drawer }: DrawerProps & { message: str
   </Drawer>
 );
 
-/** What the order holds and comes to. */
+/** The order's items and total. */
 export const OrderItemsDetailDrawer = (drawer: DrawerProps) => {
   const { total } = useCheckout();
   const { data: lines } = useCheckoutItemsSummary();
@@ -42,7 +42,7 @@ export const OrderItemsDetailDrawer = (drawer: DrawerProps) => {
 
 const field = { ...ownerDocumentField, name: 'vehicle.vehicleOwnerDocument' } as const;
 
-/** Asks whose the vehicle is. Closed in another way than by its button it leaves the text unchecked. */
+/** Asks for the vehicle's owner. The text is checked only if the person closes the drawer with its button. */
 export const OwnerDocumentDrawer = (drawer: DrawerProps) => {
   const { trigger } = usePaymentForm();
   const confirm = async () => {

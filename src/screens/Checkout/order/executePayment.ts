@@ -8,7 +8,7 @@ import { buildOldCheckoutPayload } from './olderOrderBody';
 import { buildCheckoutPayload } from './orderBody';
 import type { PaymentEntry, PaymentExecutionInput } from './payments';
 
-/** Sends the order. Which body it has, and where it goes, depends on how it is paid. */
+/** Sends the order. The payment method decides the body and the address. */
 export const executePayment = async (input: PaymentExecutionInput, payments: PaymentEntry[]) => {
   const [first, second] = payments as [PaymentEntry, PaymentEntry?];
   const tracing = { useCase: `CREATE_ORDER_${toPaymentMethodType[first.paymentMethod]}` } as const;
@@ -16,7 +16,7 @@ export const executePayment = async (input: PaymentExecutionInput, payments: Pay
   if (second) return send('/v4/checkout/payment', await buildCheckoutPayload(input, payments));
 
   const { isUsingTokenizedCard, tokenizeCard } = first.cardData?.card_token_data ?? {};
-  // The older body has no place for a saved card, or for one that is to be saved.
+  // The older body can't include a saved card, or a card that should be saved.
   const isNewer = getTestABConfig().testABNewCheckoutPayload || isUsingTokenizedCard || tokenizeCard;
   const body = await (isNewer ? buildCheckoutPayload(input, payments) : buildOldCheckoutPayload(input, first));
   sendEventFirebase('app_event_orderGenerated', {

@@ -35,12 +35,12 @@ it.each<[string, Choice, string]>([
   ['a Pix order', {}, 'FinishPendingOrder'],
 ])('finds %s whose answer never came, and makes no second one', async (_, choice, screenName) => {
   await openCheckout(choice);
-  // The card itself is one that the service keeps silent about.
+  // The service never answers for this card's number. For Pix, the answer has to get lost here.
   if (!choice.number) {
     loseAnswer(() => {
       const [order] = orders() as [Order];
       Object.assign(order, { license_plate: undefined, total_price: 91_234 });
-      // One of an earlier attempt turns up only now.
+      // An order from an earlier attempt appears only now.
       backend.db.orders.MUL4T04!.unshift({ ...order, id: 1, status: 'CANCELADO' });
     });
   }
@@ -53,7 +53,7 @@ it.each<[string, Choice, string]>([
   );
 });
 
-/** What becomes of the answer to the next order. */
+/** Changes the answer to the next order. */
 const onOrder = (change: (answer: Response) => Response | Promise<Response>) => {
   const fetch = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
@@ -64,7 +64,7 @@ const onOrder = (change: (answer: Response) => Response | Promise<Response>) => 
   };
 };
 
-/** The service makes the next order, and its answer gets lost. */
+/** The service makes the next order, but its answer gets lost. */
 const loseAnswer = (meanwhile?: () => void) =>
   onOrder(() => {
     meanwhile?.();
@@ -96,7 +96,7 @@ it('finds the order in whose middle the app was closed', async () => {
   expect(kept).not.toContain(CPF);
 
   orders()[0]!.payment_status = 'PAID';
-  // The service takes its time to say that they are being paid.
+  // The service reports late that these debits are being paid.
   for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   queryClient.clear();
   await openCheckout();

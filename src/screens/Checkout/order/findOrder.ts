@@ -12,13 +12,13 @@ import { ORDER_NOT_FOUND, ORDER_UNDER_WAY, ORDER_UNKNOWN, PAYMENT_ERROR_MESSAGE 
 export const toItems = (items: CheckoutItem[]): SentItem[] =>
   items.map(({ id, description, amount }) => ({ id, description, price: amount }));
 
-/** Whether two attempts buy the same thing for the same vehicle. */
+/** True if two attempts buy the same thing for the same vehicle. */
 const sharesItems = (own: Attempt, { plate, items }: Attempt) =>
   plate === own.plate && items.some((item) => own.items.some((one) => isSameItem(one, item)));
 
 /**
- * Whether another attempt may have bought the same already. A debit, which has an id, is bought only once. Anything else can
- * be bought again: an order that was there before this checkout opened doesn't count.
+ * True if another attempt may already have bought the same. A debit has an id and can be bought only once. Other things can
+ * be bought again, so an order from before this checkout doesn't count.
  */
 const mayHaveBoughtSame = (own: Attempt, one: Attempt) =>
   one.startedAt !== own.startedAt &&
@@ -38,21 +38,21 @@ const idsOf = ({ knownIds, orderId }: Attempt) => (orderId ? [...knownIds, order
 
 const wait = (pause: number) => new Promise((resolve) => setTimeout(resolve, pause));
 
-/** From now on the attempt counts as sent, in all windows. `orders` are those that were there before it. */
+/** From now on, the attempt counts as sent in all windows. `orders` are the orders from before it. */
 const noteSent = (own: Attempt, orders?: Order[]) => {
   const sent = sentAttempts.get();
-  // An order that the person has may still be missing in the list.
+  // The list may still lack an order that the person already has.
   const known = [...(orders ?? []).map(({ id }) => String(id)), ...sent.flatMap(idsOf)];
   Object.assign(own, { knownIds: [...new Set(known)], hasReadList: Boolean(orders), sentAt: Date.now() });
-  // It replaces earlier attempts at the same that led to no order.
+  // This attempt replaces earlier ones for the same items that led to no order.
   sentAttempts.set([...sent.filter((one) => one.orderId || !sharesItems(own, one)), own]);
   sentHere.set(own);
 };
 
 /**
- * The last step before an order goes out. It looks for the order of an earlier attempt at the same, in other windows too. It
- * returns that order, or says that nobody knows yet. If there is neither, it notes this attempt as sent and returns nothing:
- * only then may the order go out.
+ * The last step before an order is sent. It looks for an order from an earlier attempt for the same items, also from other
+ * windows. It returns that order, or says that the result is still unknown. If there is neither, it notes this attempt as
+ * sent and returns nothing. Only then may the order be sent.
  */
 export const findFormerOrNoteSent = async (own: Attempt): Promise<PaymentOutcome | undefined> => {
   let outcome: PaymentOutcome | undefined;
@@ -81,8 +81,8 @@ export const findFormerOrNoteSent = async (own: Attempt): Promise<PaymentOutcome
 };
 
 /**
- * Looks for the order of an attempt whose answer got lost. It looks more than once, as a new order may be listed late. If
- * there is none, the person reads `words`: what the service said, if it said anything.
+ * Looks for the order of an attempt whose answer got lost. It looks more than once, because a new order may be listed late.
+ * If there is none, the person reads `words`: the service's own text, if it sent one.
  */
 export const lookForOrder = async (startedAt: number, words?: string): Promise<PaymentOutcome> => {
   let outcome = unconfirmed(ORDER_UNKNOWN, startedAt);
@@ -92,7 +92,7 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
     const askedAt = Date.now();
     // oxlint-disable-next-line no-await-in-loop
     const orders = await readOrders();
-    // Another window may have changed it. It is gone if somebody else has signed in meanwhile.
+    // Another window may have changed the attempt. If another person has signed in meanwhile, it is gone.
     const attempt = sentAttempts.get().find((one) => one.startedAt === startedAt);
     if (!attempt) break;
     const own = orders?.filter((one) => isOrderOf(attempt, one)) ?? [];
@@ -101,7 +101,8 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
 
     const isCard = attempt.method === 'CREDIT_CARD';
     if (!isCard && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
-    // An order with a refused card may belong to an earlier attempt. So it says nothing while this one is under way.
+    // An order with a refused card may belong to an earlier attempt. So it proves nothing while this attempt is still under
+    // way.
     if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
     else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
     else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, startedAt);
@@ -109,13 +110,13 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
   return outcome;
 };
 
-/** The person gets this order now. Other windows must know that. */
+/** The person gets this order now, and other windows must know that. */
 const found = (order: Order, attempt: Attempt): PaymentOutcome => {
   settle(attempt, order);
   return { kind: 'placed', order, method: attempt.method, isFoundLater: true };
 };
 
-/** The order was sent, and nobody knows whether it was made. */
+/** True if the order was sent, but nobody knows whether it was made. */
 export const isUnconfirmed = (outcome: PaymentOutcome) =>
   outcome.kind === 'refused' && outcome.lostAttempt !== undefined;
 

@@ -2,12 +2,12 @@ import { createContext, use } from 'react';
 
 import type { UseCase } from '@/api/tracing/useCases';
 
-/** What differs between the checkout in steps and the one on a single page. */
+/** The differences between the checkout in steps and the checkout on one page. */
 export type CheckoutFlow = {
   isInSteps: boolean;
-  /** What the loader says in turn while the order is made. */
+  /** The loader's texts while the order is being placed, shown one after the other. */
   loaderTexts: string[];
-  /** Under which the person is loaded anew after an error that asks for it. */
+  /** The name of the flow when the person's data are loaded again after an error. */
   refreshUseCase: UseCase;
 };
 

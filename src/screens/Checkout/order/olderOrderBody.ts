@@ -13,7 +13,7 @@ const METHODS: Record<CheckoutPaymentMethod, { payment_method_id: string; descri
   INSTALLMENT_BILLET: { payment_method_id: 'BOLETO_PARCELADO', description: 'Generating from boleto flex' },
 };
 
-/** The body of an order as the oldest address takes it: one payment, no saved card, and amounts in reais. */
+/** The order's body for the oldest address. It has one payment, no saved card, and amounts in reais. */
 export const buildOldCheckoutPayload = async (input: PaymentExecutionInput, entry: PaymentEntry) => {
   const { checkout, user, asked, isInSteps } = input;
   const { paymentInfos, chargeAddress, cardData } = entry;
@@ -74,7 +74,7 @@ const itemsOf = ({ checkout, vehicle }: PaymentExecutionInput) => {
   const { deeplinkInfos, debits } = checkout;
   const items: { description?: string }[] = deeplinkInfos?.additional_info ?? notInProcess(debits);
   const plate = deeplinkInfos?.isPlateInputRequired ? vehicle.licensePlate : undefined;
-  // Copies: the checkout's own items stay as they are.
+  // Copies, so that the checkout's own items stay unchanged.
   return items.map((item) => Object.assign({}, item, { description: item.description || 'N/A', plate }));
 };
 

@@ -11,7 +11,7 @@ import {
   typedIdentity,
 } from './payments';
 
-/** The body of an order, as the newer addresses take it: one payment in `payment`, two in `payments`. */
+/** The order's body for the newer addresses. One payment is in `payment`, two are in `payments`. */
 export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries: PaymentEntry[]) => {
   const { checkout, user, vehicle, form, asked } = input;
   const { deeplinkInfos } = checkout;
@@ -24,7 +24,7 @@ export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries
       ...cardRecord(entry),
       ...(input.isInSteps && !isSplit && { card_token_data: tokenRecord(entry.cardData) }),
     },
-    // The address for two cards takes reais here, the other one centavos.
+    // For two cards, the address needs reais. For one payment, it needs centavos.
     transactionTotal: isSplit ? toReais(entry.amountWithInterest) : totalAmount,
     interestFee: entry.interestFee,
     installments: entry.installments,
@@ -50,7 +50,7 @@ export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries
     },
     ...(isSplit ? { payments } : { payment: payments[0] }),
     user: {
-      // Their record may still lack what they have just typed.
+      // The person's record may not have the newly typed data yet.
       name: user.name || typed.name,
       email: user.email || typed.email,
       phone: user.phone,
@@ -72,7 +72,7 @@ export const buildCheckoutPayload = async (input: PaymentExecutionInput, entries
   };
 };
 
-/** Money goes out as whole centavos, or as reais with two decimals. */
+/** Converts centavos to reais. Amounts are sent as whole centavos, or as reais with two decimals. */
 export const toReais = (centavos: number) => centavos / 100;
 
 export const notInProcess = (items: CheckoutItem[]) => items.filter(({ inProcess }) => !inProcess);
@@ -80,7 +80,7 @@ export const notInProcess = (items: CheckoutItem[]) => items.filter(({ inProcess
 const itemRecords = (all: CheckoutItem[], isDocument: boolean) => {
   const items = notInProcess(all);
   return items.map(({ id, amount, description, label, type, debitType, ano_exercicio, guia, ait, receita }) => {
-    // What isn't a debit has no id, and a service no year.
+    // An item that isn't a debit has no id, and a service has no year.
     const common = { exercise_year: numberOrNull(ano_exercicio), debit_type: debitType };
     return {
       id: numberOrNull(id),
@@ -111,7 +111,9 @@ const addressRecord = ({ chargeAddress }: Partial<PaymentEntry> = {}) => ({
   complement: chargeAddress?.complement ?? '',
 });
 
-/** It is there for every method, empty where there is no card. Number and security code are always empty. */
+/**
+ * Every payment method needs this record. Without a card, it is empty. The number and the security code are always empty.
+ */
 const cardRecord = ({ cardData, amount, amountWithInterest, installments }: PaymentEntry) => {
   const fields = {
     installment: cardData ? installments : 0,

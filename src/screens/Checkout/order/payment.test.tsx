@@ -71,7 +71,7 @@ it('sells an assistance plan while nobody tells what else the vehicle can get', 
   return expectOrder({ sale: { servicesPayload: plan } }, '/checkout/payment', { total_price: 1690 });
 });
 
-/** What the person was shown is what the back end, with its own prices, has taken. */
+/** The back end calculates its own prices. The amount in its order must be the one that the person saw. */
 const expectOrder = async (choice: Choice, path: string, expected: object) => {
   await openCheckout(choice);
   const shown = screen.getByText(/^Total R\$/).props.children as string;
@@ -106,7 +106,7 @@ it.each<[string, string, RegExp]>([
   expect(orders()).toHaveLength(1);
 });
 
-/** What the service may answer in place of an order, and what the person reads. */
+/** Answers of the service without an order, and the text that the person reads for each. */
 it.each<[string, number, unknown, RegExp]>([
   [
     'its own words',

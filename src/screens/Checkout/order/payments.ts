@@ -9,14 +9,14 @@ import { onlyDigits } from '@/utils/phone';
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
 import type { AddressValues, CardValues, PaymentFormValues } from '../form/paymentForm';
 
-/** All that an order is made from, as it stood when the person pressed. */
+/** All data for an order, from the moment when the person pressed. */
 export type PaymentExecutionInput = {
   isInSteps: boolean;
   checkout: CheckoutState;
   vehicle: VehicleRecord;
   user: UserRecord;
   form: PaymentFormValues;
-  /** What the person was asked of the vehicle's papers. */
+  /** The documents of the vehicle that the person was asked for. */
   asked: { ownerDocument: boolean; renavam: boolean };
 };
 
@@ -30,7 +30,7 @@ export type ChargeAddress = {
   complement: string;
 };
 
-/** One of the payments of an order. Amounts are centavos. */
+/** One payment of an order. Amounts are in centavos. */
 export type PaymentEntry = {
   paymentMethod: CheckoutPaymentMethod;
   amount: number;
@@ -42,7 +42,7 @@ export type PaymentEntry = {
   cardData?: CardData;
 };
 
-/** What an order says of a card. Nobody could pay with it: only the gateways can read the encrypted fields. */
+/** A card's data in an order. Nobody can pay with them, because only the gateways can read the encrypted fields. */
 export type CardData = {
   cs: { bin: string; last_four_digits: string; validityDate: string };
   enc_cardData: EncryptedCard['checkoutData'] & { holderName: string };
@@ -50,7 +50,7 @@ export type CardData = {
   card_token_data: {
     isUsingTokenizedCard?: boolean;
     cardData?: TokenizedCard;
-    /** Has the card saved. */
+    /** Set if the card should be saved. */
     tokenizeCard?: object;
   };
   nameCreditCard: string;
@@ -62,7 +62,7 @@ export type CardData = {
 export const ownerDocumentOf = ({ asked, form }: PaymentExecutionInput) =>
   asked.ownerDocument ? form.vehicle.vehicleOwnerDocument : '';
 
-/** The form may still hold a second card that is no longer used. */
+/** The form may still have a second card that is no longer used. */
 const typedCards = ({ checkout, form }: PaymentExecutionInput) =>
   form.card.slice(0, checkout.selectedPaymentMethods.length);
 
@@ -76,7 +76,7 @@ export const cardsToEncrypt = (input: PaymentExecutionInput): CardToEncrypt[] =>
         expirationDate,
       }));
 
-/** The payments in the order in which they were chosen. Those by card come with the encrypted cards. */
+/** The payments in the order of the person's choice. Card payments include the encrypted cards. */
 export const buildPayments = (input: PaymentExecutionInput, encrypted: EncryptedCard[]): PaymentEntry[] => {
   const { checkout, form, user } = input;
   return checkout.selectedPaymentMethods.map((paymentMethod, index) => {
@@ -135,7 +135,7 @@ const cardPayment = (input: PaymentExecutionInput, index: number, encrypted: Enc
 
 const UNKNOWN = 'N/A';
 
-/** The back end knows the card. So it gets only its own record of it, and the security code. */
+/** The back end already knows the card. So it only gets its own record of the card, and the security code. */
 const savedCardPayment = ({ checkoutData }: EncryptedCard, cardData?: TokenizedCard) => ({
   paymentInfos: { name: UNKNOWN, email: UNKNOWN, cpf: UNKNOWN },
   chargeAddress: {
@@ -174,7 +174,7 @@ const toChargeAddress = (typed: AddressValues): ChargeAddress => ({
   complement: typed.addressComplement,
 });
 
-/** Name and e-mail for a person's record that has none. If no name was asked for, it is the payer's. */
+/** The name and e-mail for a record that has none. If the person wasn't asked for their name, the payer's name is used. */
 export const typedIdentity = ({ form, checkout }: PaymentExecutionInput) => {
   const [method] = checkout.selectedPaymentMethods;
   const payer: Partial<Record<CheckoutPaymentMethod, string>> = {

@@ -17,7 +17,7 @@ import { GATEWAY_ERROR_MESSAGE, paymentMethodErrorMessageDefault, preAuthErrorMs
 
 type Encrypt = (cards: CardToEncrypt[], uf: string) => Promise<EncryptedCard[]>;
 
-/** Makes the order. It never throws: the outcome says what went wrong. */
+/** Places the order. It never throws: the returned outcome says what went wrong. */
 export const placeOrder = async (input: PaymentExecutionInput, encrypt: Encrypt): Promise<PaymentOutcome> => {
   const { checkout, vehicle } = input;
   const method = checkout.selectedPaymentMethods[0]!;
@@ -61,19 +61,19 @@ const makeOrder = async (input: PaymentExecutionInput, attempt: Attempt, encrypt
   return outcome;
 };
 
-/** The service's answer, even if it is a refusal. Nothing if the answer got lost. */
+/** Returns the service's answer, even if it is a refusal. Returns nothing if the answer got lost. */
 const answerOf = async (request: ReturnType<typeof executePayment>) => {
   try {
     return await request;
   } catch (error) {
     if (error instanceof HttpError) return error.response;
-    // The order may have been sent all the same.
+    // The order may have been sent anyway.
     reportError('[ERROR] Error executing payment', error);
     return undefined;
   }
 };
 
-/** The gateway tries the card first, if the experiment is on. Only a refusal with a known reason stops the order. */
+/** If the experiment is on, the gateway tests the card first. Only a refusal with a known reason stops the order. */
 const preAuthorise = async ({ preAuthData }: EncryptedCard): Promise<Refusal | undefined> => {
   if (!getTestABConfig().testABPreAuthCheckout || !preAuthData) return undefined;
   try {

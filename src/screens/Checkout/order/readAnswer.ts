@@ -5,42 +5,42 @@ import { isObject } from '@/store/checkout/deeplyMergeObjects';
 
 import { GATEWAY_ERROR_MESSAGE, PAYMENT_ERROR_MESSAGE, paymentMethodErrorMessageDefault } from './texts';
 
-/** How an attempt to pay ended. */
+/** The result of an attempt to pay. */
 export type PaymentOutcome =
   | {
       kind: 'placed';
       order: Order;
       method: CheckoutPaymentMethod;
       partnerPage?: string;
-      /** Its answer got lost, and the order was found in the list. */
+      /** The answer got lost, but the order was found in the list. */
       isFoundLater?: boolean;
     }
-  /** Blocks keep the document from being issued; the order can be placed without it. */
+  /** The document can't be issued because of blocks. The order can be placed without it. */
   | { kind: 'withoutEmission'; description: string }
   | ({ kind: 'refused' } & Refusal)
-  /** Nobody knows whether there is an order now. `words` are what the service said, if it said anything. */
+  /** Nobody knows whether there is an order now. `words` is the service's text, if it sent one. */
   | { kind: 'unclear'; words?: string };
 
 export type Refusal = {
-  /** What the person reads. */
+  /** The text for the person. */
   message: string;
   code?: string;
-  /** What went wrong, for the analytics. */
+  /** The error's name for the analytics. */
   name?: string;
   http?: string;
-  /** The app's data of person, debits and vehicle are outdated. */
+  /** True if the app's data about the person, the debits and the vehicle are outdated. */
   shouldRefreshApp?: boolean;
-  /** This attempt's order may still turn up: its `startedAt`. */
+  /** The `startedAt` of an attempt whose order may still appear. */
   lostAttempt?: number;
-  /** Blocks keep the document from being issued. The checkout on one page doesn't offer the licensing without it. */
+  /** The document can't be issued because of blocks. The checkout on one page doesn't offer the licensing without it. */
   isBlocked?: boolean;
 };
 
 type Answer = { status: number; data: unknown };
 
 /**
- * Reads what the checkout service says of an order. `answer` is missing if it got lost. Only a clear yes counts as an order,
- * only a clear no as a refusal. All else is unclear.
+ * Reads the checkout service's answer about an order. `answer` is missing if it got lost. Only a clear yes counts as an
+ * order, and only a clear no as a refusal. Everything else is unclear.
  */
 export const readAnswer = (
   answer: Answer | undefined,
@@ -56,7 +56,7 @@ export const readAnswer = (
   const error = recordOf(body.error);
   const order = recordOf(response.order);
   const isRejected = response.status === 'rejected';
-  // The sign-in may have expired after the bank was asked, so the card may have been charged.
+  // The sign-in may have expired after the request to the bank, so the card may have been charged.
   const isSignInRefused = isCard && status === 401;
   const isRefused = isRejected || WRONG_PAPERS.includes(String(body.code)) || (isReason(error) && !isSignInRefused);
   const unclear = { kind: 'unclear', words: textOf(body.user_error_msg) } as const;
@@ -89,17 +89,17 @@ export const readAnswer = (
   };
 };
 
-/** A reason that comes from the service. A gateway's own errors have only a number, and a text for developers. */
+/** True if the error has a reason from the service. A gateway's own error has only a number and a text for developers. */
 const isReason = ({ name, code, suggestedMessage, suggested_message }: Record<string, unknown>) =>
   Boolean(textOf(name) ?? textOf(suggestedMessage) ?? textOf(suggested_message)) || typeof code === 'string';
 
-/** With these codes no order was made, whatever the status is. */
+/** With these codes, no order was made, whatever the status is. */
 const WRONG_PAPERS = ['WRONG_OWNER_CPF', 'WRONG_INPUT_RENAVAM'];
 
 const BLOCKED = CustomErrsInCheckoutPayment.VEHICLE_HAS_BLOCKS_BUT_ALLOW_LICENCIAMENT0_SEM_ECRLV_ERROR;
 
 export const recordOf = (value: unknown): Record<string, unknown> => (isObject(value) ? value : {});
 
-/** An empty text says nothing. */
+/** An empty text counts as missing. */
 const textOf = (value: unknown) =>
   (typeof value === 'string' && value.trim()) || typeof value === 'number' ? String(value) : undefined;

@@ -6,14 +6,14 @@ import { updateUser } from '@/store/user/actions';
 
 import { type PaymentExecutionInput, typedIdentity } from './payments';
 
-/** Keeps name and e-mail of a person whose record lacks them. The payment waits for nothing of it. */
+/** Saves the name and e-mail if the person's record doesn't have them. The payment doesn't wait for that. */
 export const saveIdentity = (input: PaymentExecutionInput) => {
   const { user } = input;
   if (user.name && user.email) return;
   const typed = typedIdentity(input);
   const name = user.name || typed.name;
   const email = user.email || typed.email;
-  // An empty text would take the place of what the services may know.
+  // An empty text would overwrite data that the services may have.
   const fields = { ...(name && { name }), ...(email && { email }) };
   store.dispatch(updateUser(fields, { useCase: 'EMAIL_SAVE_USER' })).catch((error) => {
     reportError('Error saving user in checkout', error);

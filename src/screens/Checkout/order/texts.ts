@@ -1,6 +1,6 @@
 import type { Refusal } from './readAnswer';
 
-/** What a failed order says where the service has no words of its own. */
+/** The texts for a failed order, if the service sends none of its own. */
 
 export const PAYMENT_ERROR_MESSAGE = `Não conseguimos confirmar seu pagamento com este Cartão.
 
@@ -19,17 +19,17 @@ Se o problema persistir, escolha outra forma de pagamento.`;
 export const paymentMethodErrorMessageDefault =
   'Não foi possível processar o seu pedido. Tente novamente ou escolha outra forma de pagamento.';
 
-/** The order's answer got lost, and the orders show none. */
+/** The order's answer got lost, and the order isn't in the list. */
 export const ORDER_NOT_FOUND = `Não recebemos a confirmação do seu pedido. Procuramos por ele nos seus pedidos, e ele não está lá.
 
 Você pode tentar de novo: antes disso, conferimos mais uma vez.`;
 
-/** The order's answer got lost, and so do those about the orders. */
+/** The order's answer got lost, and the list of orders couldn't be loaded. */
 export const ORDER_UNKNOWN = `Não recebemos a confirmação do seu pedido, e não conseguimos conferir se ele foi feito.
 
 Confira sua conexão. Quando você tentar de novo, conferimos seus pedidos antes de fazer outro.`;
 
-/** It may still succeed: another one would pay the same twice. */
+/** The order may still succeed. Another order would pay for the same items twice. */
 export const ORDER_UNDER_WAY = `Um pagamento destes itens ainda está em andamento, e não sabemos como ele vai terminar.
 
 Não pague de novo agora: se der certo, o pedido aparece em Pedidos em alguns minutos.`;
@@ -38,7 +38,7 @@ const cardBlockedMsg = 'O cartão está bloqueado no momento. Verifique com seu 
 const instabilityMsg = 'Estamos com uma instabilidade. Por favor tente novamente dentro de algus minutos.';
 const paymentRefusedMsg = 'O pedido foi negado pelo emissor do cartão. Por favor entre em contato com seu banco!';
 
-/** Why a card was refused before the order, by the gateway's code. A code that isn't here stops nothing. */
+/** The reasons for a refusal in the card's first test, by the gateway's code. Other codes don't stop the order. */
 export const preAuthErrorMsgs: Record<string, string> = {
   2: cardBlockedMsg,
   5: cardBlockedMsg,
@@ -51,7 +51,7 @@ export const preAuthErrorMsgs: Record<string, string> = {
   ...Object.fromEntries([10, 14, 20, 22, 23, 25, 27, 31].map((code) => [code, paymentRefusedMsg])),
 };
 
-/** Why a payment doesn't even begin. */
+/** The reasons why a payment can't start. */
 export const INCOMPLETE = {
   method: {
     code: 'INVALID_PAYMENT_METHOD',

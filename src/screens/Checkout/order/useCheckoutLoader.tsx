@@ -7,7 +7,10 @@ import { useCheckoutFlow } from './flows';
 
 type Ending = 'success' | 'error';
 
-/** What covers the checkout while an order is made, and on until the order's page has taken its place. Each call ends when the person sees what it asked for. */
+/**
+ * Covers the checkout from the start of an order until the order's page has opened. Each call ends when the person can see
+ * its result.
+ */
 export const useCheckoutLoader = () => {
   const { loaderTexts } = useCheckoutFlow();
   const [method] = useCheckout().selectedPaymentMethods;
@@ -17,7 +20,7 @@ export const useCheckoutLoader = () => {
 
   const change = (next: typeof state) =>
     new Promise<void>((resolve) => {
-      // Nobody will see it any more, but the payment goes on.
+      // The loader is no longer visible, but the payment continues.
       if (isGone.current) return resolve();
       tell.current = resolve;
       return setState(next);
@@ -36,7 +39,7 @@ export const useCheckoutLoader = () => {
 
   return {
     show: () => change('shown'),
-    /** Shows how it went. */
+    /** Shows the result. */
     end: (ending: Ending) => change(ending),
     loader: (
       <AnimatedLoader
@@ -45,7 +48,7 @@ export const useCheckoutLoader = () => {
         success={state === 'success'}
         error={state === 'error'}
         onRequestClose={() => tell.current?.()}
-        // Nobody is told how they could pay while their card is being charged.
+        // While the card is being charged, the texts about other payment methods would confuse the person.
         stepsString={loaderTexts.filter((text) => method !== 'CREDIT_CARD' || !text.startsWith('Pague'))}
       />
     ),

@@ -27,7 +27,7 @@ import { whatIsMissing } from './whatIsMissing';
 type Tools = Pick<ReturnType<typeof useCheckoutLoader>, 'show' | 'end'> &
   Pick<ReturnType<typeof useCardPage>, 'encryptCards'> & { tellError: (refusal: Refusal) => void };
 
-/** Turns the checkout into an order, one attempt at a time, and shows how that ended. */
+/** Places the checkout's order, with one attempt at a time, and shows the result. */
 export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tools) => {
   const navigation = useNavigation();
   const { isInSteps } = useCheckoutFlow();
@@ -47,11 +47,11 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
     await end('error');
     if (outcome.kind === 'refused') {
       if (outcome.isBlocked) lookForBlocks(vehicle.id);
-      // Perhaps the saved card was deleted in the meantime.
+      // The saved card may have been deleted meanwhile.
       if (store.getState().checkout.tokenCardData.isUsingTokenizedCard) void lookAgainForCards();
       return tellError(outcome);
     }
-    // From here on these blocks don't stop the person again, and the licensing stays selected.
+    // From here on, these blocks don't stop the person again, and the licensing stays selected.
     store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
     const { description } = outcome as { description: string };
     return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
@@ -77,7 +77,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       return tell(await placeOrder(input, encryptCards));
     });
 
-  /** Looks once more for an order of which nobody has heard. */
+  /** Looks once more for an order whose answer got lost. */
   const lookForLostOrder = (lostAttempt: number) =>
     runPayment(async () => {
       await show();

@@ -10,18 +10,19 @@ import type { PaymentOutcome } from './readAnswer';
 
 type PlacedOrder = Extract<PaymentOutcome, { kind: 'placed' }>;
 
-/** Leaves the checkout for the order that was made. It lies over the tabs, with no payment to go back to. */
+/** Closes the checkout and opens the new order over the tabs. The person can't go back to the payment. */
 export const useShowPlacedOrder = () => {
   const navigation = useNavigation();
 
   return ({ order, method, isFoundLater, ...placed }: PlacedOrder) => {
-    // An order from the list names its partner's page itself.
+    // An order from the list has the address of the partner's page itself.
     const partnerPage = placed.partnerPage ?? (method === 'INSTALLMENT_BILLET' ? order.billet_link : undefined);
     const tab =
       order.main_service === 'ASSISTENCIA'
         ? { screen: 'ServicesScreen' as const }
         : { screen: 'Home' as const, params: { cameFromCheckout: true } };
-    // Nobody has said that this card was charged, and a Pix may be paid by now: the order itself tells how it stands.
+    // If the order was only found in the list, the card may not have been charged, and a Pix may already be paid. The
+    // order's own page shows its status.
     const shown =
       isFoundLater && (method === 'CREDIT_CARD' || order.payment_status === 'PAID')
         ? { name: 'OrderDetail' as const, params: { order } }
@@ -30,7 +31,7 @@ export const useShowPlacedOrder = () => {
             params: { order, paymentMethod: toPlacedOrderMethod[method], partnerPage },
           };
     notePlacedOrder(order);
-    // A browser's way back doesn't lead to what is sold either.
+    // In a browser, the back button must not open the finished checkout either.
     goBackAndOn(
       () => navigation.navigate('TabOutlet', tab, { pop: true }),
       () => {
@@ -39,7 +40,7 @@ export const useShowPlacedOrder = () => {
       },
     );
 
-    // A browser may not open a page this long after the press: the order's screen has a link to it, too.
+    // This long after the press, a browser may refuse to open a page. So the order's screen also has a link to it.
     if (partnerPage) {
       openAddress(partnerPage).catch((error) => reportError('Erro ao abrir a página do boleto parcelado', error));
     }

@@ -6,8 +6,8 @@ import type { PaymentExecutionInput } from './payments';
 import type { INCOMPLETE } from './texts';
 
 /**
- * The first thing that keeps an order from being made: nothing is sent that the service would have to refuse, or whose price
- * the person hasn't been told.
+ * The first reason why the order can't be placed yet. The app sends no order that the service would refuse, and none whose
+ * price the person hasn't seen.
  */
 export const whatIsMissing = (
   { checkout, vehicle, form, user, asked }: PaymentExecutionInput,
@@ -18,7 +18,7 @@ export const whatIsMissing = (
   if (!method) return 'method';
   if (notInProcess(checkout.debits).length === 0) return 'items';
   if (!isFeeKnown) return 'fee';
-  // Another window may have changed it. Debits follow their vehicle, but nothing else that is sold does.
+  // Another window may have changed the vehicle. Debits change with their vehicle, but other items don't.
   if (checkout.type !== 'DEBITS' && checkout.vehicleId !== vehicle.id) return 'vehicle';
   if (method === 'CREDIT_CARD' && !methods.every((_, card) => installments[card])) return 'installments';
   if (methods.length > 1 && !methods.every((_, card) => shares[card]! >= LEAST_SHARE)) return 'shares';

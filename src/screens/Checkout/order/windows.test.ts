@@ -12,7 +12,7 @@ import type { PaymentOutcome } from './readAnswer';
 
 const mockStore = new Map<string, string>();
 
-// Windows have their own memory, but share what the browser stores.
+// Each window has its own memory, but all share the browser's storage.
 jest.mock('@/platform/fastStore', () => ({
   getMMKVInstance: () => ({
     getString: (key: string) => mockStore.get(key),
@@ -37,27 +37,27 @@ const WINDOWS = [0, 1, 2].map(() => {
   return module.placeOrder;
 });
 
-/** One press on the button that pays, and what the person was told in the end. */
+/** One press on the payment button, and the message that the person got at the end. */
 type Press = {
   ids: string[];
   method: CheckoutPaymentMethod;
   total: number;
-  /** The checkout was opened then, and filled in until the press. */
+  /** When the checkout was opened. The person filled it in between then and the press. */
   openedAt: number;
   at: number;
   told?: PaymentOutcome;
   toldAt?: number;
 };
 
-/** A window as it stands until it is loaded anew. */
+/** The state of a window until it reloads. */
 type Page = Actor & { press?: Press };
 
-/** An order, and what only the service and the test know of it. */
+/** An order with data that only the service and the test know. */
 type MadeOrder = Order & { press: Press; listedAt: number };
 
 const toAnswer = ({ press, listedAt, ...order }: MadeOrder): Order => order;
 
-/** Seconds where nothing else runs. */
+/** In seconds, if nothing else is running. */
 const LONGEST = 180_000;
 
 it(
@@ -184,10 +184,10 @@ const encrypted: EncryptedCard = {
   encryptedCard: 'p',
 };
 
-/** An order may take as long to be listed. */
+/** The longest time until an order is listed, in milliseconds. */
 const LISTED_LATE = 29_000;
 
-/** Makes every order that reaches it, however often the same was bought. */
+/** Makes every order that arrives, even if the same items were bought before. */
 const createService = ({ now, note, after, upTo, chance, pick }: World, orders: MadeOrder[]): Serve => {
   const decide = (press: Press, body: string) => {
     const { items, payments } = readOlderRequest(JSON.parse(body));
@@ -227,10 +227,10 @@ const createService = ({ now, note, after, upTo, chance, pick }: World, orders: 
       after(upTo(5000), () => answer(0));
       return;
     }
-    // A Pix code needs no bank.
+    // A Pix code doesn't need a bank.
     const time = press.method === 'CREDIT_CARD' && chance(0.6) ? upTo(60_000) : upTo(3000);
     const isLost = chance(0.4);
-    // Something on the way gives up before the bank does, or nobody ever answers.
+    // The connection may break before the bank has answered, or there is never an answer.
     if (isLost && chance(0.7)) after(upTo(time), () => answer(pick([0, 502, 504])));
     after(time, () => {
       const made = decide(press, body);
@@ -244,7 +244,7 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
   const isShown = ({ id }: Order, { told }: Press) => told?.kind === 'placed' && told.order.id === id;
 
   for (const id of ['11', '12']) {
-    // A Pix code is paid by whoever gets to see it.
+    // Everybody who sees a Pix code pays it.
     const paid = orders.filter(
       (order) =>
         isAlive(order) &&
@@ -266,7 +266,7 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
     const isOld = shown && presses.some((other) => isShown(shown, other) && (other.toldAt ?? openedAt) < openedAt);
     if (isOld && ids.includes('plan')) return 'an older purchase was shown as the new one';
 
-    // Somebody pays in one window what they have filled in in another, too.
+    // The person may also fill in the checkout in one window and pay in another.
     const isNews = (order: Order) => {
       const toldAt = Math.min(...presses.map((other) => (isShown(order, other) ? other.toldAt! : Infinity)));
       return toldAt >= openedAt && toldAt < at;

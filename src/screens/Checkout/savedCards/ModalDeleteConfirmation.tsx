@@ -4,7 +4,7 @@ import { Box, Button, colors, Drawer, Icons, Row, Typography } from '@/design-sy
 import { iconOfCard } from '../state/savedCards';
 
 type ModalDeleteConfirmationProps = {
-  /** Open while there is one. */
+  /** The dialog is open while this is set. */
   card?: TokenizedCard;
   handleClose: () => void;
   onConfirm: (card: TokenizedCard) => Promise<void>;
@@ -26,7 +26,7 @@ export const ModalDeleteConfirmation = ({ card, handleClose, onConfirm }: ModalD
     </Drawer>
   ) : null;
 
-/** One saved card, by what may be shown of it. */
+/** One saved card, with the data that may be shown. */
 const SavedCardBox = ({ card }: { card: TokenizedCard }) => (
   <Row
     alignItems="center"

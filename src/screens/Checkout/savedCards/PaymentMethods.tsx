@@ -17,7 +17,7 @@ import { creditCardTokenClient } from '../api/paymentApi';
 import { iconOfCard, useCreditcardTokens } from '../state/savedCards';
 import { ModalDeleteConfirmation } from './ModalDeleteConfirmation';
 
-/** The person's saved cards. They are saved while paying, and can be taken away here. */
+/** The person's saved cards. A card is saved during a payment, and can be deleted here. */
 export const PaymentMethods = () => {
   const { top, bottom } = useSafeAreaInsets();
   const { data: cards, isLoading, isLoadingError, refetch } = useCreditcardTokens();
@@ -77,7 +77,7 @@ export const PaymentMethods = () => {
   );
 };
 
-/** The back end takes away by phone and digits: two cards that share them go together. */
+/** The back end deletes by phone number and last digits. So two cards with the same ones are deleted together. */
 const isSame = (one: TokenizedCard, other: TokenizedCard) =>
   one.userPhone === other.userPhone && one.cardLastDigits === other.cardLastDigits;
 

@@ -19,7 +19,7 @@ const openCheckout = async (plate: string, experiments: object = {}) => {
   await mountOverTabs('CheckoutStack');
   await screen.findByText('Selecione o que deseja pagar');
 };
-/** The step that shows lies over the others. */
+/** The current step is over the others, so its field is the last one. */
 const type = (label: string | RegExp, text: string) =>
   fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
 const goOn = async () => fireEvent.press((await screen.findAllByRole('button', { name: 'Continuar' })).at(-1)!);
@@ -160,7 +160,7 @@ it('keeps what was typed where a card is refused, and takes another', async () =
   await press('Escolher');
   await screen.findByText('Insira os dados do seu cartão');
   await typeCard('4556 3600 0000 0222');
-  // On to the address.
+  // The next field is in the address.
   expect(screen.getByLabelText('CPF do titular do cartão')).toHaveProp('returnKeyType', 'next');
   await goOn();
   await press('Confirmar e pagar');
@@ -199,7 +199,7 @@ it('asks for the code of a saved card, and for what its skipped form would have'
   expect(await screen.findByRole('button', { name: 'Confirmar' })).toBeDisabled();
   await type('CVV', '321');
 
-  // Deleted on another phone.
+  // The card was deleted on another phone.
   const cards = backend.db.savedCards['usuario-de-teste']!;
   cards.splice(0, 1);
   await press('Confirmar');
@@ -273,7 +273,7 @@ it('pays the licensing of a blocked vehicle without the document', async () => {
   const blocks = [{ type: 'JUDICIAL', title: 'Restrição judicial', description: 'Procure a vara' }];
   backend.db.vehicles[101]!.blocks = blocks;
   await press('Confirmar e pagar');
-  // The app may hear of them while the order is still being made.
+  // The app may get the blocks while the order is still being placed.
   await act(async () => store.dispatch(requestRestrictionsSuccess(blocks)));
   await screen.findByText('Foi encontrado um bloqueio em seu veículo');
   await screen.findByText('Restrição judicial');

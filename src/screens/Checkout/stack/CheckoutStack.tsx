@@ -18,7 +18,7 @@ import { CheckoutItemsSelection } from './selection/CheckoutItemsSelection';
 
 const Stack = createStack<CheckoutStackParams>();
 
-/** Each card has a form of its own; every other step exists once. */
+/** Each card has its own form. Every other step exists only once. */
 const idOf = (params?: object) => String((params as { card?: number } | undefined)?.card ?? 0);
 
 /** The checkout in steps. */

@@ -14,13 +14,13 @@ type StepScreenProps = {
   title: string;
   children: ReactNode;
   footer?: ReactNode;
-  /** Leaves it for good, in place of going back. */
+  /** Closes the checkout instead of going back one step. */
   close?: () => void;
-  /** Who comes back sees its beginning. */
+  /** When the person comes back, the page is at its top again. */
   returnsToTop?: boolean;
 };
 
-/** One step of the checkout: a header, what scrolls, and what stays at the foot. */
+/** One step of the checkout: a header, scrolling content, and a fixed part at the bottom. */
 export const StepScreen = ({ title, children, footer, close, returnsToTop }: StepScreenProps) => {
   const { bottom } = useSafeAreaInsets();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -45,7 +45,7 @@ export const StepScreen = ({ title, children, footer, close, returnsToTop }: Ste
   );
 };
 
-/** Which vehicle is paid for; nothing for who has none. */
+/** The vehicle of this order. Without a vehicle, it draws nothing. */
 export const VehicleLine = () => {
   const { data: vehicle } = useVehicle();
   return vehicle.id ? (

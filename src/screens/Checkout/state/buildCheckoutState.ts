@@ -18,21 +18,21 @@ import {
 export type CheckoutBuildInput = {
   checkoutType: CheckoutType;
   disabledPaymentMethods?: CheckoutPaymentMethod[];
-  /** What was selected before the checkout opened. */
+  /** The selection from before the checkout opened. */
   checkoutDebits: CheckoutItem[];
-  /** What was selected before the page was loaded anew. Nothing takes the place of what can't be paid any more. */
+  /** The selection from before a reload. Items that can't be paid any more aren't replaced by others. */
   keptDebits?: Pick<CheckoutItem, 'id'>[];
   debits: DebitsDTO;
   isLicensingBlocked: boolean;
-  /** Nobody could say whether it is blocked: then the person alone selects it. */
+  /** True if the app couldn't find out whether the licensing is blocked. Then only the person can select it. */
   isLicensingDoubtful?: boolean;
   ecrlvService?: AvailableService;
-  /** Of the last licensing paid: the digital document is that year's. */
+  /** The year of the last paid licensing. The digital document is for the same year. */
   year: number;
   servicesPayload?: ServicesPayload;
 };
 
-/** What a checkout begins with. Its amounts follow from the items: see `prices.ts`. */
+/** The first state of a checkout. The amounts follow from the items: see `prices.ts`. */
 export const buildCheckoutState = (input: CheckoutBuildInput) => {
   const { checkoutType: type, debits, disabledPaymentMethods, servicesPayload = null } = input;
   const chosen = type === 'DEBITS' ? getChosenDebits(input) : undefined;
@@ -54,15 +54,15 @@ const proposeItems = (input: CheckoutBuildInput): CheckoutItem[] => {
   return servicesPayload ? [getServiceAsDebit(servicesPayload)] : [];
 };
 
-/** What the person has selected before, if anything. */
+/** The debits that the person has already selected, if there are any. */
 const getChosenDebits = ({ debits: latest, checkoutDebits, keptDebits, isLicensingBlocked }: CheckoutBuildInput) => {
-  // Items of an earlier answer may no longer be what is owed.
+  // Items from an earlier answer may no longer be unpaid.
   const selected = checkoutDebits.filter(({ debits_batch_id }) => debits_batch_id === latest.debit_batch_id);
   const chosen = getPayableDebitSelection(asInLatestDebits(keptDebits ?? selected, latest.debits), isLicensingBlocked);
   return keptDebits || chosen.length > 0 ? chosen : undefined;
 };
 
-/** The licensing with what it needs; else all that can be paid. */
+/** Selects the licensing with the debits that it needs. Without a licensing, it selects everything that can be paid. */
 const proposeDebits = ({
   debits: { debits },
   isLicensingBlocked,
@@ -75,7 +75,7 @@ const proposeDebits = ({
     : buildFreshDebitsList(payable(debits));
 };
 
-/** The digital vehicle document, as if it were a debit. */
+/** The digital vehicle document in the form of a debit. */
 const getEcrlvAsDebit = (year: number, amount: number): CheckoutItem => ({
   paid: false,
   description: `CRLV DIGITAL [${year}]`,

@@ -5,10 +5,10 @@ import type { Thunk } from '@/store/store';
 
 import { paymentApi } from '../api/paymentApi';
 
-/** What the person decides about the payment. The amounts follow by themselves: see `prices.ts`. */
+/** The person's choices about the payment. The amounts follow automatically: see `prices.ts`. */
 
 /**
- * Sets how the order is paid, and clears shares, instalments and card of an earlier choice. An empty list means that nothing
+ * Sets the payment methods, and clears shares, instalments and card of an earlier choice. An empty list means that nothing
  * is chosen yet.
  */
 export const choosePaymentMethods =
@@ -20,7 +20,7 @@ export const choosePaymentMethods =
         selectedPaymentMethods,
         totalByPaymentMethod: [],
         installments: selectedPaymentMethods.length > 0 ? selectedPaymentMethods.map(() => 0) : [0],
-        // Two cards are always typed ones.
+        // A payment with two cards can't use saved cards.
         tokenCardData: {
           isUsingTokenizedCard: isSplit ? false : undefined,
           selectedTokenizedCard: undefined,
@@ -30,7 +30,7 @@ export const choosePaymentMethods =
     );
   };
 
-/** Into how many instalments one of the cards, counted from 0, splits what it pays. */
+/** Sets the number of instalments for one card, which is counted from 0. */
 export const chooseInstallments =
   (count: number, card = 0): Thunk<void> =>
   (dispatch, getState) => {
@@ -40,14 +40,14 @@ export const chooseInstallments =
     );
   };
 
-/** What the first of two cards pays, in centavos. The second one pays the rest. */
+/** Sets the amount for the first of two cards, in centavos. The second one pays the rest. */
 export const splitTotal = (firstShare: number) => updateCheckoutState({ totalByPaymentMethod: [firstShare] });
 
 /** Pays with a saved card. */
 export const chooseSavedCard =
   (selectedTokenizedCard: TokenizedCard): Thunk<void> =>
   (dispatch) => {
-    // Records are merged: without this, a field that the new card lacks would keep the old card's value.
+    // The store merges records. Without this, a field that the new card doesn't have would keep the old card's value.
     dispatch(updateCheckoutState({ tokenCardData: { selectedTokenizedCard: undefined } }));
     dispatch(
       updateCheckoutState({
@@ -56,13 +56,13 @@ export const chooseSavedCard =
     );
   };
 
-/** Pays with the card that is typed, and has it saved where the person wants that. */
+/** Pays with a typed card. With `tokenizeCard`, the card is saved too. */
 export const chooseTypedCard = (tokenizeCard = false) =>
   updateCheckoutState({
     tokenCardData: { isUsingTokenizedCard: false, selectedTokenizedCard: undefined, tokenizeCard },
   });
 
-/** Takes up a checkout that the service describes. */
+/** Loads a checkout whose content comes from the service. */
 export const fetchDeeplinkCheckoutInfos =
   (id: string, tracing?: TracingOptions): Thunk<ReturnType<typeof paymentApi.fetchDeeplinkCheckoutInfos>> =>
   async (dispatch) => {

@@ -5,7 +5,7 @@ import type { KeptSelection } from './keptSelection';
 
 const KEY = 'session.checkout.selection';
 
-/** What was chosen in the checkout that stood open when the page was loaded anew. */
+/** The selection of the checkout that was open when the page reloaded. */
 export const readSelection = () => maybeJSONParse(getMMKVInstance().getString(KEY)) as KeptSelection | undefined;
 
 export const keepSelection = (selection?: KeptSelection) => {

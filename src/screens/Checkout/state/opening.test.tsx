@@ -139,7 +139,7 @@ it('proposes the main saved card whenever a card is to pay, but never in the pla
   await act(async () => store.dispatch(choosePaymentMethods(['CREDIT_CARD'])));
   await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(main));
 
-  // Deleted on another phone, one after the other.
+  // The cards are deleted on another phone, one after the other.
   backend.db.savedCards['usuario-de-teste'] = [card];
   await act(() => renew(['payment-methods']));
   await waitFor(() => expect(checkout().tokenCardData.selectedTokenizedCard).toEqual(card));

@@ -84,6 +84,6 @@ it.each<[string, Case, object]>([
   };
   const prices = pricesOf(choice, { tariff, services, rules });
   expect(prices).toMatchObject(expected);
-  // Worked out from themselves they stay as they are.
+  // If the prices are calculated again from the result, they stay the same.
   expect(pricesOf({ ...choice, ...prices }, { tariff, services, rules })).toEqual(prices);
 });

@@ -10,22 +10,23 @@ type Choice = Pick<
 >;
 
 type Rates = {
-  /** What the chosen way to pay costs, in centavos. */
+  /** The fee of the chosen payment method, in centavos. */
   tariff: number;
   services: CheckoutServices;
   rules: InstallmentRule[];
 };
 
-/** Of two cards each pays at least one real. */
+/** With two cards, each one pays at least one real. */
 export const LEAST_SHARE = 100;
 
 /**
- * All amounts of the checkout, in centavos. They follow from what is bought and how it is paid, and are computed together, so
- * that they always fit each other.
+ * All amounts of the checkout, in centavos. They follow from the items and the payment method. They are calculated
+ * together, so that they always match.
  */
 export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => {
   const { debits, deeplinkInfos, selectedPaymentMethods: methods } = choice;
-  // The way to pay decides the fee. Before it is chosen, the fee of the licensing or of RENAINF fines counts.
+  // The payment method decides the fee. Before the person has chosen one, the fee of the licensing or of the RENAINF fines
+  // counts.
   const fee = methods.length > 0 ? { feeOverride: tariff } : { fee: services.licenseService?.fee.value, services };
   const { total, serviceFee } = calculateTotals(debits, { deeplinkInfos, ...fee });
   const shares = sharesOf(total, methods, choice.totalByPaymentMethod);
@@ -49,7 +50,7 @@ export const pricesOf = (choice: Choice, { tariff, services, rules }: Rates) => 
   };
 };
 
-/** The first card pays what the person says, the second one the rest. */
+/** The person sets the first card's amount. The second card pays the rest. */
 const sharesOf = (total: number, { length }: CheckoutPaymentMethod[], [first]: number[]) => {
   if (length === 0) return [];
   if (length === 1) return [total];

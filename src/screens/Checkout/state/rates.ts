@@ -23,14 +23,14 @@ const TARIFF_OF: Record<CheckoutPaymentMethod, keyof TariffServiceResponse['fees
   INSTALLMENT_BILLET: 'boletoParcelado',
 };
 
-/** The fees of the selection, by payment method. */
+/** The fees of the selected items, by payment method. */
 export const useTariffService = (isNeeded = true) => {
   const { debits } = useCheckout();
   const { id: vehicleId } = useVehicle().data;
   const { isLoading: areDebitsUnknown, data } = useDebits();
   const { debit_batch_id: debitsBatchId } = data;
   const { licenseService } = useTarvioServices().data;
-  // What isn't a debit has no id.
+  // An item that isn't a debit has no id.
   const debitsIds = debits.map(({ id }) => (id === undefined ? null : Number(id)));
 
   return useQuery({
@@ -43,8 +43,8 @@ export const useTariffService = (isNeeded = true) => {
 };
 
 /**
- * The fee of the chosen way to pay. `data` is missing if there is no fee, but also as long as the fee isn't known: then
- * nothing can be paid. It isn't known either while the vehicle's debits are being fetched.
+ * The fee of the chosen payment method. `data` is missing if there is no fee, but also while the fee is unknown. In that
+ * case, nothing can be paid. The fee is also unknown while the vehicle's debits are loading.
  */
 export const useCurrentTariffValue = () => {
   const [method] = useCheckout().selectedPaymentMethods;
@@ -59,21 +59,21 @@ export const useCurrentTariffValue = () => {
   };
 };
 
-/** Interest on the whole amount, in percent. It counts until the service has sent its own. */
+/** The interest on the whole amount, in percent. These values count until the service has sent its own. */
 const defaultCreditCardRules = [6, 9, 11.5, 13.5, 16, 18, 20, 22, 24, 26.5, 28.36, 30.87].map(
   (interests, index): InstallmentRule => ({ id: index + 1, installment: index + 1, interests }),
 );
 
-/** A service is paid at once, without interest. */
+/** A service is paid in one payment, without interest. */
 const AT_ONCE: InstallmentRule[] = [{ id: 1, installment: 1, interests: 0 }];
 
-/** Into how many instalments a card payment can be split, and what that adds. */
+/** The possible numbers of instalments for a card payment, with their interest. */
 export const useCreditCardInstallmentRules = () => {
   const { type } = useCheckout();
   const query = useQuery({
     queryKey: ['creditcard-installment-rules'],
     queryFn: () => paymentApi.fetchCreditcardInstallments({ useCase: 'CHECKOUT_CREDITCARD_RULES' }),
-    // An amount by other rules than the service's own is refused.
+    // The service refuses an amount that doesn't follow its own rules.
     retryOnMount: true,
   });
   const isAtOnce = type === 'SERVICE' || type === 'ASSIST';
@@ -83,13 +83,13 @@ export const useCreditCardInstallmentRules = () => {
 
 export type InstallmentOption = {
   value: number;
-  /** "3x de R$ 37,17" */
+  /** For example "3x de R$ 37,17". */
   label: string;
-  /** What the card pays in all, in centavos. */
+  /** The card's total with interest, in centavos. */
   total: number;
 };
 
-/** The instalments to choose from, for what one of the cards pays. */
+/** The instalments to choose from, for one card's amount. */
 export const useInstallmentOptions = (card = 0): InstallmentOption[] => {
   const { total, totalByPaymentMethod } = useCheckout();
   const { data: rules } = useCreditCardInstallmentRules();

@@ -15,7 +15,7 @@ import { usePaymentForm } from '../form/paymentForm';
 import { useCheckoutFlow } from '../order/flows';
 import { choosePaymentMethods, chooseSavedCard } from './choices';
 
-/** The person's saved cards, asked for anew wherever they are first needed. */
+/** The person's saved cards. They load again each time that a checkout needs them. */
 export const useCreditcardTokens = (isNeeded = true) => {
   const query = useQuery({
     queryKey: ['payment-methods'],
@@ -33,8 +33,8 @@ const CreditCardFlagsIcons: Partial<Record<string, IconName>> = { Visa: 'Visa', 
 export const iconOfCard = ({ brand = '' }: TokenizedCard) => CreditCardFlagsIcons[brand] ?? 'Cartao';
 
 /**
- * Proposes the main saved card to who pays with one card and hasn't decided between a saved and a typed one yet. A chosen one
- * that was deleted meanwhile is given up.
+ * Selects the main saved card if the person pays with one card and hasn't chosen between a saved and a typed one yet. If
+ * the chosen card was deleted meanwhile, it is removed from the selection.
  */
 export const useKeepSavedCard = () => {
   const dispatch = useAppDispatch();
@@ -54,7 +54,7 @@ export const useKeepSavedCard = () => {
   const isDue = hasSavedCards && isOpen && !isPaying && Boolean(card ?? isGone);
 
   const propose = useEffectEvent(() => {
-    // The code of another card.
+    // The typed security code belongs to another card.
     setValue('savedCard.cvv', '');
     dispatch(card ? chooseSavedCard(card) : choosePaymentMethods([]));
   });
@@ -66,7 +66,7 @@ export const useKeepSavedCard = () => {
 const isSameAs = (card: TokenizedCard) => (other: TokenizedCard) =>
   card.cardLastDigits === other.cardLastDigits && card.userPhone === other.userPhone;
 
-/** Cards may be saved and deleted elsewhere. The first request is the query's own. */
+/** Cards may be saved and deleted elsewhere. If the query is already loading, there is no second request. */
 export const lookAgainForCards = async () => {
   const key = ['payment-methods'] as const;
   if (queryClient.getQueryState(key)?.fetchStatus === 'idle') await lookAgain(key);

@@ -7,12 +7,12 @@ import { store } from '@/store/store';
 import { notInProcess } from '../order/orderBody';
 import { useCurrentTariffValue } from './rates';
 
-/** How long somebody needs to read a new amount, in milliseconds. */
+/** The time that a person needs to read a new amount, in milliseconds. */
 const READING = 1000;
 
 /**
- * Sees to it that only an order goes out that the person has seen. Debits and fees may change while the summary is open, even
- * under a drawer that covers it.
+ * Makes sure that the person has seen the order that is sent. Debits and fees may change while the summary is open, even
+ * under a drawer.
  */
 export const useAgreedOrder = () => {
   const { isKnown } = useCurrentTariffValue();
@@ -26,7 +26,7 @@ export const useAgreedOrder = () => {
   useEffect(() => {
     if (!isKnown || isAgreed) return undefined;
     const note = () => {
-      // The first order counts as seen. Its amounts may be newer than those of this render.
+      // The first order counts as seen. The store may have newer amounts than this render.
       if (isFirst) setAgreed(textsOf(store.getState().checkout));
       else setRead(whole);
     };
@@ -35,13 +35,16 @@ export const useAgreedOrder = () => {
   }, [isKnown, isAgreed, isFirst, whole]);
 
   return {
-    /** Call it when the person accepts the order as it shows now. */
+    /** Call this when the person accepts the current order. */
     agree: () => setAgreed(order),
-    /** The order isn't the one that they accepted. Then nothing is sent, and a message says so. */
+    /** True if the order is no longer the accepted one. Then nothing is sent, and a message says so. */
     hasChanged: isKnown && !isFirst && !isAgreed,
-    /** The debits have changed. Fee and instalments don't count here, as the person may still choose how to pay. */
+    /**
+     * True if the debits have changed. Fee and instalments don't count here, because the person may still choose how to
+     * pay.
+     */
     hasOtherItems: isKnown && !isFirst && order.items !== agreed.items,
-    /** They had time to read the new amounts. Before that a press doesn't count. */
+    /** True if the person had time to read the new amounts. Before that, a press doesn't count. */
     isRead: isFirst || isAgreed || whole === read,
   };
 };

@@ -5,7 +5,7 @@ import { randomUUID } from '@/platform/randomId';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Has the device's fingerprint taken anew each time a card payment begins. */
+/** Takes a new fingerprint of the device each time that a card payment starts. */
 export const useCybersourceProfile = (isCard = true) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -12,17 +12,17 @@ import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
 import type { TariffFee } from '../api/paymentApi';
 import { useCurrentTariffValue } from './rates';
 
-/** One line of what the order holds. Only a fee of the payment method can lack an amount. */
+/** One line of the order's summary. Only a payment method's fee can have no amount. */
 type OrderSummaryLine = { name: string; value?: number; isTariff?: boolean };
 
-/** What is being bought, with the fee that comes with it. */
+/** The order's items and its fee. */
 export const useCheckoutItemsSummary = () => {
   const { debits, selectedPaymentMethods } = useCheckout();
   const { licenseService, renainfService } = useTarvioServices().data;
   const { testABTariffRemovalLayout } = useTestABConfig();
   const { data: tariff } = useCurrentTariffValue();
 
-  // The fee of the payment method stands in the place of every other.
+  // The payment method's fee replaces all other fees.
   if (selectedPaymentMethods.length > 0) return { data: buildOrderItemsFromDebits(debits, undefined, tariff) };
   const service = debits.some(isLicensing) ? licenseService : debits.some(isRenainf) ? renainfService : undefined;
   return { data: buildOrderItemsFromDebits(debits, testABTariffRemovalLayout ? undefined : service) };
@@ -57,7 +57,7 @@ const buildOrderItemsFromDebits = (
 
 type CheckoutMainServiceType = 'ECRLV' | 'LICENCIAMENTO' | 'MULTA_RENAINF' | 'IPVA' | 'DÉBITOS';
 
-/** What the order counts as, for the orders service and the analytics. */
+/** The order's main service, for the orders service and the analytics. */
 export const useCheckoutMainService = (): { data: CheckoutMainServiceType } => {
   const { debits } = useCheckout();
   const { renainfService } = useTarvioServices().data;
@@ -69,7 +69,7 @@ export const useCheckoutMainService = (): { data: CheckoutMainServiceType } => {
   return { data: holds('IPVA') ? 'IPVA' : 'DÉBITOS' };
 };
 
-/** By when the order should be done, in words; an empty text where nobody knows. */
+/** The order's expected end date in words. An empty text if it is unknown. */
 export const useOrderExpectedDate = (paymentMethod?: CheckoutPaymentMethod) => {
   const { debits } = useCheckout();
   const { id, uf } = useVehicle().data;

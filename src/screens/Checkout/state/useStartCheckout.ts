@@ -21,20 +21,20 @@ import { buildCheckoutState } from './buildCheckoutState';
 import { keepSelection, type KeptSelection, readSelection } from './keptSelection';
 
 /**
- * Opens a checkout: what an earlier one left behind goes, and the items of this one come once all is there that decides
- * about them. Later news change the selection, but begin nothing anew.
+ * Opens a checkout. It clears the data of an earlier one. The items follow once all data that decide about them have
+ * loaded. Later news change the selection, but don't start the checkout again.
  */
 export const useStartCheckout = () => {
   const dispatch = useAppDispatch();
   const current = useParams<'CheckoutStack'>();
-  // A link to the checkout that is open brings others, but what is being bought stays.
+  // A link to the open checkout may bring new params, but the items stay.
   const [params] = useState(current);
   const type = checkoutTypeOf(params);
   const closeFormerCheckouts = useCloseFormerCheckouts();
   const [checkoutDebits] = useState(selectedBefore);
   const [openedAt] = useState(() => Date.now() + Math.random());
   const isThere = useCheckout().openedAt === openedAt;
-  // Once: a selection that later news empty isn't filled again.
+  // Set only once. If later news empty the selection, it isn't filled again.
   const [isBuilt, setBuilt] = useState(false);
   if (isThere && !isBuilt) setBuilt(true);
 
@@ -47,8 +47,8 @@ export const useStartCheckout = () => {
   const awaitsBlocks = useRef(false);
   const isPaying = useIsPaying();
 
-  // Whatever is sold, the vehicle's debits tell which order it belongs to. What a partner sells comes with its price, and
-  // only the document's year hangs on the licensing.
+  // Whatever is for sale, the vehicle's debits identify its order. A partner's service has its own price. Only the
+  // document's year depends on the licensing.
   const others = type === 'ECRLV' ? [services, licensing] : type === 'DEBITS' ? [services] : [];
   const failed = [debits, ...others].filter(({ isError }) => isError);
   const isReady = failed.length === 0 && !debits.isLoading && others.every(({ isSuccess }) => isSuccess);
@@ -72,7 +72,8 @@ export const useStartCheckout = () => {
       keptDebits,
       debits: debits.data,
       isLicensingBlocked,
-      // As long as an answer may come the licensing is to be paid, too: it waits for that, and so does who pays it.
+      // While an answer about the blocks may still come, the licensing is selected too, and its payment waits for that
+      // answer.
       isLicensingDoubtful: knowledge === 'failed',
       ecrlvService: services.data.ecrlvService,
       year: licensing.data.lastLicensePaid,
@@ -89,8 +90,9 @@ export const useStartCheckout = () => {
     if (isReady && !isBuilt) begin();
   }, [isReady, isBuilt]);
 
-  // Who was quick, or came by an address, knows of the blocks last. What the app has proposed follows them; of what the
-  // person has chosen only a licensing that can't be paid gives way to the rest, where it was all.
+  // A checkout can open before the app has the blocks. The person may have been quick, or an address may have opened it.
+  // When the blocks come, the app's own selection is made again. The person's selection only loses a licensing that can't
+  // be paid. If nothing is left then, the app selects the rest.
   const selectAnew = useEffectEvent(() => {
     const { debits: selected, isProposed } = store.getState().checkout;
     if (!awaitsBlocks.current) return;
@@ -106,31 +108,34 @@ export const useStartCheckout = () => {
   return {
     type,
     isBuilt,
-    /** Nothing can be sold until the missing answers are there. */
+    /** True if nothing can be sold, because some data are missing. */
     isError: !isBuilt && failed.length > 0,
     refetch: () => void Promise.all(failed.map(({ refetch }) => refetch())),
   };
 };
 
-/** The screen that led here may have selected some debits. What the app had proposed in a former checkout is proposed anew. */
+/**
+ * The screen before this one may have selected some debits. If the app had made the selection in a former checkout, it is
+ * made again.
+ */
 const selectedBefore = () => {
   const { debits, isProposed } = store.getState().checkout;
   return isProposed ? [] : debits;
 };
 
-/** What the person has chosen outlives a reload of the page, as long as this checkout is open. */
+/** The person's selection survives a reload while this checkout is open. */
 const useKeepSelection = (openedAt: number, isBuilt: boolean) => {
   const { openedAt: current, type, vehicleId, debits, isProposed } = useCheckout();
   const isChosen = current === openedAt && type === 'DEBITS' && !isProposed;
   useEffect(() => {
-    // Before that it still holds what is about to be read.
+    // Before that, the stored selection is still needed.
     if (!isBuilt) return;
     keepSelection(isChosen && vehicleId ? { vehicleId, items: debits.map(({ id }) => ({ id })) } : undefined);
   }, [isBuilt, isChosen, vehicleId, debits]);
 
   useEffect(
     () => () => {
-      // Another checkout may have taken its place.
+      // Another checkout may have replaced this one.
       if (store.getState().checkout.openedAt === openedAt) keepSelection();
     },
     [openedAt],
@@ -139,7 +144,10 @@ const useKeepSelection = (openedAt: number, isBuilt: boolean) => {
 
 const CHECKOUTS = ['CheckoutStack', 'RefactoredCheckout', 'NewSelectInstallments'];
 
-/** All checkouts share one state: a link may open this one over another, which would then show what this one sells. */
+/**
+ * All checkouts share one state. If a link opened this checkout over another one, the other would then show this one's
+ * items.
+ */
 const useCloseFormerCheckouts = () => {
   const navigation = useNavigation();
   const { key } = useRoute();

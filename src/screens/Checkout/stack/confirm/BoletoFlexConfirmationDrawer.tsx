@@ -2,7 +2,7 @@ import { Box, Button, colors, Drawer, Icons, Typography } from '@/design-system'
 
 type Props = { isVisible: boolean; handleCloseDrawer: () => void; processPayment: () => void };
 
-/** Says that the instalment boleto is finished with a partner. */
+/** Says that the person continues with a partner for the instalment boleto. */
 export const BoletoFlexConfirmationDrawer = ({ processPayment, ...drawer }: Props) => (
   <Drawer {...drawer} aria-label="Boleto Flex">
     <Box alignItems="center" mb="24px">

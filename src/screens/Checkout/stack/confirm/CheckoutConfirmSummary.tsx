@@ -36,7 +36,7 @@ const BUTTON: Record<CheckoutPaymentMethod, string> = {
 
 const isOwner = matchTypeWithValidate('cpf-or-cnpj');
 
-/** What is about to be paid, and how: the last step before the order. */
+/** The last step before the order: the items, the amounts and the payment method. */
 export const CheckoutConfirmSummary = () => {
   const { debits, selectedPaymentMethods, tokenCardData } = useCheckout();
   const [method = 'PIX'] = selectedPaymentMethods;
@@ -44,10 +44,10 @@ export const CheckoutConfirmSummary = () => {
   const { isPaying, processPayment, turnDrawerOn } = usePaymentFormContext();
   const { isKnown } = useCurrentTariffValue();
   const { agree, hasChanged, isRead } = useAgreedOrder();
-  // What a debit forbids may be known only by now.
+  // It may only be known now which payment methods the debits forbid.
   const { data: available, message } = useAvailablePaymentMethods();
   const isAllowed = available.includes(method);
-  // An address may have led to a step after that of the debits, which waits for the blocks.
+  // If an address opened a later step than the debits, the app may still be waiting for the blocks.
   const licensing = useIsLicensingBlocked();
   const isBlocked = useIsPaymentBlocked();
   const { trigger, getValues } = usePaymentForm();
@@ -60,7 +60,7 @@ export const CheckoutConfirmSummary = () => {
   useDecided(usePaymentNavigation().chooseAgain);
   useEffect(() => sendEventAndBraze('VISUALIZOU_A_TELA_DE_PAGAMENTO'), []);
 
-  /** From a drawer that has covered the summary: what changed below it has to be seen first. */
+  /** Pays from a drawer that covers the summary. If the summary has changed, the person has to see that first. */
   const payAsAgreed = () => {
     close();
     if (!hasChanged) void processPayment();
@@ -76,13 +76,13 @@ export const CheckoutConfirmSummary = () => {
     if (!isFromDrawer) agree();
     if (method === 'INSTALLMENT_BILLET' && !isFromDrawer) return setDialog('boletoFlex');
     if (!isSavedCard) {
-      // The drawer that changes it can be closed with anything in it.
+      // The person can close the drawer for the owner's document even with a wrong text.
       const isOwnerKnown = !asked.ownerDocument || isOwner(getValues('vehicle.vehicleOwnerDocument'));
       if (isOwnerKnown) return isFromDrawer ? payAsAgreed() : void processPayment();
       close();
       return turnDrawerOn('ownerDocument');
     }
-    // Their form was skipped: its questions stand on this step.
+    // With a saved card, the card's form was skipped, so its questions are on this step.
     const isAnswered = await trigger(questions.map(({ name }) => name) as 'user.name'[], { shouldFocus: true });
     if (isAnswered) setDialog('cvv');
   };
@@ -106,7 +106,7 @@ export const CheckoutConfirmSummary = () => {
       <KnowledgePill screen="CHECKOUT_CONFIRMATION" component="BOTTOM" mt="16px" />
       {debits.some(isLicensing) && <LicensingNote {...licensing} />}
       {hasChanged && <OrderChanged mt="16px" />}
-      {/* Below the amounts, however low the screen is: nobody pays what they haven't seen. */}
+      {/* The button is below the amounts, even on a low screen, so that nobody pays amounts that they haven't seen. */}
       <Button
         contained
         text={BUTTON[method]}

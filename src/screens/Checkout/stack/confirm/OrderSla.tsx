@@ -8,7 +8,7 @@ import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { CheckoutInfoCard, InfoFrame } from '../../form/CheckoutInfoCard';
 import { useCheckoutMainService, useOrderExpectedDate } from '../../state/useOrderSummary';
 
-/** By when the order should be done. */
+/** The order's expected end date. */
 export const OrderSla = () => {
   const navigation = useNavigation();
   const { debits, selectedPaymentMethods } = useCheckout();
@@ -27,7 +27,7 @@ export const OrderSla = () => {
         <CheckoutInfoCard
           icon="Calendario"
           title="Prazo previsto"
-          // Always one line: what pays stands below.
+          // This is always one line, so that the payment button below doesn't move.
           description={date || (isLoading ? 'Consultando…' : 'Indisponível no momento')}
           helpText="Sobre os prazos"
           onPressHelpText={explain}
@@ -45,7 +45,7 @@ export const OrderSla = () => {
   );
 };
 
-/** How fast most orders like this one are. */
+/** Says how fast most similar orders are. */
 const OneDayLine = () => {
   const { debits, selectedPaymentMethods } = useCheckout();
   const { uf } = useVehicle().data;

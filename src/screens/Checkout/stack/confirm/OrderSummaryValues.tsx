@@ -9,7 +9,7 @@ import { useInstallmentOptions } from '../../state/rates';
 import { useCheckoutItemsSummary } from '../../state/useOrderSummary';
 import { useCheckoutNavigation } from '../routes';
 
-/** What is paid, with the fee and, by card, the interest. */
+/** The order's items with the fee and, for a card, the interest. */
 export const OrderSummaryValues = () => {
   const navigation = useCheckoutNavigation();
   const { type, debits } = useCheckout();

@@ -24,7 +24,7 @@ import { useDecided } from '../payment/usePaymentNavigation';
 import { useCheckoutNavigation, useStepParams } from '../routes';
 import { StepScreen } from '../StepScreen';
 
-/** The vehicle is blocked: its licensing can be paid, but brings no document. */
+/** The vehicle is blocked. Its licensing can be paid, but doesn't include the document. */
 export const OrderWithoutEmission = () => {
   const { description = '' } = useStepParams<'OrderWithoutEmission'>();
   const { data: blocks, isLoading } = useVehicleBlocks();
@@ -38,10 +38,10 @@ export const OrderWithoutEmission = () => {
   useAskAnew();
   useBlocksAnew();
 
-  // With large texts it comes after all that is to be read, else it would hide most of that.
+  // With large texts, this part comes after the text. Otherwise it would hide most of the text.
   const end = (
     <>
-      {/* A licensing without the document may have another fee. */}
+      {/* The licensing without the document may have another fee. */}
       <FeeGate>
         {hasChanged && <OrderChanged mb="8px" />}
         <SummaryLine name="Valor total do pedido" value={formatAmount(totalWithInterests)} />
@@ -94,7 +94,7 @@ export const OrderWithoutEmission = () => {
 const ABOUT =
   'Aqui no Tarvio você tem a opção de pagar o licenciamento sem a emissão do documento do veículo ( CRLV Digital ). Mas lembre-se, para dar baixa no licenciamento é necessário resolver o Bloqueio. Para ir para o pagamento basta clicar em <b>continuar sem emissão</b>';
 
-/** Back to the first step, also by the phone's own button. */
+/** Goes back to the first step, also with the phone's own back button. */
 const useLeave = () => {
   const navigation = useCheckoutNavigation();
   const { type } = useCheckout();
@@ -116,15 +116,15 @@ const useLeave = () => {
 };
 
 /**
- * Who goes back to the steps before, by a browser's button or a swipe, hasn't agreed to a licensing without the document:
- * the button there must not pay it unasked.
+ * If the person goes back to the earlier steps with a browser's button or a swipe, they haven't accepted the licensing
+ * without the document. The payment button there must not pay for it.
  */
 const useAskAnew = () => {
   const dispatch = useAppDispatch();
   useEffect(() => () => dispatch(choosePaymentMethods([])), [dispatch]);
 };
 
-/** Asks for the blocks again: the service may know of more than the app does. */
+/** Loads the blocks again, because the service may have new ones. */
 const useBlocksAnew = () => {
   const dispatch = useAppDispatch();
   const { id: vehicleId } = useVehicle().data;

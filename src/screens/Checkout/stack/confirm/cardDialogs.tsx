@@ -34,7 +34,7 @@ const CVV_FIELDS = [
   },
 ] as const;
 
-/** Asks for the code of the saved card that is about to pay. */
+/** Asks for the security code of the chosen saved card. */
 export const CvvInputModal = ({
   isVisible,
   handleClose,
@@ -64,7 +64,7 @@ const ConfirmCvv = ({ onPress }: { onPress: () => void }) => {
   return <Button contained text="Confirmar" disabled={!isCvv(cvv)} onPress={onPress} mt="24px" mb="16px" />;
 };
 
-/** Offers the other saved cards, a new one, and the other ways to pay. */
+/** Offers the other saved cards, a new card, and the other payment methods. */
 export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps) => {
   const dispatch = useAppDispatch();
   const navigation = useCheckoutNavigation();
@@ -75,7 +75,7 @@ export const ChangePaymentMethodModal = ({ isVisible, handleClose }: DialogProps
 
   const choose = (card: TokenizedCard) => {
     handleClose();
-    // The code of another card.
+    // The typed security code belongs to another card.
     if (card.cardLastDigits !== selected?.cardLastDigits) setValue('savedCard.cvv', '');
     dispatch(chooseSavedCard(card));
   };

@@ -12,7 +12,7 @@ import { usePaymentFormContext } from '../../order/PaymentContext';
 import { iconOfCard } from '../../state/savedCards';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 
-/** Whose the vehicle is. */
+/** The vehicle's owner. */
 export const CheckoutDocumentOwner = () => {
   const { turnDrawerOn } = usePaymentFormContext();
   const document = useWatch<PaymentFormValues, 'vehicle.vehicleOwnerDocument'>({
@@ -41,7 +41,7 @@ const LINES: Record<CheckoutPaymentMethod, { title: string; description: string;
   INSTALLMENT_BILLET: { title: 'Boleto parcelado', description: 'Em até 24x', icon: 'BoletoParcelado' },
 };
 
-/** How it is paid: by which card, or cards. */
+/** The payment method, with its card or cards. */
 export const PaymentLine = ({ onChangeSavedCard }: { onChangeSavedCard: () => void }) => {
   const { chooseAgain } = usePaymentNavigation();
   const { selectedPaymentMethods: methods, tokenCardData } = useCheckout();

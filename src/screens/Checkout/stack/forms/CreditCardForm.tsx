@@ -22,7 +22,7 @@ import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { useStepParams } from '../routes';
 import { MethodForm } from './MethodForm';
 
-/** A card that is typed: the only one, or one of two. */
+/** The form for a typed card: the only one, or one of two. */
 export const CreditCardForm = () => {
   const dispatch = useAppDispatch();
   const { card = 0 } = useStepParams<'CreditCardForm'>();
@@ -32,12 +32,12 @@ export const CreditCardForm = () => {
   const { confirm, navigateToNextPaymentPage } = usePaymentNavigation();
   const [isSaved, setSaved] = useState(false);
   const isSplit = methods.length > 1;
-  // Asked once, with the last card.
+  // The additional questions are asked only once, with the last card.
   const hasQuestions = !isSplit || card > 0;
   const firstQuestion = useFirstQuestion();
   const { isKnown } = useCurrentTariffValue();
 
-  // Saved cards that arrive from now on take the place of no typed one.
+  // If saved cards load from now on, they don't replace the typed card.
   const isUndecided = tokenCardData.isUsingTokenizedCard === undefined;
   useEffect(() => {
     if (isUndecided) dispatch(chooseTypedCard());
@@ -81,7 +81,7 @@ export const CreditCardForm = () => {
   );
 };
 
-/** What the first of two cards pays. */
+/** The amount that the first of two cards pays. */
 const FirstShare = () => {
   const { total } = useCheckout();
   const most = (total - LEAST_SHARE) / 100;
@@ -107,7 +107,7 @@ const FirstShare = () => {
   );
 };
 
-/** The last card pays what the first one leaves. */
+/** The second card pays the rest. */
 const LastShare = () => {
   const [, rest = 0] = useCheckout().totalByPaymentMethod;
   return (

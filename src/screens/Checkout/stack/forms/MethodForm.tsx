@@ -14,12 +14,12 @@ type MethodFormProps = {
   heading: string;
   method: CheckoutPaymentMethod;
   children: ReactNode;
-  /** A field hangs on something that isn't known yet. */
+  /** True while data that a field needs are still loading. */
   disabled?: boolean;
   onContinue: () => void;
 };
 
-/** Asks who pays in some way, and leads on once all of it is right. */
+/** Asks for the payer's data for one payment method. When all fields are right, the next step opens. */
 export const MethodForm = ({ title, heading, method, children, disabled, onContinue }: MethodFormProps) => {
   const { handleSubmit } = usePaymentForm();
   useDecided(usePaymentNavigation().chooseAgain);

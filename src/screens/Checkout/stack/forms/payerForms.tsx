@@ -6,7 +6,7 @@ import { PayerFields } from '../../form/PayerFields';
 import { usePaymentNavigation } from '../payment/usePaymentNavigation';
 import { MethodForm } from './MethodForm';
 
-/** Who pays by Pix or boleto says who they are. */
+/** The forms with the payer's data for Pix and boleto. */
 
 export const PixForm = () => (
   <MethodForm

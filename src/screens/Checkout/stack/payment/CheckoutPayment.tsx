@@ -19,11 +19,11 @@ import { useCheckoutItemsSummary, useCheckoutMainService } from '../../state/use
 import { StepScreen, VehicleLine } from '../StepScreen';
 import { usePaymentNavigation, useUndecidedOnFocus } from './usePaymentNavigation';
 
-/** How it is paid. */
+/** The choice of the payment method. */
 export const CheckoutPayment = () => {
   const { data: mainService } = useCheckoutMainService();
   useUndecidedOnFocus();
-  // The fees are there by the time that one of them counts.
+  // Loads the fees now, so that they are there when the person has chosen.
   useTariffService();
   const tell = useEffectEvent(() =>
     sendEventAndBraze('CHECKOUT_VISUALIZOU_TELA_DE_MEIO_DE_PAGAMENTO', { MAIN_SERVICE: mainService }),
@@ -75,7 +75,7 @@ const PaymentOptions = () => {
   const options: Option[] = [
     OPTIONS.pix,
     OPTIONS.billet,
-    // A service is paid at once.
+    // A service can't be paid in instalments.
     servicesPayload ? { ...OPTIONS.card, callToAction: 'À vista' } : OPTIONS.card,
     ...(boletoFlex ? [OPTIONS.installmentBillet] : []),
     ...(testABTwoCreditCards === 'test' ? [OPTIONS.twoCards] : []),
@@ -105,7 +105,7 @@ const PaymentOptions = () => {
             color="YELLOW"
             noIcon
             text={isEmpty ? emptySelectionText(owed) : message}
-            // An address may have led straight to this step.
+            // An address may have opened this step directly.
             hasLink={isEmpty}
             linkText="Ver débitos"
             linkIconName="DirecaoDir"

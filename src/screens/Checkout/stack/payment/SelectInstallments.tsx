@@ -14,7 +14,7 @@ import { useCybersourceProfile } from '../../state/useCybersourceProfile';
 import { StepScreen } from '../StepScreen';
 import { useDecided } from './usePaymentNavigation';
 
-/** Into how many instalments a card payment is split. Either checkout opens it over itself. */
+/** The number of instalments for a card payment. Both checkouts open this screen. */
 export const SelectInstallments = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();

@@ -20,7 +20,7 @@ const FORM_OF: Record<CheckoutPaymentMethod, CheckoutStep> = {
   INSTALLMENT_BILLET: 'InstallmentBilletForm',
 };
 
-/** Leads from the chosen way to pay through its forms to the confirmation. */
+/** Opens the steps from the chosen payment method to the confirmation. */
 export const usePaymentNavigation = () => {
   const dispatch = useAppDispatch();
   const navigation = useCheckoutNavigation();
@@ -32,8 +32,9 @@ export const usePaymentNavigation = () => {
   return {
     confirm,
     /**
-     * Another way to pay; what is paid comes first, where that is gone, too. So it does for who went back from a licensing
-     * without its document: there it waits until the blocks are known.
+     * Opens the choice of the payment method. If nothing is selected any more, the choice of the debits opens instead. That
+     * also happens after the person has gone back from a licensing without the document. Its payment waits there until the
+     * blocks are known.
      */
     chooseAgain: () => {
       const { type, debits, selectedPaymentMethods, checkoutInOrderWithoutEmissionFlow } = store.getState().checkout;
@@ -53,7 +54,7 @@ export const usePaymentNavigation = () => {
       tellMethod(method);
       if (methods.join() !== 'CREDIT_CARD') return navigation.navigate(FORM_OF[method] as 'PixForm');
 
-      // One card needs no amount first, and a saved one no form.
+      // With only one card, there is no amount to split. With a saved card, there is no form.
       const handleConfirmation = () =>
         store.getState().checkout.tokenCardData.isUsingTokenizedCard
           ? confirm()
@@ -61,7 +62,7 @@ export const usePaymentNavigation = () => {
       return navigate('NewSelectInstallments', { handleConfirmation });
     },
 
-    /** From the form of one of two cards, by its instalments, to the next one. */
+    /** From the form of one of two cards, opens its instalments, and then the next step. */
     navigateToNextPaymentPage: (card: number) => {
       const handleConfirmation = () => {
         const [method, next] = store.getState().checkout.selectedPaymentMethods.slice(card);
@@ -82,7 +83,10 @@ export const usePaymentNavigation = () => {
 const tellMethod = (paymentMethod: CheckoutPaymentMethod) =>
   sendEventFirebase('app_payment_generated', { paymentMethod });
 
-/** Who comes back to choose again has chosen no way to pay yet: its fee and interest leave the total. */
+/**
+ * If the person comes back to this step, no payment method is chosen yet. So the fee and the interest are removed from the
+ * total.
+ */
 export const useUndecidedOnFocus = () => {
   const dispatch = useAppDispatch();
   useFocusEffect(
@@ -93,8 +97,8 @@ export const useUndecidedOnFocus = () => {
 };
 
 /**
- * A browser's buttons lead to steps whose choice is gone by now, the saved card that was to pay may be gone, and what is
- * being paid may turn out to be in another order already: the person chooses again.
+ * Lets the person choose again if their choice is gone. A browser's buttons may open a step without a choice. The saved
+ * card may have been deleted. Or the debits may already be in another order.
  */
 export const useDecided = (chooseAgain: () => void) => {
   const isFocused = useIsFocused();
@@ -103,7 +107,8 @@ export const useDecided = (chooseAgain: () => void) => {
   const leave = useEffectEvent(chooseAgain);
   useEffect(() => {
     if (!isFocused || isDecided) return undefined;
-    // Not while something is being read over the step, and a checkout that has just opened takes no way elsewhere yet.
+    // This waits while the person is reading something over the step. A checkout that has just opened also ignores
+    // navigation at first.
     let soon: ReturnType<typeof setTimeout>;
     const leaveSoon = () => {
       clearTimeout(soon);

@@ -11,7 +11,7 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { InfoFrame } from '../../form/CheckoutInfoCard';
 import { StepScreen } from '../StepScreen';
 
-/** What happens to an order after it was paid, step by step. */
+/** Explains the steps of an order after its payment. */
 export const ExpectedDatesToolTip = () => {
   const { order } = useParams<'ExpectedDatesToolTip'>();
   const close = useGoBack();

@@ -19,7 +19,7 @@ import { StepScreen } from '../StepScreen';
 import { BilletCodeSection, OverdueSection, PartnerPage, PixSection } from './sections';
 import { useLeaveOncePaid } from './useLeaveOncePaid';
 
-/** The order is there. What is left to do for it depends on how it is paid. */
+/** The order has been placed. The payment method decides what the person still has to do. */
 export const FinishPendingOrder = () => {
   const navigation = useNavigation();
   const returnToHome = useReturnToHome();
@@ -68,7 +68,7 @@ export const FinishPendingOrder = () => {
   );
 };
 
-/** No method: the time for it is over. */
+/** Without a method, the time to pay is over. */
 const Headline = ({ order, method }: { order?: Order; method?: PlacedOrderMethod }) => {
   const isPaidLater = method === 'PIX' || method === 'BILLET';
   return (
@@ -93,7 +93,7 @@ const CAPTIONS: Partial<Record<PlacedOrderMethod, string>> = {
     'Após o pagamento, basta esperar. Devido ao tempo de processamento de boletos, podemos levar até 5 dias úteis para reconhecer o pagamento.',
 };
 
-/** The purchase itself was told as soon as the order was there. */
+/** The purchase itself was already reported when the order was made. */
 const useTellVisit = () => {
   const dispatch = useAppDispatch();
   const tell = useEffectEvent(() => {
@@ -107,7 +107,7 @@ const useTellVisit = () => {
 
 const TIME_TO_READ = 3000;
 
-/** Leads on to later IPVA instalments, where there are some, unless the person has left or begun to do something here. */
+/** If there are more IPVA instalments, opens their page. It doesn't if the person has left or is doing something here. */
 const useWayToNextInstalments = (order?: Order) => {
   const navigation = useNavigation();
   const [stays, setStays] = useState(!order?.nextOrderItems);

@@ -13,10 +13,10 @@ import { InfoFrame } from '../../form/CheckoutInfoCard';
 const PIX = { icon: 'Pix', text: 'PIX copia e cola' } as const;
 const INSTALLMENT_BILLET = { icon: 'BoletoParcelado', text: 'Boleto parcelado' } as const;
 
-/** `onUse`: the person is busy here. */
+/** `onUse` is called when the person does something here. */
 type SectionProps = { order: Order; onUse: () => void };
 
-/** Takes the place of a code or a partner's page that would take no payment any more. */
+/** Replaces a code or a partner's page that no longer accepts a payment. */
 export const OverdueSection = ({ order, isPix }: { order: Order; isPix: boolean }) => (
   <InfoFrame>
     <Title {...(isPix ? PIX : INSTALLMENT_BILLET)} />
@@ -25,7 +25,7 @@ export const OverdueSection = ({ order, isPix }: { order: Order; isPix: boolean 
   </InfoFrame>
 );
 
-/** The PIX code to copy, and how to pay with it. */
+/** The PIX code, a button to copy it, and an explanation of how to pay. */
 export const PixSection = ({ order, onUse }: SectionProps) => {
   const { payment_code: code = '', payment_expiration_date: due } = order;
   const [isOpen, setOpen] = useState(false);
@@ -74,7 +74,7 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
   );
 };
 
-/** The boleto's digits to copy, and its document. */
+/** The boleto's code with a button to copy it, and its document. */
 export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
   const { billet_code: code = '', billet_link: link } = order;
   const { isRefused, copy } = useCopyCode(code, { success: 'Código de barras copiado com sucesso!' });
@@ -93,7 +93,7 @@ export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
   );
 };
 
-/** The partner's page opens by itself, but not everywhere: browsers want a press for it. */
+/** The partner's page opens automatically, but some browsers only allow that after a press. */
 export const PartnerPage = ({ address }: { address: string }) => (
   <InfoFrame>
     <Title {...INSTALLMENT_BILLET} />

@@ -4,7 +4,10 @@ import { useEffect } from 'react';
 import { awaitsPayment, type Order } from '@/api/orders/order';
 import { useOrders } from '@/hooks/orders/useOrders';
 
-/** Nobody is asked to pay what is paid, or was cancelled: once the services say so, the order's own page tells the rest. */
+/**
+ * Once the services say that the order is paid or cancelled, the order's own page opens. So nobody is asked to pay it
+ * again.
+ */
 export const useLeaveOncePaid = (order?: Order) => {
   const navigation = useNavigation();
   const { key } = useRoute();

@@ -14,7 +14,7 @@ import { useCheckoutNavigation } from '../routes';
 import { StepScreen, VehicleLine } from '../StepScreen';
 import { DebitsCheckoutSelection } from './DebitsCheckoutSelection';
 
-/** Which of the vehicle's debits are paid. */
+/** The person chooses which of the vehicle's debits to pay. */
 export const CheckoutItemsSelection = () => {
   useUndecidedOnFocus();
   const { type } = useCheckout();
@@ -54,7 +54,7 @@ const BottomTotalInfos = () => {
       <Box aria-live="polite">
         <TouchArea aria-label={`Total ${formatAmount(total)}, ver resumo`} onPress={() => turnDrawerOn('orderItems')}>
           <Row
-            // Drawn anew with each amount: a browser says what is new.
+            // Each new amount draws this row anew, so that a screen reader in a browser says it.
             key={total}
             alignItems="center"
             justifyContent="space-between"

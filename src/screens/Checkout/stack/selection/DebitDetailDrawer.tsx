@@ -5,7 +5,7 @@ import { formatAmount } from '@/utils/money';
 
 type DebitDetailDrawerProps = { debit?: Debit; handleCloseDrawer: () => void };
 
-/** What a fine is about. */
+/** The details of a fine. */
 export const DebitDetailDrawer = ({ debit, handleCloseDrawer }: DebitDetailDrawerProps) => (
   <Drawer isVisible={Boolean(debit)} handleCloseDrawer={handleCloseDrawer} aria-label={debit?.description}>
     {debit && <Details debit={debit} />}
@@ -47,7 +47,10 @@ const Detail = ({ name, value }: { name: string; value?: string | number }) => (
   </Box>
 );
 
-/** The services write it as a moment, as a day (some as midnight in Greenwich), or as the person reads it. */
+/**
+ * The services send the date in three forms: a date with a time, a date alone (sometimes as midnight in UTC), or a text for
+ * people.
+ */
 const dayOfInfraction = (text = '') => {
   const written = /^\d{2}\/\d{2}\/\d{4}/.exec(text)?.[0];
   if (written) return written;

@@ -6,7 +6,7 @@ import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 
 import { SelectableGroup } from './SelectableGroup';
 
-/** The vehicle's debits by group, to be selected. One that was opened with a fixed selection only shows that. */
+/** The vehicle's debits in groups, to be selected. If the checkout was opened with a fixed selection, only that shows. */
 export const DebitsCheckoutSelection = () => {
   const { fromCta } = useCheckout();
   const { debits, debits_groups, debits_in_process } = useDebits().data;

@@ -18,7 +18,7 @@ import { store } from '@/store/store';
 
 import { DebitDetailDrawer } from './DebitDetailDrawer';
 
-/** One group, its fee, and what there is to know about both. */
+/** One group of debits with its fee and the notes about both. */
 export const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
   const { fromCta, debits: selected } = useCheckout();
   const licensing = useLicensingGate();
@@ -88,7 +88,7 @@ export const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
   );
 };
 
-/** Selects a debit or takes it out, and says so where others had to change with it. */
+/** Selects or removes a debit. If other debits had to change too, a hint says so. */
 const useToggleWithHint = () => {
   const toggleDebit = useToggleDebit();
   const [hint, setHint] = useState<{ id: Debit['id']; text: string }>();
@@ -109,7 +109,9 @@ const HINTS = {
   licensing: 'Já selecionamos os débitos obrigatórios para você licenciar seu veículo.',
   other: 'Esse débito é necessário para licenciar seu veículo.',
   without: 'Esse débito é necessário para licenciar seu veículo. Por isso, o licenciamento saiu da seleção.',
-  /** What the licensing needs gave way to this one: an instalment in the place of the whole IPVA. */
+  /**
+   * The selected debit has replaced one that the licensing needs. For example, an instalment has replaced the whole IPVA.
+   */
   instead: 'Tiramos o licenciamento da seleção, porque ele não pode ser pago junto com esse débito.',
 };
 
@@ -124,7 +126,7 @@ const Hint = ({ text, onClose }: { text?: string; onClose: () => void }) => (
   </Row>
 );
 
-/** How many blocks the vehicle has, and which. */
+/** The vehicle's blocks and their number. */
 const KnownBlocks = () => {
   const { data: blocks } = useVehicleBlocks();
   const [isOpen, setOpen] = useState(false);
