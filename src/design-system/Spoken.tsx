@@ -32,7 +32,9 @@ const isBlank = (words: ReactNode) => words !== 0 && !String(words || '').trim()
 /** Android can say by itself what changes, but hardly ever what appears. So the app says both. */
 const LiveView = (props: ViewProps) => <View {...props} aria-live={undefined} ref={useAnnounced(props)} />;
 
-const LiveText = (props: TextProps) => <Text {...props} ref={useAnnounced(props)} />;
+const LiveText = (props: TextProps) => (
+  <Text aria-hidden={isBlank(props.children) || undefined} {...props} ref={useAnnounced(props)} />
+);
 
 /** The keys of the open pages that have already said their name. */
 const named = new Set<string>();
