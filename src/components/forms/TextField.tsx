@@ -36,6 +36,7 @@ export const TextField = ({
         aria-disabled={disabled}
         editable={!disabled}
         placeholderTextColor={colors.neutral_dark}
+        maxFontSizeMultiplier={LARGEST / (variant === 'newer' ? BODY : OLDER)}
         {...input}
         onFocus={(event) => {
           setFocused(true);
@@ -59,6 +60,12 @@ export const TextField = ({
   );
 };
 
+const BODY = pxNumber(TypographyStyles.body.fontSize);
+const OLDER = 18;
+
+/** At this size, "(11) 98765-4321" still fits into the width of the narrowest phones. */
+const LARGEST = 30;
+
 /**
  * The frame has the focus ring. This isn't in the style sheet, because the page's rule for the focus would override it
  * there.
@@ -73,10 +80,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     color: colors.neutral_darkest,
     fontFamily: TypographyStyles.body.fontFamily,
-    fontSize: pxNumber(TypographyStyles.body.fontSize),
+    fontSize: BODY,
     letterSpacing: TypographyStyles.body.letterSpacing,
   },
-  olderText: { fontSize: 18 },
+  olderText: { fontSize: OLDER },
   textInError: { color: colors.status_error },
   disabledText: { color: colors.neutral_medium },
 });

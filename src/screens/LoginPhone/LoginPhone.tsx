@@ -8,6 +8,7 @@ import { InlineError } from '@/components/feedback/InlineError';
 import { PrimaryInput } from '@/components/forms/PrimaryInput';
 import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { Box, Button, Row, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCodeRequest } from '@/hooks/signIn/useCodeRequest';
 import { useLeaveSignIn } from '@/hooks/signIn/useLeaveSignIn';
 import { useAppSelector } from '@/store/hooks';
@@ -30,6 +31,7 @@ export const LoginPhone = () => {
   const [number, setNumber] = useState(sentTo.slice(-NUMBER));
   const [isLeft, setLeft] = useState(false);
   const phone = areaCode.replace(/^0/, '') + number;
+  const hasLittleRoom = useHasLittleRoom();
   useLeaveSignIn();
 
   useEffect(() => {
@@ -85,8 +87,8 @@ export const LoginPhone = () => {
         </>
       }
     >
-      <Row justifyContent="space-between">
-        <Box w="25%">
+      <Row justifyContent="space-between" flexWrap="wrap" style={{ rowGap: 16 }}>
+        <Box w={hasLittleRoom ? '50%' : '25%'}>
           <PrimaryInput
             label="DDD"
             placeholder="XX"
@@ -98,7 +100,7 @@ export const LoginPhone = () => {
             DDD
           </Typography>
         </Box>
-        <Box w="70%">
+        <Box w={hasLittleRoom ? '100%' : '70%'}>
           <PrimaryInput
             ref={numberField}
             label="Telefone Celular"
