@@ -1,7 +1,5 @@
 import type { QuotationData } from '@/api/insurance/quotations';
-import { reportError } from '@/platform/crashReporter';
-import { getMMKVInstance } from '@/platform/fastStore';
-import { maybeJSONParse } from '@/utils/json';
+import { keptAnswers } from '@/platform/autofill/keptAnswers';
 
 type Answers = { data: QuotationData; protection?: string };
 
@@ -11,27 +9,37 @@ type KeptAnswers = Pick<Answers, 'protection'> & {
   data: Omit<QuotationData, 'user' | 'mainDriver'> & { user: Person; mainDriver?: Person };
 };
 
-const KEY = 'session.insurance.answers';
+const answers = keptAnswers<KeptAnswers>('session.insurance.answers');
 
-/**
- * The answers for a vehicle, stored until an insurer gets them. A page may reload, and a phone may close the app. The CPF
- * is never stored.
- */
-export const readAnswers = (vehicleId: number) => {
-  const kept = maybeJSONParse(getMMKVInstance().getString(KEY)) as KeptAnswers | null;
-  return kept?.data.vehicle.vehicleId === vehicleId ? kept : undefined;
-};
-
-export const forgetAnswers = () => void getMMKVInstance().remove(KEY);
+/** The answers for a vehicle, stored until an insurer gets them. */
+export const { read: readAnswers, forget: forgetAnswers } = answers;
 
 export const keepAnswers = ({ data, protection }: Answers) => {
   // The vehicle's use is the first question.
-  if (!data.vehicle.useDut) return;
-  const text = JSON.stringify({ data, protection }, (name, value: unknown) => (name === 'cpf' ? undefined : value));
-  try {
-    getMMKVInstance().set(KEY, text);
-  } catch (error) {
-    // The form still has the answers.
-    reportError('Erro ao guardar as respostas do seguro', error);
-  }
+  if (data.vehicle.useDut) answers.keep(data.vehicle.vehicleId, { data, protection });
+};
+
+type Typed = Pick<QuotationData['user'], 'address'> & Pick<QuotationData, 'currentInsurance'>;
+
+const typed = keptAnswers<Typed>('session.insurance.purchase');
+
+/** Stores what the app asks after the choice of a plan. The saved quotation doesn't contain it. */
+export const keepTyped = ({ data: { user, vehicle, currentInsurance } }: Answers) => {
+  const address = { ...user.address, cep: String(vehicle.cep) };
+  typed.keep(vehicle.vehicleId, { address, currentInsurance });
+};
+
+/** Adds it to the answers of a saved quotation. The address must have the same postal code, and the policy the same insurer. */
+export const withTyped = (data: QuotationData): QuotationData => {
+  const { user, vehicle, currentInsurance } = data;
+  const { address, currentInsurance: former } = typed.read(vehicle.vehicleId) ?? {};
+  const { policyCode = currentInsurance?.policyCode, CICode } = former ?? {};
+  return {
+    ...data,
+    user: address && address.cep === user.address?.cep ? { ...user, address } : user,
+    currentInsurance:
+      currentInsurance && currentInsurance.insurerCode === former?.insurerCode
+        ? { ...currentInsurance, policyCode, CICode }
+        : currentInsurance,
+  };
 };

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { FormProvider } from 'react-hook-form';
 
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { JustosStackParams } from '@/navigation/routes';
 
-import { type JustosFormValues, useFirstValues } from './form';
+import { useNewJustosForm } from './form';
 import { JustosPoolingResultScreenAfterWebView } from './payment/JustosPoolingResultScreenAfterWebView';
 import { JustosScreenAfterWebViewAtAll } from './payment/JustosScreenAfterWebViewAtAll';
 import { JustosWebView } from './payment/JustosWebView';
@@ -27,13 +27,13 @@ const Stack = createStack<JustosStackParams>();
 /** The insurance by subscription, from the first question to the payment. With another vehicle, it starts again. */
 export const JustosStack = () => {
   const { data, isError, refetch } = useVehicle();
-  if (data.id) return <Steps key={data.id} />;
+  if (data.id) return <Steps key={data.id} vehicleId={data.id} />;
   return <InsuranceOpening failed={isError && 'vehicle'} onRetry={() => void refetch()} />;
 };
 
 /** All steps share one form, which lives as long as the stack. */
-const Steps = () => (
-  <FormProvider {...useForm<JustosFormValues>({ defaultValues: useFirstValues() })}>
+const Steps = ({ vehicleId }: { vehicleId: number }) => (
+  <FormProvider {...useNewJustosForm(vehicleId)}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof JustosStackParams, ComponentType][]).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />

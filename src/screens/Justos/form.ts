@@ -1,9 +1,9 @@
-import { useState } from 'react';
-import { type DefaultValues, useFormContext } from 'react-hook-form';
+import { useEffect, useState } from 'react';
+import { useForm, useFormContext } from 'react-hook-form';
 
 import type { JustosFipeVehicle, JustosQuestions } from '@/api/insurance/justos';
 import { useAutofillFormValues, useAutoFillZipCode } from '@/hooks/autofill/useAutofillFormValues';
-import { useUser } from '@/hooks/user/useUser';
+import { keptAnswers } from '@/platform/autofill/keptAnswers';
 
 /** The answers that Justos needs to calculate a price, kept while the stack is open. */
 export type JustosFormValues = {
@@ -32,19 +32,26 @@ export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }
 
 export const useJustosForm = () => useFormContext<JustosFormValues>();
 
-/** The form's first values. Choices are left out, because each field sets its own. */
-export const useFirstValues = (): DefaultValues<JustosFormValues> => {
-  const { email: ownEmail } = useUser().data.user;
+const kept = keptAnswers<JustosQuestions>('session.justos.questions');
+
+/** Creates the form. Its first values contain no choices, because each field sets its own. */
+export const useNewJustosForm = (vehicleId: number) => {
   const { fullName, email, cpf } = useAutofillFormValues();
   const [cep] = useAutoFillZipCode();
-  const [values] = useState(() => ({
+  const [defaultValues] = useState(() => ({
     cep,
     cpf,
     name: fullName.trim(),
-    email: ownEmail || email,
+    email,
     told: {},
     vehicle: {},
-    questions: {},
+    questions: kept.read(vehicleId) ?? {},
   }));
-  return values;
+  const form = useForm<JustosFormValues>({ defaultValues });
+  const { subscribe } = form;
+  useEffect(
+    () => subscribe({ formState: { values: true }, callback: ({ values }) => kept.keep(vehicleId, values.questions) }),
+    [subscribe, vehicleId],
+  );
+  return form;
 };

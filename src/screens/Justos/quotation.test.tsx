@@ -91,6 +91,21 @@ it('asks Justos with what was answered last, and leads to its plans, over each f
   expect(sent('/answer')[1]!.body).not.toHaveProperty('questions.bonusScore');
 });
 
+it('keeps what was typed and answered for whoever comes back after the app was ended', async () => {
+  await sayWhoAsks();
+  await screen.findByText('Conte mais do seu carro');
+  await screen.unmount();
+  await mount('JustosStack', { screen: 'JustosQuizArmoured' });
+  await press('Não', 'radio');
+  await screen.unmount();
+
+  await mount('JustosStack', { screen: 'JustosQuizArmoured' });
+  expect(await screen.findByRole('radio', { name: 'Não' })).toBeChecked();
+  await screen.unmount();
+  await mount('JustosStack', { screen: 'JustosPersonalInfo' });
+  expect(await screen.findByLabelText('Qual é seu e-mail?')).toHaveDisplayValue('joao@exemplo.com');
+});
+
 it('takes model and fuel away with their brand, and chooses by itself where a single version is left', async () => {
   const version = (brand: string, model: string, fuel: string) => ({ brand, model, fuel, year: 2020, fipeCode: fuel });
   const vehicles = [

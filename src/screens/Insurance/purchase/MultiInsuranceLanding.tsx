@@ -9,7 +9,7 @@ import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 
 import { useMultiInsuranceForm } from '../form';
-import { forgetAnswers, readAnswers } from '../keptAnswers';
+import { forgetAnswers, readAnswers, withTyped } from '../keptAnswers';
 import { INSURED } from '../questions/quizzes';
 import {
   daysLeft,
@@ -43,7 +43,7 @@ export const MultiInsuranceLanding = () => {
     if (!isReused && readAnswers(params.data.vehicle.vehicleId))
       return navigation.navigate('MultiInsuranceVehicleInfo');
     const answers = answersOf(params.data, getValues('data.user'));
-    setValue('data', answers);
+    setValue('data', withTyped(answers));
     setValue('protection', params.data.currentInsurance && INSURED);
     if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
     setValue('isWhole', true);

@@ -90,6 +90,25 @@ it('buys by card, whose number stays nowhere, and asks for the e-mail that nobod
   expect(screen.getByText('Ver proposta do seguro')).toBeOnTheScreen();
 });
 
+it('keeps the house number that was typed for the purchase, as long as its postal code is the same', async () => {
+  await openPlans('COT9I37', '');
+  const openAddress = async () => {
+    await press(/^Plano Essencial/);
+    await press('Ir para contratação');
+    return screen.findByLabelText('Qual é o Número?');
+  };
+  await fireEvent.changeText(await openAddress(), '77');
+  const comeBack = async () => {
+    await screen.unmount();
+    await mount('MultiInsuranceStackScreen');
+    await takeUpQuotation();
+    return openAddress();
+  };
+  expect(await comeBack()).toHaveDisplayValue('77');
+  await fireEvent.changeText(screen.getByLabelText('Qual é o CEP?'), '24000000');
+  expect(await comeBack()).toHaveDisplayValue('1578');
+});
+
 const REFUSED = '4556360000000222';
 
 it('asks the insurers again after a refused card, which a boleto then leaves behind', async () => {

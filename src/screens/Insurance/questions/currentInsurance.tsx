@@ -9,7 +9,9 @@ import { useServedOptions } from '@/hooks/query/useServedOptions';
 import { defaultDropDownItem, type DropdownItem, getFlattenOptions, hasSections } from '@/utils/dropdownItem';
 
 import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
+import { keepTyped } from '../keptAnswers';
 import { useInsuranceNavigation } from '../routes';
+import { useKeep } from '../useKeep';
 import { useQuestionFrame } from './progress';
 
 export const SUHAI_SUSEP_CODE = '04952';
@@ -216,6 +218,7 @@ export const MultiInsuranceExtraInfoInsurance = () => {
   const navigation = useInsuranceNavigation();
   const TIPO_VEICULO = useInsuranceVehicleType();
   const isSuhai = useCurrent().insurerCode === SUHAI_SUSEP_CODE;
+  useKeep(keepTyped);
   return (
     <FormStep
       headerTitle="Dados do Seguro"

@@ -1,8 +1,7 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useRoute } from '@react-navigation/native';
 
-import { useMultiInsuranceForm } from '../form';
 import { keepAnswers } from '../keptAnswers';
+import { useKeep } from '../useKeep';
 
 /** The questions in their order. The questions of one line are alternatives for the same step. */
 const STEPS = [
@@ -28,20 +27,10 @@ const STEPS = [
  */
 export const useQuestionFrame = () => {
   const { name } = useRoute();
-  useKeepAnswers();
+  useKeep(keepAnswers);
   return {
     headerTitle: 'Cotar Seguro',
     step: STEPS.findIndex((names) => names.includes(name)) + 1,
     totalSteps: STEPS.length,
   };
-};
-
-/** Stores the answers while the page is open. */
-const useKeepAnswers = () => {
-  const { subscribe } = useMultiInsuranceForm();
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    return subscribe({ formState: { values: true }, callback: ({ values }) => keepAnswers(values) });
-  }, [isFocused, subscribe]);
 };

@@ -92,5 +92,6 @@ const fields: RowOf<JustosFormValues>[] = [
     validateMessage: 'Insira um e-mail válido',
     autoCapitalize: 'none',
     autoComplete: 'email',
+    MMKVKey: MMKVAutoFillKeys.email,
   },
 ];

@@ -6,7 +6,9 @@ import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../../form';
+import { keepTyped } from '../../keptAnswers';
 import { useInsuranceNavigation } from '../../routes';
+import { useKeep } from '../../useKeep';
 
 /**
  * The insurer needs the whole address. The quotation only needed the postal code. Boletos come by e-mail, so people without
@@ -16,6 +18,7 @@ export const MultiInsuranceCompleteAddressInfoSuhaiPartner = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
   const { email } = useUser().data.user;
+  useKeep(keepTyped);
   const goOn = () => {
     setValue('data.user.address.cep', String(getValues('data.vehicle.cep')));
     navigation.navigate('SelectPaymentMethod');
