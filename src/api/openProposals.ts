@@ -50,14 +50,14 @@ const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
 /** Nobody knows yet whether the proposal was made. */
 const isOpen = ({ madeAt, hasFailed, isLost }: SentProposal) => !madeAt && !hasFailed && !isLost;
 
-/** From this time on a proposal without an answer can no longer appear in its partner's list. */
+/** After this time, a proposal without an answer can no longer appear in its partner's list. */
 export const endOfWay = ({ sentAt, hasFailed }: SentProposal) =>
   sentAt + (hasFailed ? WAITS.afterFailure : WAITS.underWay);
 
-/** It may still appear in the list. */
+/** True if the proposal may still appear in the list. */
 export const isOnItsWay = (one: SentProposal) => !one.madeAt && !one.isLost && ageOf(one) < endOfWay(one) - one.sentAt;
 
-/** It was made a moment ago and goes on. The list may show it a little later. */
+/** True if the proposal was just made and is still active. The list may show it a little later. */
 export const isFresh = ({ madeAt, hasEnded }: SentProposal) =>
   Boolean(madeAt && !hasEnded && Math.abs(Date.now() - madeAt) < WAITS.underWay);
 
@@ -71,16 +71,16 @@ export const forgetLostProposals = (lost: SentProposal[]) => {
   for (const { id } of lost) sentProposals.drop(id);
 };
 
-/** Whether one was sent lately. If so, a service that fails doesn't mean that there is none. */
+/** True if a proposal was sent lately. Then an error of the service doesn't mean that there is no proposal. */
 export const hasSentProposal = async (scope: string) => (await ownProposals(scope)).length > 0;
 
-/** Whether a proposal that was sent may still get into the partner's list. */
+/** True if a sent proposal may still appear in the partner's list. */
 export const mayTurnUp = async (scope: string) =>
   (await ownProposals(scope)).some((one) => isOnItsWay(one) || isFresh(one));
 
 /**
- * Compares what was sent with a partner's list, which was asked for at `askedAt`. What the list has was made. What it doesn't have,
- * though its time is over, never arrived.
+ * Compares the sent proposals with a partner's list, which was requested at `askedAt`. Proposals in the list were made. If
+ * a proposal's time is over and it isn't in the list, it never arrived.
  */
 export const confirmProposals = async (
   kind: string,
@@ -97,7 +97,7 @@ export const confirmProposals = async (
   return made.length + lost.length > 0;
 };
 
-/** A proposal as its partner lists it. */
+/** A proposal from the partner's list. */
 export type ListedProposal = {
   id: string;
   hasEnded: boolean;

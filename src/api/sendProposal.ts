@@ -43,10 +43,10 @@ type Sending<Answer> = {
 };
 
 /**
- * Sends a partner a proposal, but never a second one while another goes on. When an answer gets lost, the proposal may still
- * appear in the partner's list. As long as that is possible, another press sends nothing: it only looks at the list.
+ * Sends a proposal to a partner, but never a second one while another is active. If an answer gets lost, the proposal may
+ * still appear in the partner's list. While that is possible, another press sends nothing and only checks the list.
  *
- * Gives the partner's answer, or `undefined` when the answer got lost but the list has the proposal.
+ * Returns the partner's answer, or `undefined` if the answer got lost but the list has the proposal.
  */
 export const sendProposal = async <Answer extends object>({
   scope,
@@ -99,8 +99,8 @@ export const sendProposal = async <Answer extends object>({
 };
 
 /**
- * Whether the last proposal was made, and is the one that this press asks for. Throws when a different one goes on, or may go on:
- * then nothing is sent.
+ * True if the last proposal was made and is the one that this press asks for. It throws if a different proposal is active,
+ * or may be. Then nothing is sent.
  */
 const isAnsweredBy = (
   former: SentProposal | undefined,

@@ -3,7 +3,7 @@ import type { IpvaFromDebits } from './ipva';
 
 /** Questions about a year's IPVA, for the app's IPVA components. */
 
-/** True if the first instalment is over, and another one isn't overdue yet. */
+/** True if the first instalment is no longer in the list, and another one isn't overdue yet. */
 export const hasOpenedInstallments = (ipva: IpvaFromDebits) =>
   installmentsOf(ipva).some(isOpen) && !hasInstallmentByQuota(ipva, 1);
 

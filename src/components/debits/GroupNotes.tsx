@@ -8,7 +8,7 @@ import type { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlock
 type GroupNotesProps = {
   debitGroup: DebitGroup;
   service?: AvailableService;
-  /** Only given where the person can pay the licensing. */
+  /** Only given in the checkout, where the person can pay the licensing. */
   licensing?: LicensingGate;
 };
 

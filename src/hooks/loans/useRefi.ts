@@ -128,8 +128,8 @@ const fetchesOf = (state?: { dataUpdateCount: number; errorUpdateCount: number }
   state ? state.dataUpdateCount + state.errorUpdateCount : 0;
 
 /**
- * Looks at the loan again when the person comes back to a screen that shows it. It may have changed, or have been sent
- * in another window or on another device: the eligibility in the cache doesn't know that.
+ * Loads the loan again when the person comes back to a screen that shows it. The loan may have changed, or the person may
+ * have applied for it in another window or on another device. The cached eligibility doesn't know that.
  */
 export const lookAgainAtLoan = () => {
   void renew(['openProposals']);
