@@ -11,6 +11,7 @@ const TOLD = [
   'DeviceContext',
   'EventOrigin',
   'ExpoContext',
+  'PrimitiveTagIntegration',
   'ReactNativeInfo',
   'Release',
   'RewriteFrames',
