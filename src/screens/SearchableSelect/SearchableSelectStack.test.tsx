@@ -33,7 +33,7 @@ it('shows the options that hold the typed text, and only the headings that still
   expect(screen.queryByText('Banco das Águas')).toBeNull();
   expect(screen.queryByText('Mais usados')).toBeNull();
 
-  await fireEvent.changeText(field, 'aguas');
+  await fireEvent.changeText(field, 'banco-das aguas');
   expect(screen.getByText('Banco das Águas')).toBeOnTheScreen();
 
   await fireEvent.changeText(field, 'xyz');

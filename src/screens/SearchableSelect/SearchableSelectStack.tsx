@@ -107,13 +107,16 @@ const SearchableListItem = ({ item, onPress }: SearchableListItemProps) => (
 );
 
 /**
- * The options whose label includes the typed text, ignoring capitals and accents. Sections without such an option are left
- * out.
+ * The options whose label includes the typed text, ignoring capitals, accents, blanks and hyphens. Sections without such an
+ * option are left out.
  */
 const matchingSections = (options: SearchableOptions, query: string): DropdownSection[] => {
-  const wanted = toPlainText(query.trim());
+  const wanted = lettersOf(query);
   const sections = hasSections(options) ? options : [{ section: '', data: options }];
   return sections
-    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => toPlainText(label).includes(wanted)) }))
+    .map(({ section, data }) => ({ section, data: data.filter(({ label }) => lettersOf(label).includes(wanted)) }))
     .filter(({ data }) => data.length > 0);
 };
+
+/** People write "Ji-Paraná" and "Santa Bárbara d'Oeste" in many ways. */
+const lettersOf = (text: string) => toPlainText(text).replaceAll(/[^a-z\d]/g, '');
