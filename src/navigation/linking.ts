@@ -45,8 +45,7 @@ export const readPath = (path: string) => sanitizeDeepLink(path.split('?')[0]!.s
 const activeNames = ({ routes, index = routes.length - 1 }: Routes): string[] => {
   const route = routes[index];
   if (!route || route.name === 'InitialScreen') return [];
-  // This screen belongs to the checkout below it, whichever that is.
-  if (route.name === 'NewSelectInstallments' && index > 0) return activeNames({ routes, index: index - 1 });
+  if (PARTS_OF_OTHERS.includes(route.name) && index > 0) return activeNames({ routes, index: index - 1 });
   const { screen, digitalDocument, servicesPayload, PLAN_TYPE } = (route.params ?? {}) as Params;
   // After a reload, a checkout sells debits. If the person was buying something else, they start again where that is
   // offered.
@@ -57,3 +56,6 @@ const activeNames = ({ routes, index = routes.length - 1 }: Routes): string[] =>
   const below = route.state ? activeNames(route.state as Routes) : screen ? [screen] : [];
   return route.name === 'TabOutlet' && below.length > 0 ? below : [route.name, ...below];
 };
+
+/** These screens belong to the checkout or the form below them, whichever that is. A reload leads there. */
+const PARTS_OF_OTHERS = ['NewSelectInstallments', 'SearchableSelectStack'];

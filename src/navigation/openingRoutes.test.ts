@@ -36,6 +36,11 @@ it.each<[string, { name: string; params?: object }[], string[]]>([
     ['TabOutlet', 'RefactoredCheckout'],
   ],
   [
+    'a loan whose form searches a list',
+    [{ name: 'MultiRefiStack' }, { name: 'SearchableSelectStack' }],
+    ['TabOutlet', 'MultiRefiStack'],
+  ],
+  [
     'the document',
     [{ name: 'CheckoutStack', params: { digitalDocument: true, screen: 'CheckoutPayment' } }],
     ['TabOutlet/Vehicle'],
