@@ -118,13 +118,16 @@ const isSame = (one: Term, other: Term) =>
 
 const A_CENTAVO = 0.01;
 
-/** True if the partner's list has the sent proposal. */
+/** True if the partner's list has the sent proposal. `undefined` if nobody can tell yet. */
 export const isListed = (
-  { knownIds, hasReadList, terms, sentAt }: Pick<SentProposal, 'knownIds' | 'hasReadList' | 'terms' | 'sentAt'>,
+  { knownIds, hasReadList, terms, sentAt, madeAt }: Omit<SentProposal, 'id' | 'userId' | 'scope'>,
   listed: ListedProposal[],
 ) => {
-  const isNew = ({ id, hasEnded, madeAt = 0 }: ListedProposal) =>
-    // If the list from before the sending is missing, the app only knows that no other proposal was active then.
-    !knownIds.includes(id) && (hasReadList || !hasEnded || madeAt > sentAt - WAITS.clocksDiffer);
-  return listed.some((one) => isNew(one) && holdsTerms(terms, one));
+  const alike = listed.filter((one) => !knownIds.includes(one.id) && holdsTerms(terms, one));
+  // If the list from before the sending is missing, the app only knows that no other proposal was active then.
+  if (alike.some(({ hasEnded }) => hasReadList || !hasEnded)) return true;
+  // An ended proposal may be an older one. The sent one may still appear in the list until its time is over.
+  const [since, time] = madeAt ? [madeAt, WAITS.afterFailure] : [sentAt, WAITS.underWay];
+  const mayBeThis = alike.some((one) => (one.madeAt ?? 0) > sentAt - WAITS.clocksDiffer);
+  return mayBeThis && (Math.abs(Date.now() - since) > time || undefined);
 };

@@ -119,9 +119,19 @@ it('takes one with other terms for no answer to this press, and sends nothing be
 });
 
 it('takes no older proposal for the new one where nobody could say which there were', async () => {
+  const partner = openPartner(NO_ANSWER, 30_000);
+  partner.isVague = true;
+  partner.list[0] = { id: 'denied-just-now', hasEnded: true, terms: TERMS, madeAt: Date.now() - 60_000 };
+  expect(await partner.press()).toBeInstanceOf(NotKnownYet);
+  expect(await partner.press()).toBeInstanceOf(NotKnownYet);
+  expect(partner.sent).toBe(1);
+});
+
+it('sends again after one that was denied, where nobody could say which there were', async () => {
   const partner = openPartner(NO_ANSWER);
   partner.isVague = true;
   expect(await partner.press()).toBeInstanceOf(NotKnownYet);
+  await jest.advanceTimersByTimeAsync(90_000);
   partner.list.push({ id: 'new', hasEnded: true, terms: { ...TERMS, amount: 21_400 }, madeAt: Date.now() });
   await partner.press();
   expect(partner.sent).toBe(2);

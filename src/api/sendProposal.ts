@@ -77,7 +77,11 @@ export const sendProposal = async <Answer extends object>({
     sentAt: Date.now(),
   };
   sentProposals.add(own);
-  const findOwn = async () => (isListed(own, (await list()) ?? []) ? FOUND : undefined);
+  const findOwn = async () => {
+    const isThere = isListed(own, (await list()) ?? []);
+    if (isThere === undefined) throw new NotKnownYet();
+    return isThere ? FOUND : undefined;
+  };
   try {
     const answer = await sendOrFind<Answer | typeof FOUND>(send, findOwn, PAUSES_BEFORE_LOOKS);
     const hasEnded = answer !== FOUND && isDenial?.(answer);
