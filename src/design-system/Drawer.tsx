@@ -31,6 +31,8 @@ type DrawerProps = BoxProps & {
   RelativeComponent?: ComponentType<{ closeFn?: () => void }>;
   /** Has no effect: the handle closes the drawer. */
   hasCloseButton?: boolean;
+  /** The content ends with its own button "Fechar". A screen reader would say that twice. */
+  endsWithClose?: boolean;
 };
 
 /** The app's bottom sheet. It holds no state: its caller opens and closes it. */
@@ -52,6 +54,7 @@ const Sheet = ({
   additionalHorPadding,
   RelativeComponent,
   hasCloseButton: _,
+  endsWithClose,
   'aria-label': label,
   style,
   ...box
@@ -82,7 +85,7 @@ const Sheet = ({
           <Box w={48} h={6} bg={colors.neutral_light} borderRadius={theme.radius.border_radius_md} />
         </Pressable>
         {hasBody(children) ? children : <Scroller>{children}</Scroller>}
-        {READS_FROM_TOP && (
+        {READS_FROM_TOP && !endsWithClose && (
           <Pressable role="button" aria-label="Fechar" onPress={handleCloseDrawer} style={styles.lastStop} />
         )}
         <Box h={use(SafeAreaInsetsContext)?.bottom} />

@@ -21,8 +21,9 @@ const isReadTwice = ({ role }: Spoken) => Platform.OS === 'android' && role === 
 const NAMELESS = { 'aria-label': undefined };
 
 export const SpokenText = (props: TextProps) => {
-  if (isLive(props)) return <LiveText {...props} />;
-  const said = { 'aria-hidden': isBlank(props.children) || undefined, 'aria-label': spellOut(props.children) };
+  const hidden = { 'aria-hidden': isBlank(props.children) || undefined };
+  if (isLive(props)) return <LiveText {...hidden} {...props} />;
+  const said = { ...hidden, 'aria-label': spellOut(props.children) };
   return props.role === 'heading' ? <Heading {...said} {...props} /> : <Text {...said} {...props} />;
 };
 
@@ -36,26 +37,31 @@ const LiveText = (props: TextProps) => (
   <Text aria-hidden={isBlank(props.children) || undefined} {...props} ref={useAnnounced(props)} />
 );
 
-/** The keys of the open pages that have already said their name. */
-const named = new Set<string>();
+/** The heading that names each open page, by the page's key. */
+const names = new Map<string, RefObject<unknown>>();
 
-/** A page says its first heading when it opens, and when the person comes back to it. */
+/**
+ * A page says its name when it opens, and when the person comes back to it. As in browsers, that is its first heading,
+ * unless another one is marked as the name.
+ */
 const Heading = (props: TextProps) => {
   const view = useRef<ComponentRef<typeof Text>>(null);
   const screen = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
+  const isMarked = 'dataSet' in props;
 
   useEffect(() => {
-    if (!screen || !key || named.has(key)) return undefined;
-    named.add(key);
-    const tell = () => announce({ text: readTexts(view.current!), view, screen });
+    if (!screen || !key || (names.has(key) && !isMarked)) return undefined;
+    names.set(key, view);
+    const tell = () =>
+      announce({ text: readTexts(view.current!), view, screen, isWanted: () => names.get(key) === view });
     tell();
     const stop = screen.addListener('focus', tell);
     return () => {
       stop();
-      named.delete(key);
+      if (names.get(key) === view) names.delete(key);
     };
-  }, [screen, key]);
+  }, [screen, key, isMarked]);
   return <Text {...props} ref={view} />;
 };
 
@@ -84,7 +90,12 @@ const useAnnounced = (props: Spoken) => {
   return view;
 };
 
-type News = { text: string; view: RefObject<unknown>; screen: ContextType<typeof NavigationContext> };
+type News = {
+  text: string;
+  view: RefObject<unknown>;
+  screen: ContextType<typeof NavigationContext>;
+  isWanted?: () => boolean;
+};
 
 let waiting: News[] = [];
 
@@ -97,7 +108,9 @@ const announce = (piece: News) => {
   waiting.push(piece);
   if (waiting.length > 1) return;
   setTimeout(() => {
-    const seen = waiting.filter(({ view, screen }) => view.current && screen?.isFocused() !== false);
+    const seen = waiting.filter(
+      ({ view, screen, isWanted }) => view.current && screen?.isFocused() !== false && isWanted?.() !== false,
+    );
     const texts = [...new Set(seen.map(({ text }) => spellOut(text) ?? text))];
     waiting = [];
     const news = texts.filter((one) => !texts.some((other) => other !== one && other.includes(one)));

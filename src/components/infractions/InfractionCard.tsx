@@ -49,7 +49,12 @@ export const InfractionCard = ({
     ) : null}
     {showAllInfo && !shouldHideInfos ? (
       <Row justifyContent="flex-end">
-        <Button text="Ver detalhes" px="0px" onPress={onPressMoreDetails} />
+        <Button
+          text="Ver detalhes"
+          aria-label={['Ver detalhes', description, date].filter(Boolean).join(', ')}
+          px="0px"
+          onPress={onPressMoreDetails}
+        />
       </Row>
     ) : null}
   </Box>
@@ -60,7 +65,7 @@ type SeverityBandProps = Pick<InfractionCardProps, 'type' | 'score'> & { isHidde
 const SeverityBand = ({ type, score, isHidden }: SeverityBandProps) => {
   const { bg, name, text } = typeToThemeColor(type);
   return (
-    <Row alignItems="center" justifyContent="space-between" p="8px" borderRadius="4px" bg={bg}>
+    <Row accessible={!isHidden} alignItems="center" justifyContent="space-between" p="8px" borderRadius="4px" bg={bg}>
       {isHidden ? (
         <Box w="50%" h={20} bg={colors[name]} />
       ) : (

@@ -55,18 +55,20 @@ export const OrderSteps = ({ timeline = NO_STEPS, onExplain, onSolve }: OrderSte
 
 const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimelineStep; explain?: () => void }) => (
   <Row alignItems="center" minHeight={28}>
-    <Box w="10%" alignItems="flex-end">
-      <StepMarker status={status} />
-    </Box>
-    <Typography
-      type="body2"
-      ml="16px"
-      flex={1}
-      color={status === 'NOT_STARTED' ? 'neutral_dark' : 'neutral_darkest'}
-      weight={status === 'IN_PROGRESS' ? 700 : 400}
-    >
-      {title}
-    </Typography>
+    <Row accessible flex={1} alignItems="center">
+      <Box w={MARKER_ROOM} alignItems="flex-end">
+        <StepMarker status={status} />
+      </Box>
+      <Typography
+        type="body2"
+        ml="16px"
+        flex={1}
+        color={status === 'NOT_STARTED' ? 'neutral_dark' : 'neutral_darkest'}
+        weight={status === 'IN_PROGRESS' ? 700 : 400}
+      >
+        {title}
+      </Typography>
+    </Row>
     {helpLink && explain && (
       <TouchArea role="link" aria-label={`Entenda: ${title}`} onPress={explain} reach={12}>
         <Icons icon="Ajuda" width={20} height={20} fill={colors.brand_primary_darkest} />
@@ -75,8 +77,11 @@ const Step = ({ step: { title, status, helpLink }, explain }: { step: OrderTimel
   </Row>
 );
 
+/** The markers stand above each other, whatever else a step shows. */
+const MARKER_ROOM = 32;
+
 const Connector = () => (
-  <Box w="10%" alignItems="flex-end" style={{ gap: 2 }} py="2px">
+  <Box w={MARKER_ROOM} alignItems="flex-end" style={{ gap: 2 }} py="2px">
     {[1, 2, 3].map((dot) => (
       <StepMarker key={dot} />
     ))}
@@ -100,6 +105,8 @@ export const StepMarker = ({ status }: { status?: OrderTimelineStep['status'] })
       h={size === 8 ? 8 : 4}
       alignItems="center"
       justifyContent="center"
+      // The step says it with its title.
+      accessible={false}
       role={label ? 'img' : undefined}
       aria-label={label}
     >

@@ -12,7 +12,7 @@ export const OrderBasicDetails = ({ creationDateString, orderNumber }: OrderBasi
 );
 
 const Fact = ({ icon, name, value }: { icon: IconName; name: string; value?: number | string }) => (
-  <Row alignItems="center">
+  <Row accessible alignItems="center">
     <Icons icon={icon} fill={colors.neutral_dark} />
     <Box ml="8px">
       <Typography type="caption" color="neutral_dark">
@@ -28,7 +28,7 @@ type OrderVehicleDetailsProps = { licensePlate: string; model?: string; brand?: 
 export const OrderVehicleDetails = ({ licensePlate, model = '', brand = '' }: OrderVehicleDetailsProps) => {
   const name = formatModelAndBrand({ model, brand });
   return (
-    <Box>
+    <Box accessible>
       <Typography type="caption" color="neutral_dark">
         Veículo
       </Typography>

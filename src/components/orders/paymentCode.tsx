@@ -32,7 +32,7 @@ export const CopyPixDrawer = ({
   overduePhrase,
   children,
 }: CopyPixDrawerProps) => (
-  <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="PIX copia e cola">
+  <Drawer endsWithClose isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="PIX copia e cola">
     <DrawerHeader>
       <Box alignItems="center" mb="16px">
         <Icons icon="Pix" width={40} height={40} fill={colors.brand_primary} />

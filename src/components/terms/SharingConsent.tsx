@@ -13,9 +13,17 @@ export const SharingConsent = ({ text, hasAgreed, onToggle }: SharingConsentProp
   <Row mt="24px" p="16px" borderRadius="8px" bg={colors.neutral_lightest} style={{ gap: 16 }}>
     <CheckBox aria-label={text} isChecked={hasAgreed} onPress={onToggle} />
     <Box flex={1}>
-      <Typography type="caption">{text} Para maiores informações acesse a</Typography>
+      {/* The tick and the link say it. */}
+      <Typography aria-hidden type="caption">
+        {text} Para maiores informações acesse a
+      </Typography>
       <Box alignItems="flex-start">
-        <Link text="política de privacidade." type="DARK" onPress={() => openOutside(privacyPolicyUrl)} />
+        <Link
+          text="política de privacidade."
+          aria-label="Para maiores informações acesse a política de privacidade."
+          type="DARK"
+          onPress={() => openOutside(privacyPolicyUrl)}
+        />
       </Box>
     </Box>
   </Row>

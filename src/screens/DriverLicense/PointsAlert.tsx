@@ -46,7 +46,7 @@ export const PointsAlert = () => {
               sendEvent('CLICOU_EM_SER_AVISADO_SOBRE_PONTOS', { STATUS: true });
             }}
           />
-          <Typography type="caption" ml="8px">
+          <Typography aria-hidden type="caption" ml="8px">
             {WISH}
           </Typography>
         </Row>

@@ -32,7 +32,7 @@ export const StopUpdateDrawer = ({ isVisible, onButtonPress }: StopUpdateDrawerP
       </Box>
       <Row alignItems="center" mb="24px">
         <CheckBox aria-label={WISH} isChecked={isWished} onPress={press} />
-        <Typography type="body2" ml="12px" flexShrink={1}>
+        <Typography aria-hidden type="body2" ml="12px" flexShrink={1}>
           {WISH}
         </Typography>
       </Row>

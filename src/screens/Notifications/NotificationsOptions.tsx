@@ -86,7 +86,7 @@ const ToggleComponent = ({ title, subtitle, icon, value, onValueChange }: Toggle
     {!useHasLittleRoom() && <Icons icon={icon} />}
     <Box flex={1}>
       <Row alignItems="center" justifyContent="space-between" style={{ gap: 8 }}>
-        <Typography type="button" flexShrink={1}>
+        <Typography aria-hidden type="button" flexShrink={1}>
           {title}
         </Typography>
         <Switch

@@ -153,7 +153,7 @@ const CancelOrderDrawer = ({
 );
 
 const OutcomeDrawer = ({ title, texts, ...drawer }: DrawerProps & { title: string; texts: readonly string[] }) => (
-  <Drawer {...drawer} aria-label={title}>
+  <Drawer {...drawer} endsWithClose aria-label={title}>
     <WarningHeader title={title} />
     {texts.map((text) => (
       <Typography key={text} align="center" mb="16px">

@@ -101,7 +101,7 @@ const cardSurchargeOf = ({ payment_method, total_price, service_fee = 0, order_i
     : 0;
 
 const Amount = ({ name, amount }: { name: string; amount?: number }) => (
-  <Row flexWrap="wrap" style={styles.sum}>
+  <Row accessible flexWrap="wrap" style={styles.sum}>
     <Typography type="body2" numberOfLines={useHasLittleRoom() ? undefined : 1} style={styles.name}>
       {name}
     </Typography>
@@ -131,7 +131,7 @@ const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPa
   const parts = installments ? `${installments}x de ` : '';
   const isInParts = paymentMethod === 'CARTAO' || (paymentMethod === 'BOLETO_PARCELADO' && parts);
   return (
-    <Box>
+    <Box accessible>
       <Typography type="caption" color="neutral_dark" mb="8px">
         Forma de pagamento
       </Typography>
@@ -153,7 +153,7 @@ const OrderPaymentMethod = ({ paymentMethod = '', total, installments }: OrderPa
 };
 
 const OrderTotalValue = ({ totalOrderValue }: { totalOrderValue: string }) => (
-  <Row flexWrap="wrap" style={styles.sum}>
+  <Row accessible flexWrap="wrap" style={styles.sum}>
     <Typography weight={700} style={styles.name}>
       Valor total do pedido
     </Typography>

@@ -82,20 +82,25 @@ const Registration = () => {
 
 type InfoCellProps = { category: string; value: string | number; width?: `${number}%` };
 
-const InfoCell = ({ category, value, width = '50%' }: InfoCellProps) => (
-  <Box
-    w={useHasLittleRoom() ? '100%' : width}
-    p="16px"
-    bg={colors.neutral_white}
-    borderWidth={0.5}
-    borderColor={colors.neutral_medium}
-  >
-    <Typography type="caption" color="neutral_dark">
-      {category}
-    </Typography>
-    <Typography>{value || '-'}</Typography>
-  </Box>
-);
+const InfoCell = ({ category, value, width = '50%' }: InfoCellProps) => {
+  const { isLoading } = useVehicle();
+  return (
+    <Box
+      accessible
+      w={useHasLittleRoom() ? '100%' : width}
+      p="16px"
+      bg={colors.neutral_white}
+      borderWidth={0.5}
+      borderColor={colors.neutral_medium}
+    >
+      <Typography type="caption" color="neutral_dark">
+        {category}
+      </Typography>
+      {/* While the vehicle is being fetched, a dash would say that there is none. */}
+      <Typography>{value || (isLoading ? ' ' : '-')}</Typography>
+    </Box>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.neutral_lightest },

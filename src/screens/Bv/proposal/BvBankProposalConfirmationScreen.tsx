@@ -53,7 +53,7 @@ export const BvBankProposalConfirmationScreen = () => {
         <BankCard bank={bank} />
         <Row alignItems="center" style={{ gap: 16 }}>
           <CheckBox aria-label={CONSENT} isChecked={hasAgreed} onPress={() => setAgreed(!hasAgreed)} />
-          <Typography type="body2" flex={1}>
+          <Typography aria-hidden type="body2" flex={1}>
             {CONSENT}
           </Typography>
         </Row>

@@ -72,7 +72,9 @@ const Confirmation = ({ offer }: { offer: LoanOffer }) => {
             isChecked={whatsApp}
             onPress={() => setWhatsApp(!whatsApp)}
           />
-          <Typography flex={1}>Receber comunicação por WhatsApp.</Typography>
+          <Typography aria-hidden flex={1}>
+            Receber comunicação por WhatsApp.
+          </Typography>
         </Row>
         {state === 'failed' && <ProposalFailed error={error} />}
       </Box>

@@ -50,7 +50,7 @@ const Total = () => {
   const { selectedPaymentMethods: methods, total, totalWithInterests } = useCheckout();
   const isCard = methods[0] === 'CREDIT_CARD';
   return (
-    <Row justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
+    <Row accessible justifyContent="space-between" flexWrap="wrap" py="8px" style={{ columnGap: 16 }}>
       <Box flexGrow={1} flexShrink={1} flexBasis={120}>
         <Typography weight={700}>Valor total do pedido</Typography>
       </Box>

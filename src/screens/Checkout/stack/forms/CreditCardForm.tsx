@@ -64,7 +64,9 @@ export const CreditCardForm = () => {
       <CardFields path={`card.${card}`} isInSteps next={`address.${card}.cep`} />
       {testABSaveCreditCard && !isSplit && (
         <Row alignItems="center" justifyContent="space-between" minHeight={44}>
-          <Typography flexShrink={1}>Salvar cartão para novos pedidos</Typography>
+          <Typography aria-hidden flexShrink={1}>
+            Salvar cartão para novos pedidos
+          </Typography>
           <Switch
             accessibilityLabel="Salvar cartão para novos pedidos"
             value={isSaved}

@@ -7,7 +7,12 @@ type DebitDetailDrawerProps = { debit?: Debit; handleCloseDrawer: () => void };
 
 /** The details of a fine. */
 export const DebitDetailDrawer = ({ debit, handleCloseDrawer }: DebitDetailDrawerProps) => (
-  <Drawer isVisible={Boolean(debit)} handleCloseDrawer={handleCloseDrawer} aria-label={debit?.description}>
+  <Drawer
+    endsWithClose
+    isVisible={Boolean(debit)}
+    handleCloseDrawer={handleCloseDrawer}
+    aria-label={debit?.description}
+  >
     {debit && <Details debit={debit} />}
     <Button contained text="Fechar" onPress={handleCloseDrawer} mt="8px" mb="16px" />
   </Drawer>
@@ -39,7 +44,7 @@ const Details = ({ debit }: { debit: Debit }) => {
 };
 
 const Detail = ({ name, value }: { name: string; value?: string | number }) => (
-  <Box mb="16px">
+  <Box accessible mb="16px">
     <Typography type="caption" color="neutral_dark">
       {name}
     </Typography>
