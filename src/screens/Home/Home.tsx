@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useDeferredValue, useEffect } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 
 import { drawersManager } from '@/components/drawers/drawersManager';
 import { Loading } from '@/components/feedback/Loading';
@@ -45,15 +45,30 @@ export const Home = () => {
 
 const HomeCards = () => {
   const phase = useHomePhase();
-  // The cards below the visible part are drawn in small steps. Between them, the app can react to a press.
-  const drawn = useDeferredValue(contents, FIRST_SIGHT);
-  // The licence's card can be pressed first. If cards above it load later, they go below it.
-  const { ordered, note } = useStandingOrder(drawn, '<DriverLicenseHomeV2 />');
-  return ordered.map(({ name, content }) => (
-    <CardPlace key={name} name={name} phase={phase} onStanding={note}>
-      {content}
-    </CardPlace>
-  ));
+  const drawn = useDrawnInSteps();
+  // The vehicle's card can be pressed before its debits are there. If cards above it load later, they go below it.
+  const { ordered, note } = useStandingOrder(contents, '<HomeVehicleSituation />');
+  return ordered
+    .filter((card) => drawn.includes(card))
+    .map(({ name, content }) => (
+      <CardPlace key={name} name={name} phase={phase} onStanding={note}>
+        {content}
+      </CardPlace>
+    ));
+};
+
+/**
+ * Draws the cards below the visible part one by one. Between them, the app can react to a press. `useDeferredValue` would
+ * draw them all together, and start again with each answer. On a slow phone, the page then stayed empty for seconds.
+ */
+const useDrawnInSteps = () => {
+  const [count, setCount] = useState(FIRST_SIGHT);
+  useEffect(() => {
+    if (count >= contents.length) return undefined;
+    const timer = setTimeout(() => setCount(count + 1));
+    return () => clearTimeout(timer);
+  }, [count]);
+  return contents.slice(0, count);
 };
 
 /** While Home is visible, drawers may open by themselves. */
@@ -78,4 +93,4 @@ const contents = cards.map(({ name, component: Card }) => ({
   ),
 }));
 
-const FIRST_SIGHT = contents.slice(0, 6);
+const FIRST_SIGHT = 6;
