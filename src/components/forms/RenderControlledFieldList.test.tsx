@@ -106,6 +106,7 @@ it('takes an account as banks write it, with its digit for the field of that', a
   focus.mockClear();
   await fireEvent.changeText(field, '1881018-');
   expect(focus.mock.contexts).toMatchObject([{ props: { 'aria-label': 'Dígito' } }]);
+  expect(screen.getByLabelText('Dígito')).toHaveDisplayValue('');
 });
 
 const owner: ControlledFieldDescriptor = {

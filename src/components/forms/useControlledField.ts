@@ -81,12 +81,14 @@ export const useControlledField = ({
 
   const onChangeText = (typed: string) => {
     const [, text = typed, digit] = (digitField && WITH_DIGIT.exec(typed)) ?? [];
-    if (digitField && digit) {
+    if (digitField && digit !== undefined) {
       const { name: place, transformValue: toDigit = String, MMKVKey: key } = digitField;
+      // A typed hyphen comes before its digit. The former digit goes, or it would keep the new one out.
       const value = toDigit(digit as never);
-      setValue(place, value, { shouldDirty: true, shouldValidate: true });
+      setValue(place, value, { shouldDirty: true, shouldValidate: Boolean(digit) });
       if (key) MMKVAccessInterface.set(key, value);
-    } else if (digitField && digit === '') goTo(digitField.name);
+      if (!digit) goTo(place);
+    }
     const whole = transformValue(decoder.output(text) as never);
     // Cut here, after spaces are removed. The platforms would cut pasted text before that.
     const value = typeof whole === 'string' ? whole.slice(0, maxLength) : whole;
