@@ -101,8 +101,10 @@ const packages: Record<string, object | null> = {
   ExpoCrypto: { randomUUID: device.randomUUID },
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   ExpoDevice: constants({ isDevice: true }),
+  ExpoDocumentPicker: {},
   ExpoGo: null,
   ExpoLocalization: { getLocales: () => [{ languageTag: 'pt-BR' }], getCalendars: nothing },
+  ExpoLocation: {},
   ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted },
   ExpoSharing: {},
   ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
@@ -123,6 +125,7 @@ const packages: Record<string, object | null> = {
   RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: { frame: { x: 0, y: 0, ...size }, insets } }) },
   RNCWebViewModule: {},
   RNSModule: {},
+  RNViewShot: {},
 };
 
 const modules: typeof packages = {
