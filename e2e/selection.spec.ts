@@ -54,6 +54,21 @@ for (const { name, opener, openPayment, total } of CHECKOUTS) {
   });
 }
 
+for (const { name, opener } of CHECKOUTS) {
+  journey(`debits stay in place when the vehicle turns out to be blocked, ${name}`, async ({ page, backend }) => {
+    const blocks = backend.hold('/v2/vehicle/id/*');
+    await signIn(page, backend, 'BLQ2B02');
+    await page.getByText(opener).click();
+    await page.getByText(/^Consultando os bloqueios/).waitFor();
+    const fine = page.getByRole('checkbox', { name: /^Estacionar/ });
+    const before = (await fine.boundingBox())!.y;
+    blocks.release();
+    await page.getByText(/^Seu veículo possui/).waitFor();
+    await expect(fine).toBeChecked();
+    expect(Math.abs((await fine.boundingBox())!.y - before)).toBeLessThan(1);
+  });
+}
+
 for (const { name, opener, openPayment, answers, sumUp, pay } of CHECKOUTS) {
   journey(`who is quick pays what Home says, however late the answers come, ${name}`, async ({ page, backend }) => {
     const letNextGo = await holdAnswers(page);

@@ -1,9 +1,7 @@
-import { useState } from 'react';
-
 import type { DebitGroup } from '@/api/debits/debits';
 import type { AvailableService } from '@/api/services/vehicleServices';
 import { Box, Button, type ColorName, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
-import type { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useCameLate, type useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 
 type GroupNotesProps = {
   debitGroup: DebitGroup;
@@ -46,18 +44,20 @@ type LicensingGate = Pick<
  * result in the same place.
  */
 export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain }: LicensingGate) => {
-  const [wasUnknown, setWasUnknown] = useState(isLicensingUnknown);
-  if (isLicensingUnknown && !wasUnknown) setWasUnknown(true);
+  const isLate = useCameLate({ isLicensingUnknown });
   if (isLicensingBlocked) return <Note look={WARNING} text={BLOCKED} />;
-  if (!isLicensingUnknown) return wasUnknown ? <Note look={NOTE} text="Seu veículo não tem bloqueios." /> : null;
+  if (!isLicensingUnknown) return isLate ? <Note look={NOTE} text={FREE} /> : null;
   return (
     <>
-      <Note look={NOTE} text={askAgain ? NOT_CHECKED : 'Consultando os bloqueios…'} />
+      <Note look={NOTE} text={askAgain ? NOT_CHECKED : AWAITED} />
       {askAgain && <Button text="Tentar de novo" onPress={askAgain} />}
     </>
   );
 };
 
+/** These three take each other's place. They are about as long as each other, so that nothing below moves. */
+const AWAITED = 'Consultando os bloqueios… O pagamento do licenciamento espera por isso.';
+const FREE = 'Seu veículo não tem bloqueios. O licenciamento já pode ser pago.';
 const BLOCKED = 'Para pagar seu licenciamento, você precisa desbloquear seu veículo.';
 const NOT_CHECKED =
   'Não conseguimos consultar os bloqueios do seu veículo, por isso o licenciamento ainda não pode ser pago.';

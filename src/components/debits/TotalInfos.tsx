@@ -38,12 +38,13 @@ export const TotalInfos = ({
           <Separator color="neutral_light" />
         </Box>
       )}
-      {isInCheckout && <ForbiddenMethods />}
       {hasMethods && (
         <AttachStep groups={[{ id: 'ipva', index: 3 }]} style={SPOT_MARGIN}>
           {isInCheckout ? <PaymentOptions openPayment={openPayment} /> : <PaymentList />}
         </AttachStep>
       )}
+      {/* It may come late: below the ways to pay it moves none of them. */}
+      {isInCheckout && <ForbiddenMethods />}
     </Box>
   );
 };
@@ -52,7 +53,7 @@ export const TotalInfos = ({
 const ForbiddenMethods = () => {
   const { message } = useAvailablePaymentMethods();
   return message ? (
-    <Box pb="16px">
+    <Box pt="16px">
       <Disclaimer color="YELLOW" iconName="Info" text={message} />
     </Box>
   ) : null;

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { isLicensing } from '@/store/checkout/debitSelection';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,6 +34,16 @@ export const useIsLicensingBlocked = () => {
     /** Only set after a failure. Without one, an answer may still be on its way. */
     askAgain: !isKnown && (followsService ? services.isError : blocks.isError) ? askAgain : undefined,
   };
+};
+
+/**
+ * True if the person saw the page before the answer came. Then the answer must take no extra room, because debits would
+ * move while the person selects them.
+ */
+export const useCameLate = ({ isLicensingUnknown }: { isLicensingUnknown: boolean }) => {
+  const [wasUnknown, setWasUnknown] = useState(isLicensingUnknown);
+  if (isLicensingUnknown && !wasUnknown) setWasUnknown(true);
+  return wasUnknown;
 };
 
 /** True if the selected items include a licensing that can't be paid now, or about which the answer is unknown. */

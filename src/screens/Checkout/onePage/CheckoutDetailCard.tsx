@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { formatLicensePlate, formatModelAndBrand } from '@/api/vehicle/vehicleFormat';
 import { BlocksDrawer } from '@/components/blocks/BlocksDrawer';
 import { Box, colors, Drawer, ShortStatus, SpaceY, Typography } from '@/design-system';
-import { useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
+import { useCameLate, useIsLicensingBlocked } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { dateTimeFormatter, getDate } from '@/utils/dates';
@@ -12,10 +12,12 @@ import { dateTimeFormatter, getDate } from '@/utils/dates';
 export const CheckoutDetailCard = () => {
   const { data: vehicle, isLoading } = useVehicle();
   const { data: blocks } = useVehicleBlocks();
-  const { isLicensingBlocked } = useIsLicensingBlocked();
+  const licensing = useIsLicensingBlocked();
+  const isLate = useCameLate(licensing);
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
   if (isLoading) return null;
+  const isBlocked = blocks.length > 0 && licensing.isLicensingBlocked;
 
   return (
     <Box p="16px" mb="16px" borderRadius="16px" bg={colors.neutral_white}>
@@ -24,12 +26,17 @@ export const CheckoutDetailCard = () => {
           <Typography weight={700}>{formatModelAndBrand(vehicle)}</Typography>
           <Typography type="body2">{formatLicensePlate(vehicle.licensePlate)}</Typography>
         </Box>
-        {blocks.length > 0 && isLicensingBlocked && (
-          <ShortStatus type="ERROR" text="Seu veículo possui bloqueio" onPress={() => setExplained(true)} />
-        )}
-        <Typography type="caption" color="neutral_dark">
-          {`Consulta realizada no Detran dia ${dateTimeFormatter(getDate(), 'dd/MM/yyyy')}`}
-        </Typography>
+        {/* Late news take the place of the line below: the debits under this card stay where they are. */}
+        <Box minHeight={isLate ? 40 : undefined} justifyContent="center" style={{ gap: 8 }}>
+          {isBlocked && (
+            <ShortStatus type="ERROR" text="Seu veículo possui bloqueio" onPress={() => setExplained(true)} />
+          )}
+          {!(isBlocked && isLate) && (
+            <Typography type="caption" color="neutral_dark">
+              {`Consulta realizada no Detran dia ${dateTimeFormatter(getDate(), 'dd/MM/yyyy')}`}
+            </Typography>
+          )}
+        </Box>
       </SpaceY>
       <Drawer isVisible={isExplained} handleCloseDrawer={close}>
         <BlocksDrawer closeDrawer={close} description={BLOCKS_FIRST} />

@@ -9,9 +9,22 @@ import { BLOCKS_FIRST } from '@/components/debits/LateFindings';
 import { LicensingFee, RenainfFee } from '@/components/debits/ServiceFees';
 import { useGroupService } from '@/components/debits/useGroupService';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
-import { Box, colors, Disclaimer, Drawer, Icons, Link, Row, Separator, Tooltip, Typography } from '@/design-system';
+import {
+  Box,
+  colors,
+  Disclaimer,
+  Drawer,
+  Icons,
+  Link,
+  Row,
+  Separator,
+  ShortStatus,
+  Tooltip,
+  Typography,
+} from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
+import { useCameLate } from '@/hooks/checkout/useIsLicensingBlocked';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { hasDebit, isLicensing } from '@/store/checkout/debitSelection';
 import { store } from '@/store/store';
@@ -22,6 +35,7 @@ import { DebitDetailDrawer } from './DebitDetailDrawer';
 export const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
   const { fromCta, debits: selected } = useCheckout();
   const licensing = useLicensingGate();
+  const isLate = useCameLate(licensing);
   const service = useGroupService(debitGroup);
   const { toggle, hint, closeHint } = useToggleWithHint();
   const [detailed, setDetailed] = useState<Debit>();
@@ -76,7 +90,7 @@ export const SelectableGroup = ({ debitGroup }: { debitGroup: DebitGroup }) => {
           )}
         </Box>
       ))}
-      {isOfLicensing && <KnownBlocks />}
+      {isOfLicensing && <KnownBlocks isLate={isLate} />}
       {service?.type === 'RENAINF' && <RenainfFee fee={service.fee} />}
       {isOfLicensing && service && !licensing.isLicensingBlocked && (
         <LicensingFee service={service} isExplainedInDrawer />
@@ -126,23 +140,29 @@ const Hint = ({ text, onClose }: { text?: string; onClose: () => void }) => (
   </Row>
 );
 
-/** The vehicle's blocks and their number. */
-const KnownBlocks = () => {
+/** The vehicle's blocks and their number. If they come late, they fit into the row of the fee, which disappears then. */
+const KnownBlocks = ({ isLate }: { isLate: boolean }) => {
   const { data: blocks } = useVehicleBlocks();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   if (blocks.length === 0) return null;
+  const text = `Seu veículo possui ${blocks.length > 1 ? 'bloqueios' : 'um bloqueio'}`;
+  const open = () => setOpen(true);
   return (
-    <Box mt="8px">
-      <Disclaimer
-        color="RED"
-        noIcon
-        text={`Seu veículo possui ${blocks.length > 1 ? 'bloqueios' : 'um bloqueio'}`}
-        hasLink
-        linkText="Ver detalhes"
-        linkIconName="DirecaoDir"
-        onLinkPress={() => setOpen(true)}
-      />
+    <Box {...(isLate ? { minHeight: 52, justifyContent: 'center' } : { mt: '8px' })}>
+      {isLate ? (
+        <ShortStatus type="ERROR" text={text} onPress={open} />
+      ) : (
+        <Disclaimer
+          color="RED"
+          noIcon
+          text={text}
+          hasLink
+          linkText="Ver detalhes"
+          linkIconName="DirecaoDir"
+          onLinkPress={open}
+        />
+      )}
       <Drawer isVisible={isOpen} handleCloseDrawer={close}>
         <BlocksDrawer closeDrawer={close} description={BLOCKS_FIRST} />
       </Drawer>
