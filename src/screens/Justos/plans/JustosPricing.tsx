@@ -145,7 +145,7 @@ const PriceCard = ({ plan, onPress }: { plan: JustosPlan; onPress: () => void })
             </Typography>
             {subtitle ? <Typography color="neutral_dark">{subtitle}</Typography> : null}
           </Box>
-          <Price price={price} size={90} />
+          <Price price={price} size={90} accessible={false} />
         </TextRow>
         <Row alignItems="flex-end" mt="16px" style={{ gap: 16 }}>
           <Typography flex={1} type="body2" color="neutral_dark">

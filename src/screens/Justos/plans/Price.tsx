@@ -8,9 +8,11 @@ type PriceProps = {
   /** The circle's diameter. With large texts, it is wider. */
   size: number;
   bg?: string;
+  /** False inside a link, so that Android reads the price as a part of it. */
+  accessible?: boolean;
 };
 
-export const Price = ({ price, size, bg = colors.partner_justos }: PriceProps) => (
+export const Price = ({ price, size, bg = colors.partner_justos, accessible = true }: PriceProps) => (
   <Box
     alignItems="center"
     justifyContent="center"
@@ -20,7 +22,7 @@ export const Price = ({ price, size, bg = colors.partner_justos }: PriceProps) =
     borderRadius={size}
     bg={bg}
     style={{ alignSelf: 'flex-start' }}
-    accessible
+    accessible={accessible}
     aria-label={`R$ ${formatPrice(price)} mensais`}
   >
     <Typography type="caption" color="neutral_white">
