@@ -55,7 +55,7 @@ export const LicensingNote = ({ isLicensingBlocked, isLicensingUnknown, askAgain
   );
 };
 
-/** These three take each other's place. They are about as long as each other, so that nothing below moves. */
+/** These texts replace each other. They have about the same length, so that nothing below them moves. */
 const AWAITED = 'Consultando os bloqueios… O pagamento do licenciamento espera por isso.';
 const FREE = 'Seu veículo não tem bloqueios. O licenciamento já pode ser pago.';
 const BLOCKED = 'Para pagar seu licenciamento, você precisa desbloquear seu veículo.';

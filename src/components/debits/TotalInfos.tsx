@@ -43,7 +43,7 @@ export const TotalInfos = ({
           {isInCheckout ? <PaymentOptions openPayment={openPayment} /> : <PaymentList />}
         </AttachStep>
       )}
-      {/* It may come late: below the ways to pay it moves none of them. */}
+      {/* It may come late. Below the payment methods it moves none of them. */}
       {isInCheckout && <ForbiddenMethods />}
     </Box>
   );

@@ -26,7 +26,7 @@ export const CheckoutDetailCard = () => {
           <Typography weight={700}>{formatModelAndBrand(vehicle)}</Typography>
           <Typography type="body2">{formatLicensePlate(vehicle.licensePlate)}</Typography>
         </Box>
-        {/* Late news take the place of the line below: the debits under this card stay where they are. */}
+        {/* If the answer comes late, it replaces the line below, so that the debits under this card don't move. */}
         <Box minHeight={isLate ? 40 : undefined} justifyContent="center" style={{ gap: 8 }}>
           {isBlocked && (
             <ShortStatus type="ERROR" text="Seu veículo possui bloqueio" onPress={() => setExplained(true)} />
