@@ -18,6 +18,7 @@ import { fipe } from './fipe.ts';
 import { nameHere } from './here.ts';
 import { insurance } from './insurance.ts';
 import { justos } from './justos.ts';
+import { readLate, remember } from './lag.ts';
 import { licensing } from './licensing.ts';
 import { loans } from './loans.ts';
 import { injectFaults, local, logRequests } from './local.ts';
@@ -91,14 +92,20 @@ const tellTime: MiddlewareHandler = async (context, next) => {
   context.header('Date', new Date(Date.now()).toUTCString());
 };
 
+const serve = (backend: Backend) => {
+  const app = new Hono();
+  for (const service of services) app.route('/', service(backend) as Hono);
+  return app;
+};
+
 /** The local back end. It answers from memory what the app's services would answer. */
 export const createBackend = (backend: Backend = createBackendState()) => {
   const app = new Hono();
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'], exposeHeaders: ['Date'] }));
-  app.use(tellTime);
+  app.use(tellTime, remember(backend));
   app.route('/_local', local(backend));
-  app.use(logRequests(backend), injectFaults(backend), nameHere);
-  for (const service of services) app.route('/', service(backend) as Hono);
+  app.use(logRequests(backend), injectFaults(backend), nameHere, readLate(backend, serve));
+  app.route('/', serve(backend));
   app.notFound((context) => {
     backend.print(`404 ${context.req.method} ${context.req.path}`);
     return context.json({ error: { code: 'NOT_FOUND', path: context.req.path } }, 404);

@@ -18,6 +18,8 @@ export type PushMessage = { topic: string; data: Record<string, string> };
 export type Backend = {
   /** All data of the services. It is plain JSON, so that people can look at it and change it while the services run. */
   db: Database;
+  /** The states that people may still read while the back end is behind, the newest last. */
+  past: { since: number; copy: string }[];
   requests: LoggedRequest[];
   faults: Fault[];
   holds: Hold[];
@@ -35,6 +37,7 @@ export type Backend = {
 export const createBackendState = (print: Backend['print'] = () => undefined): Backend => {
   const backend: Backend = {
     db: seed(),
+    past: [],
     requests: [],
     faults: [],
     holds: [],
@@ -47,7 +50,7 @@ export const createBackendState = (print: Backend['print'] = () => undefined): B
     messages: [],
     listeners: new Set(),
     print,
-    reset: () => Object.assign(backend, { db: seed(), requests: [], faults: [], holds: [], events: {} }),
+    reset: () => Object.assign(backend, { db: seed(), past: [], requests: [], faults: [], holds: [], events: {} }),
   };
   return backend;
 };

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 
-import type { MiddlewareHandler } from 'hono';
+import type { Context, MiddlewareHandler } from 'hono';
 
 import type { Backend } from './backend.ts';
 import type { User } from './seed/seed.ts';
@@ -11,12 +11,16 @@ export type SignedIn = { Variables: { user: User } };
 export const signedIn =
   (backend: Backend): MiddlewareHandler<SignedIn> =>
   async (context, next) => {
-    const userId = readToken(context.req.header('authorization')?.replace(/^Bearer /, '') ?? '');
-    const user = Object.values(backend.db.users).find((one) => one.id === userId);
+    const user = findUser(backend, context);
     if (!user) return context.json({ error: { code: 'UNAUTHORIZED' } }, 401);
     context.set('user', user);
     await next();
   };
+
+export const findUser = ({ db }: Backend, { req }: Context) => {
+  const userId = readToken(req.header('authorization')?.replace(/^Bearer /, '') ?? '');
+  return Object.values(db.users).find((one) => one.id === userId);
+};
 
 // Users are only in memory, so their tokens needn't outlive the process either.
 const secret = randomBytes(32);

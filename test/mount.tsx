@@ -86,6 +86,7 @@ export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: str
     ...fields,
   };
   backend.db.users[user.phone] = user;
+  backend.past = [];
   await setToken(makeToken(user.id));
   // A screen that is already open gets the change too.
   await act(() => store.dispatch(verifyUser()));

@@ -48,6 +48,8 @@ export type Notice = {
 };
 
 export type Database = {
+  /** People read what was true so many milliseconds ago. */
+  lag: number;
   /** By phone. */
   users: Record<string, User>;
   /** The last code sent to each phone. */
@@ -140,6 +142,7 @@ export type Database = {
 };
 
 export const seed = (): Database => ({
+  lag: Number(process.env.LAG || 0),
   users: {},
   codes: {},
   ...seedVehicles(),
