@@ -63,7 +63,8 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
         signal: abort.signal,
         cache: options.cache,
       });
-      if (defaults) learnTime(answer.headers.get('date'), sentAt);
+      // A cache may have kept the answer to a GET for days.
+      if (defaults && method !== 'GET') learnTime(answer.headers.get('date'), sentAt);
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
       const missing = findMissing(response.data, options.needs);

@@ -1,6 +1,7 @@
 /**
  * The services' clock, as far as their answers tell it. A phone's own clock may be days ahead, but the time to pay an order
- * ends by theirs. Without any answer, the phone's clock has to do.
+ * ends by theirs. The answer to who is signed in, the first of each start, tells it already. Until then, the phone's clock
+ * has to do.
  */
 export const servicesNow = () => toServicesTime(Date.now());
 

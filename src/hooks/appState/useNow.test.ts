@@ -33,7 +33,7 @@ it('is renewed at midnight, and at the moment that somebody waits for, however f
   expect(result.current.nowUntilEnd).toBe(end);
 });
 
-it('goes by the services’ clock, and by nobody else’s', async () => {
+it('goes by the services’ clock, and neither by anybody else’s nor by answers that a cache may have kept', async () => {
   const { result } = await renderHook(() => useNow());
   let ahead = 3 * DAY;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (...call) => {
@@ -41,10 +41,11 @@ it('goes by the services’ clock, and by nobody else’s', async () => {
     answer.headers.set('Date', new Date(Date.now() - ahead).toUTCString());
     return answer;
   });
-  const ask = (client: { get: (path: string) => Promise<unknown> }) =>
-    act(() => client.get('/teste').catch(() => undefined));
+  const ask = (client: Record<'get' | 'post', (path: string) => Promise<unknown>>, method: 'get' | 'post' = 'post') =>
+    act(() => client[method]('/teste').catch(() => undefined));
 
   await ask(createHttpClient(LOCAL_BACKEND));
+  await ask(cloudFunctions, 'get');
   expect(new Date(result.current).getDate()).toBe(20);
   await ask(cloudFunctions);
   expect(new Date(result.current).getDate()).toBe(17);
