@@ -63,6 +63,12 @@ it('gives the debits back when an order is cancelled by its buyer, or not paid i
   expect(debits().some(({ inProcess }) => inProcess)).toBe(false);
   expect((await listOrders())[0]).not.toHaveProperty('nextOrderItems');
 
+  // The bank knows nothing of it.
+  await move(id, 'pay');
+  expect(await listOrders()).toMatchObject([{ status: 'EM_ANDAMENTO', on_going: true }]);
+  expect(debits().find((debit) => debit.id === 2)).toMatchObject({ inProcess: true });
+  await move(id, 'cancel');
+
   buy('PIX');
   backend.db.orders.ABC1D23![0]!.payment_expiration_date = '2020-01-01T12:00:00.000Z';
   expect(await listOrders()).toMatchObject([

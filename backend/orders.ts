@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 
 import type { Debit } from '../src/api/debits/debits.ts';
-import type { Order } from '../src/api/orders/order.ts';
+import { CANCELLED_BOLETO, type Order } from '../src/api/orders/order.ts';
 import { givePlan } from './assistance.ts';
 import type { Backend } from './backend.ts';
 import { notify } from './notification.ts';
@@ -69,7 +69,11 @@ export const moveOrder = (backend: Backend, id: Order['id'], move: Move) => {
   const former = list[place]!;
   const order = moved(former, move);
   list[place] = order;
-  if (order.payment_status === 'PAID' && former.payment_status !== 'PAID') givePlan(backend, order);
+  if (order.payment_status === 'PAID' && former.payment_status !== 'PAID') {
+    givePlan(backend, order);
+    // A bank may report a boleto that was cancelled here.
+    changeDebits(backend, order, (debit) => ({ ...debit, inProcess: true }));
+  }
   if (order.status === 'CONCLUIDO') changeDebits(backend, order, () => undefined);
   if (order.status === 'CANCELADO') changeDebits(backend, order, (debit) => ({ ...debit, inProcess: false }));
   for (const user of Object.values(users).filter((one) => ordersOf(backend, one).includes(order))) {
@@ -90,8 +94,10 @@ const NEWS: Record<Move, [title: string, themeStatus: Notice['themeStatus'], tex
   deny: ['Pagamento recusado', 'ERROR', 'O pagamento foi recusado, e o pedido foi cancelado.'],
 };
 
-const noticeOf = ({ id }: Order, move: Move) => {
-  const [title, themeStatus, text] = NEWS[move];
+const noticeOf = ({ id, payment_method }: Order, move: Move) => {
+  const [title, themeStatus, news] = NEWS[move];
+  const isBoleto = move === 'cancel' && payment_method === 'BOLETO';
+  const text = isBoleto ? `O seu pedido foi cancelado. ${CANCELLED_BOLETO}` : news;
   const subtitle = `Pedido nº ${id}`;
   return {
     title,

@@ -100,6 +100,8 @@ export const MOVES = {
     status: 'EM_ANDAMENTO',
     payment_status: 'PAID',
     isCancelable: false,
+    on_going: true,
+    ...(order.status === 'CANCELADO' && expectedDates()),
     ...(order.payment_method === 'BOLETO_PARCELADO' && {
       total_gateway_value: Math.round((order.total_price ?? 0) * 1.1),
     }),

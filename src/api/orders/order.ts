@@ -150,13 +150,21 @@ export const getOverdueString = (time?: string) => getPixOverdueString(time).rep
  * What the person reads about a payment that hasn't come yet. Only a Pix comes at once. A partner needs some time, and a
  * bank may need days to report that a boleto was paid. So these words must be true for who has paid, too.
  */
-export const awaitedPaymentText = ({ payment_method, payment_expiration_date: time }: Order, isOverdue: boolean) => {
+export const awaitedPaymentText = (order: Order, isOverdue: boolean) => {
+  const { payment_method, payment_expiration_date: time, isCancelable } = order;
   const isBoleto = payment_method === 'BOLETO';
   const state = payment_method === 'PIX' ? 'Falta pagar' : 'Aguardando pagamento';
   const words = [
     isOverdue && !isBoleto ? 'O prazo para pagar acabou' : state,
     isOverdue ? getOverdueString(time) : getPixOverdueString(time),
-    isBoleto && 'Se você já pagou, basta esperar: podemos levar até 5 dias úteis para reconhecer o pagamento.',
+    isBoleto && 'Se você já pagou, basta esperar: podemos levar até 5 dias úteis para reconhecer o pagamento',
+    isBoleto && isOverdue && isCancelable && 'Se não pagou, cancele o boleto e faça um novo pedido',
   ];
-  return words.filter(Boolean).join('. ');
+  return words.filter(Boolean).join('. ') + (isBoleto ? '.' : '');
 };
+
+/** A bank doesn't hear of a cancellation. It still takes the money for a boleto that is scheduled there. */
+export const CANCELLED_BOLETO = 'Não pague mais este boleto. Se agendou o pagamento, cancele também no banco.';
+
+export const isCancelledBoleto = ({ payment_method, status, payment_status = '' }: Order) =>
+  payment_method === 'BOLETO' && status === 'CANCELADO' && ['PENDING', 'EXPIRED'].includes(payment_status);

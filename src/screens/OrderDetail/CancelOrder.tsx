@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { sendEvent, sendEventBraze } from '@/analytics/analytics';
-import type { Order } from '@/api/orders/order';
+import { CANCELLED_BOLETO, type Order } from '@/api/orders/order';
 import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { showToast } from '@/components/toast/showToast';
@@ -10,9 +10,27 @@ import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
 import { type Cancellation, sendCancellation } from './sendCancellation';
 
-const LABELS: Partial<Record<NonNullable<Order['payment_method']>, { label: string; word: string }>> = {
-  PIX: { label: 'Pix', word: 'PIX' },
-  BOLETO: { label: 'Boleto', word: 'boleto' },
+type Method = {
+  label: string;
+  word: string;
+  /** What follows from the cancellation, before it and after it. */
+  outlook: string;
+  result: string;
+};
+
+const METHODS: Partial<Record<NonNullable<Order['payment_method']>, Method>> = {
+  PIX: {
+    label: 'Pix',
+    word: 'PIX',
+    outlook: 'O cancelamento não irá gerar nenhum tipo de cobrança',
+    result: 'Pix cancelado. Nada será cobrado.',
+  },
+  BOLETO: {
+    label: 'Boleto',
+    word: 'boleto',
+    outlook: CANCELLED_BOLETO,
+    result: 'Boleto cancelado. Se agendou no banco, cancele lá também.',
+  },
 };
 
 /** The current step of the cancellation. */
@@ -29,7 +47,7 @@ type CancelOrderProps = {
 export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProps) => {
   const navigation = useNavigation();
   const isOverdue = useIsOverdue(order);
-  const method = LABELS[order.payment_method!];
+  const method = METHODS[order.payment_method!];
   if (!method) return null;
   const close = () => setStep(undefined);
 
@@ -39,7 +57,7 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
     if (result !== 'cancelled') return setStep(result);
     close();
     tellCancellation(order);
-    showToast('success', `${method.label} cancelado. Nada será cobrado.`);
+    showToast('success', method.result);
     // If the person has gone to another screen meanwhile, they stay there.
     if (navigation.isFocused()) navigation.navigate('TabOutlet', { screen: 'Orders', params: LIST }, { pop: true });
   };
@@ -67,6 +85,7 @@ export const CancelOrder = ({ order, isOffered, step, setStep }: CancelOrderProp
         handleCloseDrawer={close}
         handleCancelOrder={() => void cancel()}
         word={method.word}
+        outlook={method.outlook}
       />
       {OUTCOMES.map(({ of, ...outcome }) => (
         <OutcomeDrawer
@@ -123,17 +142,17 @@ type DrawerProps = { isVisible: boolean; handleCloseDrawer: () => void };
 
 const CancelOrderDrawer = ({
   word,
+  outlook,
   handleCancelOrder,
   ...drawer
-}: DrawerProps & { word: string; handleCancelOrder: () => void }) => (
+}: DrawerProps & Pick<Method, 'word' | 'outlook'> & { handleCancelOrder: () => void }) => (
   <Drawer {...drawer} aria-label={`Cancelar ${word}`}>
     <WarningHeader title={`Cancelar ${word}`} />
     <Typography align="center" mb="16px">
       {`Tem certeza de que deseja cancelar o ${word} do seu pedido?`}
     </Typography>
     <Typography type="body2" align="center" mb="16px">
-      Se cancelar agora, vai ser preciso fazer um novo pedido caso você ainda queira pagar estes débitos. O cancelamento
-      não irá gerar nenhum tipo de cobrança
+      {`Se cancelar agora, vai ser preciso fazer um novo pedido caso você ainda queira pagar estes débitos. ${outlook}`}
     </Typography>
     <Disclaimer
       color="YELLOW"

@@ -80,17 +80,25 @@ it('says that a code was copied once it was, on the card and in the drawer alike
   expect(setStringAsync).toHaveBeenLastCalledWith(order.payment_code);
 });
 
-it('cancels an order that waits for its payment, and leads to the list', async () => {
+it.each([
+  ['waits for its payment', 1],
+  ['was forgotten', -1],
+])('cancels a boleto that %s, and leads to the list', async (_, days) => {
   await setRemoteValues({ test_ab_comprovantes_no_app: 'test' });
-  await open({ payment_method: 'BOLETO' });
+  const payment_expiration_date = new Date(Date.now() + days * 86_400_000).toISOString();
+  await open({ payment_method: 'BOLETO', payment_expiration_date } as Partial<Purchase>);
   await press('Cancelar boleto');
+  // The bank takes the money all the same.
+  expect(screen.queryByText(/não irá gerar/)).toBeNull();
+  expect(screen.getByText(/cancele também no banco\.$/)).toBeOnTheScreen();
   await press('Confirmar');
-  expect(await screen.findByText('Boleto cancelado. Nada será cobrado.')).toBeOnTheScreen();
+  expect(await screen.findByText('Boleto cancelado. Se agendou no banco, cancele lá também.')).toBeOnTheScreen();
   expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
   await press('Cancelados', 'tab');
   await press('Multa, Cancelado');
   expect(await screen.findByText('Detalhes do pedido')).toBeOnTheScreen();
   expect(screen.queryByText('Código de barras do boleto')).toBeNull();
+  expect(screen.getByText(/^Não pague mais este boleto/)).toBeOnTheScreen();
   await expectEvent('amplitude', { properties: { 'Tipo do pedido': 'BOLETO' } });
 });
 
@@ -170,14 +178,18 @@ describe('a cancellation', () => {
 const PAID = { status: 'EM_ANDAMENTO', payment_status: 'PAID', isCancelable: false };
 
 it.each([
-  ['PIX', 'Copiar código PIX', false, 'O prazo para pagar acabou. Venceu em 05/03 às 9h'],
-  ['BOLETO_PARCELADO', 'Continuar para boleto flex', false, 'O prazo para pagar acabou. Venceu em 05/03 às 9h'],
+  ['PIX', 'Copiar código PIX', 'O prazo para pagar acabou. Venceu em 05/03 às 9h'],
+  ['BOLETO_PARCELADO', 'Continuar para boleto flex', 'O prazo para pagar acabou. Venceu em 05/03 às 9h'],
   // Whoever paid it in time may read this for some days.
-  ['BOLETO', 'Copiar código', true, /^Aguardando pagamento\. Venceu em 05\/03 às 9h\. Se você já pagou, basta esperar/],
-] as const)('once the time to pay by %s is over, offers "%s": %s', async (payment_method, way, isOffered, words) => {
+  [
+    'BOLETO',
+    'Copiar código',
+    /^Aguardando pagamento\. Venceu em 05\/03 às 9h\. Se você já pagou, basta esperar.* Se não pagou, cancele o boleto e faça um novo pedido\.$/,
+  ],
+] as const)('once the time to pay by %s is over, offers "%s" no more', async (payment_method, way, words) => {
   backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
   await open({ payment_method }, { payment_expiration_date: '2026-03-05T12:00:00Z' });
-  expect(screen.queryAllByText(way)).toHaveLength(isOffered ? 1 : 0);
+  expect(screen.queryByText(way)).toBeNull();
   expect(screen.getByText(words)).toBeOnTheScreen();
   expect(screen.queryByText(/^Se você não pagar/)).toBeNull();
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, lazy, type ReactNode, Suspense, useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, lazy, type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
-import { awaitsPayment, type Order } from '@/api/orders/order';
+import { awaitsPayment, CANCELLED_BOLETO, isCancelledBoleto, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
@@ -24,6 +24,7 @@ import { useRefreshOnFocus } from '@/hooks/query/useRefreshOnFocus';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
+import { CancelOrder, type CancelStep } from './CancelOrder';
 import { NextQuotas } from './NextQuotas';
 import { OrderDetailsCard } from './OrderDetailsCard';
 import { OrderHelp } from './OrderHelp';
@@ -93,8 +94,15 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
   const tip = matchTipWithOrder(order, renainfService);
   const { title } = matchUnifiedOrderWithShapeIconTitle(fromOrderToUnifiedOrder(order, renainfService));
   const hasDocument = ['LICENCIAMENTO', 'ECRLV'].includes(order.main_service) && tip.type === 'SUCCESS';
+  const isDue = useIsOverdue(order) && awaitsPayment(order);
   useTellView(order);
-  useLookWhenDue(order);
+  useLookWhenDue(isDue);
+
+  const canCancel = tip.type === 'INFO' && order.isCancelable === true;
+  // If the order is paid during the cancellation, it can no longer be cancelled. This state still shows the result to the
+  // person.
+  const [step, setStep] = useState<CancelStep>();
+  const cancellation = canCancel || step ? <CancelOrder {...{ order, step, setStep }} isOffered={canCancel} /> : null;
 
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>
@@ -116,7 +124,9 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
               text={order.disclaimer.text}
             />
           )}
-          {awaitsPayment(order) && <PaymentOptionInfos order={order} />}
+          {isCancelledBoleto(order) && <Disclaimer color="YELLOW" iconName="Info" text={CANCELLED_BOLETO} />}
+          {/* Once nobody can pay any more, to cancel the order is the way on. */}
+          {awaitsPayment(order) && <PaymentOptionInfos order={order}>{isDue && cancellation}</PaymentOptionInfos>}
           {hasDocument && <OrderCrlvViewer licensePlate={order.license_plate} />}
           {status === 'CONCLUIDO' && offerNewServicesToBuyers && (
             <PieceBoundary place="Erro ao oferecer outros serviços no pedido">
@@ -126,7 +136,9 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
             </PieceBoundary>
           )}
           <NextQuotas order={order} />
-          <OrderDetailsCard order={order} tipInfos={tip} />
+          <OrderDetailsCard order={order} tipInfos={tip}>
+            {!isDue && cancellation}
+          </OrderDetailsCard>
         </Box>
         <OrderHelp order={order} />
         <Box h={insets.bottom} />
@@ -163,8 +175,7 @@ const StateNotice = ({ order }: { order: Order }) => {
  * If the payment's time ends while the person is looking, they can no longer pay. Then the order loads again, to show its
  * new status.
  */
-const useLookWhenDue = (order: Order) => {
-  const isDue = useIsOverdue(order) && awaitsPayment(order);
+const useLookWhenDue = (isDue: boolean) => {
   useEffect(() => {
     if (!isDue) return undefined;
     // The services' clock may be a little late.

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sendEventAndBraze } from '@/analytics/analytics';
@@ -12,21 +12,21 @@ import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 import { dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
-import { CancelOrder, type CancelStep } from './CancelOrder';
+type OrderDetailsCardProps = {
+  order: Order;
+  tipInfos: StatusTip;
+  /** More actions for the payment. */
+  children: ReactNode;
+};
 
 /** The bought items, their price, and the actions for the payment. */
-export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: StatusTip }) => {
+export const OrderDetailsCard = ({ order, tipInfos, children }: OrderDetailsCardProps) => {
   const { payment_method, payment_installments, total_price, receipt_url } = order;
   const isBoletoFlex = payment_method === 'BOLETO_PARCELADO';
   // The partner sends the total only after the payment.
   const isUnpriced = isBoletoFlex && awaitsPayment(order);
   const isOverdue = useIsOverdue(order);
   const total = isUnpriced ? undefined : (isBoletoFlex && order.total_gateway_value) || total_price;
-
-  const canCancel = tipInfos.type === 'INFO' && order.isCancelable === true;
-  // If the order is paid during the cancellation, it can no longer be cancelled. This state still shows the result to the
-  // person.
-  const [step, setStep] = useState<CancelStep>();
 
   const openReceipt = () => {
     sendEventAndBraze('COMPROVANTES_CLICOU_PARA_ABRIR_O_COMPROVANTE', { SOURCE: 'Pedidos' });
@@ -62,7 +62,7 @@ export const OrderDetailsCard = ({ order, tipInfos }: { order: Order; tipInfos: 
       {isBoletoFlex && !isUnpriced && (
         <Button outlined text="Falar com a Boleto Flex" onPress={() => openOutside(order.billet_link)} />
       )}
-      {canCancel || step ? <CancelOrder order={order} isOffered={canCancel} step={step} setStep={setStep} /> : null}
+      {children}
       {receipt_url ? <Button outlined text="Ver comprovante" onPress={openReceipt} /> : null}
     </Card>
   );

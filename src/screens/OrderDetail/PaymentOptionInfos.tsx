@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 
 import { awaitedPaymentText, getPixOverdueString, type Order } from '@/api/orders/order';
 import { openOutside } from '@/components/help/openOutside';
@@ -8,35 +8,33 @@ import { ShapeIconRow } from '@/design-system/ShapeIconRow';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
-/** Explains how to pay an unpaid order. */
-export const PaymentOptionInfos = ({ order }: { order: Order }) => {
-  if (order.payment_method === 'PIX') return <PixPaymentOptionInfo order={order} />;
-  if (order.payment_method === 'BOLETO') return <BoletoPaymentOptionInfo order={order} />;
-  return order.payment_method === 'BOLETO_PARCELADO' ? <BoletoFlexPaymentOptionInfo order={order} /> : null;
+type PaymentOptionInfosProps = {
+  order: Order;
+  /** What can be done once the time to pay is over. */
+  children: ReactNode;
 };
 
-/** Replaces a code or a partner's page that no longer accepts a payment. A boleto can still be paid late. */
-const Overdue = ({ order, children }: { order: Order; children: ReactNode }) => (
-  <Card y="16px">
-    {children}
-    <Separator />
-    <Typography type="body2">{awaitedPaymentText(order, true)}</Typography>
-  </Card>
-);
+/** Explains how to pay an unpaid order. After its time, the order would be cancelled with the money on its way. */
+export const PaymentOptionInfos = ({ order, children }: PaymentOptionInfosProps) => {
+  const isOverdue = useIsOverdue(order);
+  const { title, Ways } = METHODS[order.payment_method!] ?? {};
+  if (!Ways) return null;
+  if (!isOverdue) return <Ways order={order} />;
+  return (
+    <Card y="16px">
+      {title}
+      <Separator />
+      <Typography type="body2">{awaitedPaymentText(order, true)}</Typography>
+      {children}
+    </Card>
+  );
+};
 
 const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
   const [isOpen, setOpen] = useState(false);
-  const isOverdue = useIsOverdue(order);
   const { payment_code: code = '' } = order;
   const { isCopied, isRefused, copy } = useCopyCode(code, { ...LABELLED, success: 'Código PIX copiado com sucesso!' });
   const due = getPixOverdueString(order.payment_expiration_date);
-  if (isOverdue) {
-    return (
-      <Overdue order={order}>
-        <Title icon="Pix" text="PIX copia e cola" />
-      </Overdue>
-    );
-  }
   return (
     <Card y="16px">
       <TouchArea onPress={() => setOpen(true)} reach={4}>
@@ -70,7 +68,6 @@ const PixPaymentOptionInfo = ({ order }: { order: Order }) => {
 };
 
 const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
-  const isOverdue = useIsOverdue(order);
   const { billet_code: code = '' } = order;
   const { isCopied, isRefused, copy } = useCopyCode(code, {
     ...LABELLED,
@@ -87,7 +84,7 @@ const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
       <Separator />
       {isRefused ? <SelectableCode code={code} /> : <Typography type="body2">{beginningOf(code, 24)}</Typography>}
       <Separator />
-      <Typography type="caption">{awaitedPaymentText(order, isOverdue)}</Typography>
+      <Typography type="caption">{awaitedPaymentText(order, false)}</Typography>
       {order.user_email ? (
         <Box style={{ gap: 16 }}>
           <Separator />
@@ -103,35 +100,41 @@ const BoletoPaymentOptionInfo = ({ order }: { order: Order }) => {
   );
 };
 
-const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => {
-  const title = (
-    <Row alignItems="center">
-      <Icons icon="BoletoFlex" width={32} height={32} />
-      <Typography type="button" ml="8px">
-        Boleto parcelado
-      </Typography>
-    </Row>
-  );
-  if (useIsOverdue(order)) return <Overdue order={order}>{title}</Overdue>;
-  return (
-    <Card y="16px">
-      {title}
-      <Separator />
-      <Typography type="body2">Conclua seu cadastro na boleto flex para finalizar o pagamento do pedido</Typography>
-      <Button contained text="Continuar para boleto flex" onPress={() => openOutside(order.billet_link)} />
-      <Separator />
-      <Typography type="caption" align="center" color="neutral_dark">
-        {getPixOverdueString(order.payment_expiration_date)}
-      </Typography>
-    </Card>
-  );
-};
+const BoletoFlexPaymentOptionInfo = ({ order }: { order: Order }) => (
+  <Card y="16px">
+    <BoletoFlexTitle />
+    <Separator />
+    <Typography type="body2">Conclua seu cadastro na boleto flex para finalizar o pagamento do pedido</Typography>
+    <Button contained text="Continuar para boleto flex" onPress={() => openOutside(order.billet_link)} />
+    <Separator />
+    <Typography type="caption" align="center" color="neutral_dark">
+      {getPixOverdueString(order.payment_expiration_date)}
+    </Typography>
+  </Card>
+);
+
+const BoletoFlexTitle = () => (
+  <Row alignItems="center">
+    <Icons icon="BoletoFlex" width={32} height={32} />
+    <Typography type="button" ml="8px">
+      Boleto parcelado
+    </Typography>
+  </Row>
+);
 
 const Title = ({ icon, text, end }: { icon: IconName; text: string; end?: ReactNode }) => (
   <ShapeIconRow icon={icon} bgColor="neutral_darkest" iconColor="neutral_white" end={end}>
     <Typography type="button">{text}</Typography>
   </ShapeIconRow>
 );
+
+type Method = { title: ReactNode; Ways: ComponentType<{ order: Order }> };
+
+const METHODS: Partial<Record<NonNullable<Order['payment_method']>, Method>> = {
+  PIX: { title: <Title icon="Pix" text="PIX copia e cola" />, Ways: PixPaymentOptionInfo },
+  BOLETO: { title: <Title icon="Boleto" text="Boleto" />, Ways: BoletoPaymentOptionInfo },
+  BOLETO_PARCELADO: { title: <BoletoFlexTitle />, Ways: BoletoFlexPaymentOptionInfo },
+};
 
 type CopyLinkProps = { text: string; isCopied: boolean; copy?: () => void };
 

@@ -25,8 +25,8 @@ export const FinishPendingOrder = () => {
   const returnToHome = useReturnToHome();
   const { order, paymentMethod, partnerPage } = useParams<'FinishPendingOrder'>();
   const stay = useWayToNextInstalments(order);
-  const isOverdue = useIsOverdue(order) && (paymentMethod === 'PIX' || paymentMethod === 'INSTALLMENT_BILLET');
-  const method = isOverdue ? undefined : paymentMethod;
+  const overdue = useIsOverdue(order) && paymentMethod !== 'CARD' ? paymentMethod : undefined;
+  const method = overdue ? undefined : paymentMethod;
   useTellVisit();
   useLeaveOncePaid(order);
 
@@ -53,7 +53,7 @@ export const FinishPendingOrder = () => {
         <Headline order={order} method={method} />
       </Box>
       <SpaceY y="16px">
-        {order && isOverdue && <OverdueSection order={order} isPix={paymentMethod === 'PIX'} />}
+        {order && overdue && <OverdueSection order={order} method={overdue} />}
         {method === 'PIX' && order && <PixSection order={order} onUse={stay} />}
         {method === 'BILLET' && order && <BilletCodeSection order={order} onUse={stay} />}
         {method === 'INSTALLMENT_BILLET' && partnerPage && <PartnerPage address={partnerPage} />}

@@ -51,12 +51,17 @@ it.each([
   expect(openURL).toHaveBeenCalledWith(address);
 });
 
-it.each(['PIX', 'INSTALLMENT_BILLET'] as const)('offers %s no more once its time is over', async (paymentMethod) => {
-  const late = { ...order, payment_expiration_date: '2026-03-05T23:59:00' };
+it.each([
+  ['PIX', 'Venceu em 05/03 às 23h'],
+  ['INSTALLMENT_BILLET', 'Venceu em 05/03 às 23h'],
+  ['BILLET', /Venceu em 05\/03 às 23h\. Se você já pagou, basta esperar/],
+] as const)('offers %s no more once its time is over', async (paymentMethod, words) => {
+  const payment_method = paymentMethod === 'BILLET' ? ('BOLETO' as const) : undefined;
+  const late = { ...order, payment_method, payment_expiration_date: '2026-03-05T23:59:00' };
   await mount('FinishPendingOrder', { order: late, paymentMethod, partnerPage: 'https://parceiro.exemplo/7' });
-  expect(await screen.findByText('Venceu em 05/03 às 23h')).toBeOnTheScreen();
+  expect(await screen.findByText(words)).toBeOnTheScreen();
   expect(screen.getByText('O prazo para pagar este pedido acabou.')).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: /^(Copiar|Continuar)/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^(Copiar|Baixar|Continuar)/ })).toBeNull();
 });
 
 it.each(['here', 'on the order’s own page'])('asks nobody to pay once it is paid, as seen %s', async (place) => {

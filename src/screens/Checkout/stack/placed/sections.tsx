@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
+import { awaitedPaymentText, getOverdueString, getPixOverdueString, type Order } from '@/api/orders/order';
 import { CopyPixDrawer, SelectableCode, useCopyCode } from '@/components/orders/paymentCode';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, type IconName, Icons, Row, Separator, Typography } from '@/design-system';
@@ -10,18 +10,23 @@ import { openAddress } from '@/platform/openAddress';
 
 import { InfoFrame } from '../../form/CheckoutInfoCard';
 
-const PIX = { icon: 'Pix', text: 'PIX copia e cola' } as const;
-const INSTALLMENT_BILLET = { icon: 'BoletoParcelado', text: 'Boleto parcelado' } as const;
+const TITLES = {
+  PIX: { icon: 'Pix', text: 'PIX copia e cola' },
+  BILLET: { icon: 'Boleto', text: 'Boleto bancário' },
+  INSTALLMENT_BILLET: { icon: 'BoletoParcelado', text: 'Boleto parcelado' },
+} as const;
 
 /** `onUse` is called when the person does something here. */
 type SectionProps = { order: Order; onUse: () => void };
 
-/** Replaces a code or a partner's page that no longer accepts a payment. */
-export const OverdueSection = ({ order, isPix }: { order: Order; isPix: boolean }) => (
+/** Replaces a code or a partner's page once the time to pay is over. */
+export const OverdueSection = ({ order, method }: { order: Order; method: keyof typeof TITLES }) => (
   <InfoFrame>
-    <Title {...(isPix ? PIX : INSTALLMENT_BILLET)} />
+    <Title {...TITLES[method]} />
     <Separator />
-    <Typography mt="16px">{getOverdueString(order.payment_expiration_date)}</Typography>
+    <Typography mt="16px">
+      {method === 'BILLET' ? awaitedPaymentText(order, true) : getOverdueString(order.payment_expiration_date)}
+    </Typography>
   </InfoFrame>
 );
 
@@ -45,7 +50,7 @@ export const PixSection = ({ order, onUse }: SectionProps) => {
   return (
     <InfoFrame>
       <TouchArea onPress={explain}>
-        <Title {...PIX} isLink />
+        <Title {...TITLES.PIX} isLink />
       </TouchArea>
       <Separator />
       <Button
@@ -84,7 +89,7 @@ export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
   };
   return (
     <InfoFrame>
-      <Title icon="Boleto" text="Boleto bancário" />
+      <Title {...TITLES.BILLET} />
       <Separator />
       <Button contained text="Copiar código de barras" disabled={!code} onPress={copyCode} mt="16px" />
       {isRefused && <SelectableCode code={code} />}
@@ -96,7 +101,7 @@ export const BilletCodeSection = ({ order, onUse }: SectionProps) => {
 /** The partner's page opens automatically, but some browsers only allow that after a press. */
 export const PartnerPage = ({ address }: { address: string }) => (
   <InfoFrame>
-    <Title {...INSTALLMENT_BILLET} />
+    <Title {...TITLES.INSTALLMENT_BILLET} />
     <Separator />
     <Typography type="body2" mt="16px">
       Se a página do nosso parceiro não abriu, continue por aqui.
