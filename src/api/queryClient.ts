@@ -103,4 +103,8 @@ export const lookAgain = (queryKey: QueryKey) => {
   return queryClient.refetchQueries({ queryKey, type: 'active' });
 };
 
+/** The same, but a request that is already running is enough. */
+export const lookOnceMore = (name: QueryName) =>
+  queryClient.isFetching({ queryKey: [name] }) > 0 ? undefined : lookAgain([name]);
+
 whenUserLeaves(() => queryClient.clear());

@@ -111,14 +111,25 @@ export type OrderSchedule = { paymentMethod: 'PIX' | 'BOLETO'; type: 'NEXT_IPVA_
 export const awaitsPayment = ({ status, payment_status }: Order) =>
   payment_status === 'PENDING' && !['CANCELADO', 'CONCLUIDO'].includes(status);
 
+/** An order goes through these stages and never back. A new one may not say yet that it waits for its payment. */
+export const stageOf = ({ status, payment_status }: Order) =>
+  ['CANCELADO', 'CONCLUIDO'].includes(status)
+    ? status
+    : payment_status === 'PENDING' || !payment_status
+      ? 'OPEN'
+      : 'PAID';
+
 /**
  * True if another copy of the same order is newer, because it says what became of the payment. What is paid or cancelled
  * never waits for a payment again, unless the service has changed it since.
  */
 export const isOlder = (order: Order, other: Order) =>
   awaitsPayment(order) &&
-  (['CANCELADO', 'CONCLUIDO'].includes(other.status) || !['PENDING', ''].includes(other.payment_status ?? '')) &&
+  stageOf(other) !== 'OPEN' &&
   !(Date.parse(order.updated_at ?? '') > Date.parse(other.updated_at ?? ''));
+
+/** The ids of the debits that an order pays. */
+export const paidDebits = ({ order_items = [] }: Order) => order_items.flatMap(({ id }) => id ?? []);
 
 /** The orders that may still include the vehicle's document. The person shouldn't buy it twice. */
 export const getOngoingECrlvOrder = (orders: Order[], user: { lastPlate?: string }, now: number) => {

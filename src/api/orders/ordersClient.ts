@@ -3,6 +3,7 @@ import { findMissing, type Needs } from '@/platform/needs';
 
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { asChanged } from './changedOrders';
 import type { Order, OrderDeadlineInfos, OrderSchedule } from './order';
 
 const DEADLINES = { title: 'string', steps: [{ title: 'string', description: 'string' }] } as const;
@@ -12,7 +13,7 @@ export const ordersClient = {
     const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [] });
     const orders = readOrders(data);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
-    return orders;
+    return asChanged(orders);
   },
 
   /** The expected end date of an order that the person is about to place. It is a text. */

@@ -4,6 +4,7 @@ import { createContext, type ReactNode, use } from 'react';
 import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics';
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
 import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
+import { asMarked } from '@/api/debits/debitsInProcess';
 import { lookAgain } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { HttpError } from '@/platform/http';
@@ -67,7 +68,7 @@ const useCurrentDebits = (): CurrentDebits => {
           ? fetchLateDebits(licensePlate)
           : debitsClient.fetchVehicleDebits(licensePlate, tracing));
         if (!response) return loadingDebits;
-        const debits = fromDebitsResponseToDebitsDTO(response);
+        const debits = asMarked(fromDebitsResponseToDebitsDTO(response));
         // A newer request is running, so this answer isn't reported.
         if (context.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));

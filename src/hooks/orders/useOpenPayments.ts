@@ -5,7 +5,7 @@ import { type Attempt, sentAttempts } from '@/api/checkout/sentPayments';
 import type { Order } from '@/api/orders/order';
 import { queryClient, renew } from '@/api/queryClient';
 
-import { notePlacedOrder } from './notedOrders';
+import { notePlacedOrder } from './notePlacedOrder';
 import { BETWEEN_LOOKS } from './useOpenProposals';
 
 export type OpenPayment = Attempt & {

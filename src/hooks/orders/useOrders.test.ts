@@ -8,7 +8,7 @@ import type { Order } from '@/api/orders/order';
 import { lookAgain, queryClient } from '@/api/queryClient';
 
 import { useDebits } from '../debits/useDebits';
-import { notePlacedOrder } from './notedOrders';
+import { notePlacedOrder } from './notePlacedOrder';
 import { useOrders } from './useOrders';
 
 it('tells the CRM which other vehicles had an order concluded', async () => {

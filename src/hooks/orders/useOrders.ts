@@ -6,7 +6,6 @@ import { ordersClient } from '@/api/orders/ordersClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
 import { useUser } from '../user/useUser';
-import { withNotedOrders } from './notedOrders';
 
 const NONE: Order[] = [];
 
@@ -17,7 +16,7 @@ export const useOrders = (tracing: TracingOptions = { useCase: 'DEFAULT' }) => {
   const query = useQuery({
     queryKey: ['orders'],
     queryFn: async () => {
-      const orders = withNotedOrders(await ordersClient.fetchOrders(tracing));
+      const orders = await ordersClient.fetchOrders(tracing);
       const ofOthers = orders.filter(
         ({ status, vehicle_id }) => status === 'CONCLUIDO' && vehicle_id !== lastVehicleId,
       );

@@ -1,11 +1,11 @@
-import type { Order } from '@/api/orders/order';
+import { markDebits } from '@/api/debits/debitsInProcess';
+import { noteOrder } from '@/api/orders/changedOrders';
+import { type Order, paidDebits } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
-import { noteOrder } from '@/hooks/orders/notedOrders';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
-import { servicesNow } from '@/platform/servicesClock';
-import { fetchAnnounced, fetchChangedOrders } from '@/push/fetchAnnounced';
+import { fetchAnnounced } from '@/push/fetchAnnounced';
 
 /** The result of the cancellation. If the order was paid meanwhile, it can't be cancelled. */
 export type Cancellation = 'cancelled' | 'paid' | 'refused' | 'unknown';
@@ -35,11 +35,9 @@ export const sendCancellation = async (order: Order): Promise<Cancellation> => {
 const isPaid = ({ payment_status = '' }: Order) => !['', 'PENDING', 'DENIED', 'EXPIRED'].includes(payment_status);
 
 const writeDown = (order: Order) => {
-  // A browser may not know the services' clock, and its own may be hours behind.
-  const now = Math.max(servicesNow(), Date.parse(order.updated_at ?? '') || 0);
-  const updated_at = new Date(now).toISOString();
-  noteOrder({ ...order, status: 'CANCELADO', on_going: false, isCancelable: false, updated_at });
-  void fetchChangedOrders();
+  noteOrder({ ...order, status: 'CANCELADO', on_going: false, isCancelable: false }, order);
   // The order's debits can be paid again.
+  markDebits(paidDebits(order), false);
+  void fetchAnnounced('orders');
   void fetchAnnounced('vehicleDebits');
 };

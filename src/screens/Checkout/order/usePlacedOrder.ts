@@ -2,7 +2,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 
 import { toPlacedOrderMethod } from '@/api/checkout/checkoutRecords';
 import { goBackAndOn } from '@/hooks/navigation/goBackAndOn';
-import { notePlacedOrder } from '@/hooks/orders/notedOrders';
+import { notePlacedOrder } from '@/hooks/orders/notePlacedOrder';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 

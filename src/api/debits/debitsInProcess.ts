@@ -1,0 +1,37 @@
+import { justDone } from '../justDone';
+import { lookOnceMore, queryClient } from '../queryClient';
+import { type Debit, type DebitsDTO, fromGroupDebitsToFlatDebits } from './debits';
+
+type Mark = { id: Debit['id']; isInProcess: boolean };
+
+const marks = justDone<Mark>(
+  'debits',
+  ({ isInProcess }) => isInProcess,
+  () => lookOnceMore('vehicleDebits'),
+);
+
+/** An order from here pays these debits from now on, or no longer does. */
+export const markDebits = (ids: Debit['id'][], isInProcess: boolean) => {
+  for (const id of ids) marks.note(id, { id, isInProcess: !isInProcess }, { id, isInProcess });
+  queryClient.setQueriesData<DebitsDTO>({ queryKey: ['vehicleDebits'] }, (answer) => answer && asMarked(answer));
+};
+
+/** A vehicle's debits, as they are by now. Debits that exclude each other can't be paid while one of them is in process. */
+export const asMarked = (answer: DebitsDTO): DebitsDTO => {
+  const current = marks.readList(
+    answer.debits.map(({ id, inProcess }) => ({ id, isInProcess: Boolean(inProcess) })),
+    ({ id }) => id,
+  );
+  const isMarked = ({ id }: Debit) => current.some((mark) => mark.isInProcess && String(mark.id) === String(id));
+  const changed = answer.debits.filter((debit) => isMarked(debit) !== Boolean(debit.inProcess));
+  if (changed.length === 0) return answer;
+
+  const debits_groups = answer.debits_groups.map((group) => ({
+    ...group,
+    debits: group.debits.map((debit) => {
+      const rival = changed.find(({ exclusions = [] }) => exclusions.includes(debit.id));
+      return { ...debit, inProcess: isMarked(debit), isPayable: rival ? !isMarked(rival) : debit.isPayable };
+    }),
+  }));
+  return { ...answer, debits_groups, debits: fromGroupDebitsToFlatDebits(debits_groups) };
+};

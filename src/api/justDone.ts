@@ -1,0 +1,88 @@
+import { isOwn, type Kept, keptFor } from '@/platform/kept';
+import { whenUserLeaves } from '@/platform/personState';
+
+import { sentList } from './sentList';
+import { WAITS } from './waits';
+
+/** One thing that has changed here, such as an order. */
+type Done = Kept & {
+  kind: string;
+  id: string;
+  /** The states that it has left, as texts. */
+  left: string[];
+  /** As it is now. It's missing if the thing is gone. */
+  now?: unknown;
+};
+
+/** In a browser they end with the session, because they hold orders. */
+const all = sentList<Done>('session.justDone', ({ until }) => until);
+
+const GONE = 'gone';
+
+/**
+ * What the person has just done here stands until the services agree, or for some 90 seconds, also after a reload.
+ *
+ * What is sent to a service counts at once, but what is read may come from a copy that is a moment behind. So a state that
+ * a thing has already left gives way to the present one. Everything else in an answer is news, such as a paid Pix, and
+ * shows at once. No times are compared, because clocks differ.
+ *
+ * Each kind of data has one of these, and all its answers are read through it. `stateOf` says what of a thing can be
+ * behind. `lookAgain` asks the service once more, as long as an answer is behind.
+ */
+export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown, lookAgain: () => unknown) => {
+  const textOf = (thing: unknown) => (thing === undefined ? GONE : JSON.stringify(stateOf(thing as Thing)));
+  const isOfKind = (one: Done) => one.kind === kind && isOwn(one);
+  const keep = (done: Done) => all.set([...all.get().filter((one) => !isOfKind(one) || one.id !== done.id), done]);
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const stopLooking = () => clearTimeout(timer);
+  whenUserLeaves(stopLooking);
+
+  const isBehind = (answer: Thing | undefined, { left, now }: Done) =>
+    // Something that was deleted may have had more states before.
+    now === undefined ? answer !== undefined : left.includes(textOf(answer));
+
+  /** The things as they are by now. Each comes with its id. */
+  const read = (answers: [id: string, thing: Thing | undefined][]) => {
+    const done = all.get().filter(isOfKind);
+    const changed = answers.map(([id, thing]) => ({ thing, one: done.find((other) => other.id === id) }));
+    const behind = changed.flatMap(({ thing, one }) => (one && isBehind(thing, one) ? one : []));
+    stopLooking();
+    if (behind.length > 0) {
+      const age = Math.min(...behind.map(({ until }) => WAITS.underWay + Date.now() - until));
+      timer = setTimeout(lookAgain, Math.min(Math.max(age, SHORTEST_PAUSE), LONGEST_PAUSE));
+    }
+    return changed.map(({ thing, one }) => {
+      if (one && isBehind(thing, one)) return one.now as Thing | undefined;
+      // After news, the state before them is over, too.
+      const isNews = one && thing !== undefined && textOf(thing) !== textOf(one.now);
+      if (isNews) keep({ ...one, left: [...one.left, textOf(one.now)], now: thing });
+      return thing;
+    });
+  };
+
+  return {
+    /** Notes a change. Something new was `undefined` before, and something deleted is `undefined` now. */
+    note: (id: string | number, before: Thing | undefined, now: Thing | undefined) => {
+      const former = all.get().find((one) => isOfKind(one) && one.id === String(id));
+      const left = new Set([...(former ? [...former.left, textOf(former.now)] : []), textOf(before)]);
+      left.delete(textOf(now));
+      keep({ ...keptFor(WAITS.underWay), kind, id: String(id), left: [...left], now });
+    },
+
+    read: (id: string | number, answer: Thing | undefined) => read([[String(id), answer]])[0],
+
+    /** The same for a whole list. What it doesn't have yet comes first. */
+    readList: (answer: Thing[], idOf: (thing: Thing) => string | number) => {
+      const listed = answer.map((thing): [string, Thing] => [String(idOf(thing)), thing]);
+      const missing = all.get().filter((one) => isOfKind(one) && !listed.some(([id]) => id === one.id));
+      return read([...missing.map(({ id }): [string, undefined] => [id, undefined]), ...listed]).filter(
+        (thing) => thing !== undefined,
+      );
+    },
+  };
+};
+
+/** The pauses between two looks get longer with the time since the change. */
+const SHORTEST_PAUSE = 1000;
+const LONGEST_PAUSE = 15_000;
