@@ -86,17 +86,17 @@ it('shows no state that the person has left, and all news at once, however late 
 it('looks again until the service agrees, for its person alone', async () => {
   jest.useFakeTimers();
   let state = 'open';
-  const look = jest.fn(() => void orders.read(1, { id: 1, state }));
+  const look = jest.fn(() => void orders.read('1', { id: 1, state }));
   const orders = justDone<Order>('orders', (order) => order.state, look);
-  orders.note(1, { id: 1, state }, { id: 1, state: 'cancelled' });
-  expect(orders.read(1, { id: 1, state })).toEqual({ id: 1, state: 'cancelled' });
+  orders.note('1', { id: 1, state }, { id: 1, state: 'cancelled' });
+  expect(orders.read('1', { id: 1, state })).toEqual({ id: 1, state: 'cancelled' });
   jest.advanceTimersByTime(10 * SECOND);
   const times = look.mock.calls.length;
   expect(times).toBeGreaterThan(2);
   state = 'cancelled';
   jest.advanceTimersByTime(60 * SECOND);
   expect(look).toHaveBeenCalledTimes(times + 1);
-  const isCancelled = () => orders.read(1, { id: 1, state: 'open' })!.state === 'cancelled';
+  const isCancelled = () => orders.read('1', { id: 1, state: 'open' })!.state === 'cancelled';
   expect(isCancelled()).toBe(true);
   person.id = 'joao';
   expect(isCancelled()).toBe(false);

@@ -70,9 +70,17 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
       keep({ ...keptFor(WAITS.underWay), kind, id: String(id), left: [...left], now });
     },
 
-    read: (id: string | number, answer: Thing | undefined) => read([[String(id), answer]])[0],
+    /** One thing as it is by now. */
+    read: (id: string, answer: Thing | undefined) => read([[id, answer]])[0],
 
-    /** The same for a whole list. What it doesn't have yet comes first. */
+    /** A record whose fields are the things. */
+    readFields: <Fields extends object>(answer: Fields): Fields => {
+      const changed = all.get().filter(isOfKind);
+      const fields = read(changed.map(({ id }) => [id, answer[id as keyof Fields] as Thing | undefined]));
+      return { ...answer, ...Object.fromEntries(changed.map(({ id }, place) => [id, fields[place]])) };
+    },
+
+    /** A whole list. What it doesn't have yet comes first. */
     readList: (answer: Thing[], idOf: (thing: Thing) => string | number) => {
       const listed = answer.map((thing): [string, Thing] => [String(idOf(thing)), thing]);
       const missing = all.get().filter((one) => isOfKind(one) && !listed.some(([id]) => id === one.id));

@@ -1,6 +1,7 @@
 import { saveOrFind } from '../sendOrFind';
 import { cloudFunctions } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { notePlate } from '../user/changedUser';
 import { changingUser, userClient } from '../user/userClient';
 
 export type SavePlate = { plate: string; renavam?: string; isOnboarding?: boolean; tracingOptions?: TracingOptions };
@@ -13,8 +14,8 @@ const PAUSES_BEFORE_LOOKS = [0, 3000];
 
 export const savePlateApi = {
   /** If only the answer got lost, the plate is saved anyway. The person's record shows that. */
-  saveLicensePlate: ({ plate, renavam, isOnboarding, tracingOptions: tracing }: SavePlate) =>
-    changingUser(
+  saveLicensePlate: async ({ plate, renavam, isOnboarding, tracingOptions: tracing }: SavePlate) => {
+    await changingUser(
       saveOrFind<unknown>(
         () =>
           cloudFunctions.post(
@@ -23,10 +24,12 @@ export const savePlateApi = {
             { tracing, timeout: LONGEST_WAIT },
           ),
         async () => {
-          const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
+          const user = await userClient.fetchUserWithCar(tracing);
           return user?.lastPlate?.toUpperCase() === plate.toUpperCase() || undefined;
         },
         PAUSES_BEFORE_LOOKS,
       ),
-    ),
+    );
+    notePlate(plate);
+  },
 };

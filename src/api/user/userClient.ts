@@ -2,6 +2,7 @@ import { reportError } from '@/platform/crashReporter';
 
 import { cloudFunctions } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { asChanged, noteFields } from './changedUser';
 import type { UserRecord } from './userRecord';
 
 export const userClient = {
@@ -12,17 +13,23 @@ export const userClient = {
     );
     // The answer is the whole record. If another change was saved meanwhile, that record may be old, so only the saved
     // fields are used.
+    noteFields(fields);
     return changes === before + 1 ? answer : { ...answer, data: { userData: fields } };
   },
 
-  fetchUserWithCar: (tracing?: TracingOptions) =>
-    readFresh(() => cloudFunctions.get<{ data: UserRecord }>('/user-with-car?withCars=false', { tracing })),
+  fetchUserWithCar: async (tracing?: TracingOptions) => {
+    const ask = () => cloudFunctions.get<{ data?: UserRecord }>('/user-with-car?withCars=false', { tracing });
+    const { data } = (await readFresh(ask)).data;
+    return data && asChanged(data);
+  },
 
   fetchUserWithoutDebits: (tracing?: TracingOptions) =>
     readFresh(() => cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing })),
 
-  verifyUser: (tracing?: TracingOptions) =>
-    readFresh(() => cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } })),
+  verifyUser: async (tracing?: TracingOptions) => {
+    const ask = () => cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } });
+    return { user: asChanged((await readFresh(ask)).data.user) };
+  },
 
   deleteUserAccount: async (tracing?: TracingOptions) => {
     await cloudFunctions.delete('/user', { tracing });

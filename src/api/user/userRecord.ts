@@ -10,6 +10,8 @@ export type UserRecord = {
   lastPlate?: string;
   /** The id of the current vehicle. */
   lastVehicleId?: number;
+  /** The person has just saved another vehicle, and the record doesn't name it yet. Only the app knows that. */
+  isVehicleLate?: boolean;
   searchedPlates?: string[];
   lastSearchedVehicles?: { licensePlate: string; brand: string; model: string }[];
   platesReasons?: Record<string, string>;

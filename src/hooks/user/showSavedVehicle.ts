@@ -27,7 +27,7 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
     for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
-      if (user?.phone && !isOver()) {
+      if (user?.phone && !user.isVehicleLate && !isOver()) {
         if (!queryClient.getQueryData(['vehicleDebits', user.lastVehicleId])) askForDebits(user);
         mark(undefined);
       } else await new Promise((done) => setTimeout(done, pause));

@@ -27,7 +27,7 @@ export const fetchUser = (tracing?: TracingOptions) => announced('FETCH_USER', r
 
 /** The same without `_START` and `_ERROR`, because no screen waits for it. */
 export const readUser = (tracing?: TracingOptions) => async (dispatch: Dispatch) => {
-  const { data: user } = (await userClient.fetchUserWithCar(tracing)).data;
+  const user = await userClient.fetchUserWithCar(tracing);
   dispatch({ type: 'FETCH_USER_SUCCESS', user });
   setUserProperties({ NUMERO_DE_VEICULOS: user?.searchedPlates?.length ?? 0 });
   if (user?.state) tellLicenseState(user.state);
@@ -43,7 +43,7 @@ export const fetchUserWithoutDebits = (tracing?: TracingOptions) =>
 
 export const verifyUser = (tracing?: TracingOptions) =>
   announced('VERIFY_USER', async (dispatch) => {
-    const { data } = await userClient.verifyUser(tracing);
+    const data = await userClient.verifyUser(tracing);
     dispatch({ type: 'VERIFY_USER_SUCCESS', data });
     return data;
   });

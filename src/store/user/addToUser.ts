@@ -1,4 +1,5 @@
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { noteFields } from '@/api/user/changedUser';
 import { userClient } from '@/api/user/userClient';
 import type { UserRecord } from '@/api/user/userRecord';
 import { reportError } from '@/platform/crashReporter';
@@ -21,12 +22,15 @@ export const addToUser =
   (dispatch, getState) => {
     dispatch({ type: 'ADD_TO_USER', changes });
     const { phone } = getState().user.user;
+    const wholeMaps = (): UserMaps => {
+      const { user } = getState().user;
+      return Object.fromEntries(Object.keys(changes).map((name) => [name, user[name as keyof UserMaps]]));
+    };
+    // They stand even if the service never learns of them.
+    noteFields(wholeMaps());
 
     const send = async () => {
-      const { user } = getState().user;
-      if (user.phone !== phone) return;
-      const maps = Object.fromEntries(Object.keys(changes).map((name) => [name, user[name as keyof UserMaps]]));
-      await userClient.saveUser(maps, tracing);
+      if (getState().user.user.phone === phone) await userClient.saveUser(wholeMaps(), tracing);
     };
     sending = sending.then(send).catch((error) => reportError('Erro ao guardar o que a pessoa já viu', error));
     return sending;

@@ -57,17 +57,8 @@ const merged = (state: UserState, user?: UserRecord): UserState => ({
     ...user,
     // Nobody signs up twice, even if the services learn of the sign-up late.
     completedOnboarding: state.user.completedOnboarding || user?.completedOnboarding,
-    completedActions: newestOf(state.user.completedActions, user?.completedActions),
   },
 });
-
-type CompletedActions = UserRecord['completedActions'];
-
-/** The service may learn late, or never, what was shown a moment ago. */
-const newestOf = (here: CompletedActions, there: CompletedActions): CompletedActions => {
-  const newer = Object.entries(here ?? {}).filter(([name, { date }]) => !(there?.[name] && there[name].date > date));
-  return here && there ? { ...there, ...Object.fromEntries(newer) } : (there ?? here);
-};
 
 export const user = reducerOf<UserState, UserAction>(initialState, {
   // After the sign-in, the person is known by their phone at once, even before their record comes.
