@@ -109,6 +109,26 @@ journey(
   },
 );
 
+journey('who signs in anew after a long absence isn’t led to a checkout of other debits', async ({ page, backend }) => {
+  await signIn(page, backend, 'MUL4T04');
+  await page.getByText('Escolher débitos').click();
+  await page.getByRole('checkbox', { name: /^Avançar/ }).click();
+  await expect(page).toHaveURL(/RefactoredCheckout$/);
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('USER_TOKEN')) localStorage.setItem('LAST_IN_SIGHT', '0');
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Começar' }).click();
+  await page.getByLabel('DDD').fill('11');
+  await page.getByLabel('Telefone Celular').fill(PHONE.slice(2));
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  const code = page.getByLabel('Código de 4 dígitos');
+  await code.waitFor();
+  await code.fill(backend.db.codes[PHONE]!);
+  await isHome(page);
+  await expect(page).toHaveURL(/Home$/);
+});
+
 journey('a window that comes back from another site still counts as open', async ({ page, context, backend }) => {
   await signIn(page, backend, 'ABC1D23');
   await isHome(page);

@@ -2,6 +2,7 @@ import { signIn } from '@test/mount';
 
 import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
+import { setDeepLink } from '@/store/ui/ui';
 
 import { linking } from './linking';
 import { openingRoutes } from './openingRoutes';
@@ -73,4 +74,16 @@ it('takes somebody who is signing up back to the nearest step that can stand alo
 it('keeps what only a signed-in person sees until they are', () => {
   expect(namesOf(openingRoutes(NEW, '/FipeHome'))).toEqual(['ValueProposition']);
   expect(store.getState().ui.deepLink).toBe('FipeHome');
+});
+
+it.each([
+  ['FipeHome', { id: 'a' }, 'FipeHome'],
+  ['RefactoredCheckout', null, 'RefactoredCheckout'],
+  // The selection is gone.
+  ['RefactoredCheckout', { id: 'a' }, null],
+])('whoever has to sign in anew at %s, with the entry %j, is then led to %s', (path, state, followed) => {
+  store.dispatch(setDeepLink(null));
+  Object.assign(globalThis, { history: { state } });
+  openingRoutes(NEW, `/${path}`);
+  expect(store.getState().ui.deepLink).toBe(followed);
 });

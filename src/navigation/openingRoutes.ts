@@ -12,7 +12,8 @@ import type { MainRoute } from './routes';
 
 /**
  * The routes on which a start ends. These are the route that the start decided on, and the screen that the page's address
- * names if this person may see it. A screen that they can't see yet waits until they are in the app.
+ * names if this person may see it. A screen that they can't see yet waits until they are in the app. Only a checkout that was
+ * left here doesn't: without the selection, which ended with the sign-in, it would sell other debits.
  */
 export const openingRoutes = (decided: StartRoute, address?: string) => {
   const path = address && readPath(address);
@@ -31,9 +32,13 @@ export const openingRoutes = (decided: StartRoute, address?: string) => {
     const opened = stage === 'signingUp' || route.name === decided.name ? [route] : [decided, route];
     return path === 'LoginSMSCode' && isCodeAwaited() ? [...opened, { name: path }] : opened;
   }
-  if (path !== 'Home' && standingPlace(path, 'inApp')) store.dispatch(setDeepLink(path));
+  const isLeftCheckout = isCheckout(path) && isOwnEntry();
+  if (path !== 'Home' && !isLeftCheckout && standingPlace(path, 'inApp')) store.dispatch(setDeepLink(path));
   return [decided];
 };
+
+/** The navigation marks its entries in the browser's history. A page that a link has just opened has no mark. */
+const isOwnEntry = () => Boolean((globalThis.history?.state as { id?: string } | null)?.id);
 
 const isCodeAwaited = () => {
   const phone = readAwaitedCode();
@@ -46,10 +51,11 @@ const isCodeAwaited = () => {
  * checkout begins anew.
  */
 const leavesPaidCheckout = (path: string) => {
-  if (!CHECKOUTS.includes(path.split('/')[0]!) || !sentHere.isOpen()) return false;
+  if (!isCheckout(path) || !sentHere.isOpen()) return false;
   sentHere.forget();
   keepSelection();
   return true;
 };
 
+const isCheckout = (path: string) => CHECKOUTS.includes(path.split('/')[0]!);
 const CHECKOUTS: string[] = ['CheckoutStack', 'RefactoredCheckout'] satisfies MainRoute[];
