@@ -91,6 +91,31 @@ journey(
   },
 );
 
+journey(
+  'whoever goes to another site and back while their Pix is made gets that one, and no second',
+  async ({ page, backend }) => {
+    await openPayment(page, backend, 'MUL4T04');
+    await page.getByRole('button', { name: /^Pix/ }).click();
+    await type(page, { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'Email*': 'maria@exemplo.com.br' });
+    await goOn(page);
+    const answer = backend.hold('/checkout/payment');
+    const isSent = page.waitForRequest('**/checkout/payment');
+    const leave = await playLeaving(page);
+    const pay = page.getByRole('button', { name: 'Gerar o PIX' });
+    await pay.click();
+    await isSent;
+    await leave();
+    await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+    await expect(page.getByText(/Não pague de novo agora/)).toBeVisible();
+    answer.release();
+    await expect.poll(() => ordersOf(backend).length).toBe(1);
+    await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();
+    await pay.click();
+    await expect(page.getByText('Recebemos o seu pedido')).toBeVisible();
+    expect(ordersOf(backend)).toHaveLength(1);
+  },
+);
+
 journey('who goes back from a licensing without its document pays for none', async ({ page, backend }) => {
   await openPayment(page, backend, 'ABC1D23');
   await page.getByRole('button', { name: /^Pix/ }).click();

@@ -103,7 +103,7 @@ export const letPass = (page: Page, milliseconds: number) =>
 
 /**
  * Makes the page behave as in Safari when another page is asked for. From the call of the returned function on, its requests
- * end and new ones are refused, but the page lives on for a moment.
+ * end and new ones are refused, but the page lives on for a moment. `pageshow` brings it back.
  */
 export const playLeaving = async (page: Page) => {
   await page.evaluate(() => {
@@ -113,6 +113,7 @@ export const playLeaving = async (page: Page) => {
     });
     end.catch(() => undefined);
     window.fetch = (...request) => Promise.race([end, fetch(...request)]);
+    addEventListener('pageshow', () => void (window.fetch = fetch));
   });
   return async () => {
     await page.evaluate(() => dispatchEvent(new Event('leaving')));

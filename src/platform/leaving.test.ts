@@ -42,6 +42,15 @@ it.each([
   ]);
 });
 
+it('a page that stood still in the browser’s cache asks again for what was ended meanwhile', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async () => {
+    events.dispatchEvent(new Event('pagehide'));
+    throw new TypeError('Load failed');
+  });
+  await expect(http.get('/teste')).resolves.toMatchObject({ status: 200 });
+  expect(fetch).toHaveBeenCalledWith('data:,');
+});
+
 it('tells of a lost connection at once', async () => {
   isConnected = false;
   await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error' });

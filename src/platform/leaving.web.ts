@@ -8,16 +8,26 @@ const PAUSE = 250;
 const MOST_LOOKS = 240;
 
 /**
- * To be called after a failure. If the page is leaving, this answers only once it stays after all, or once the browser has
- * brought it back. The answer is then true, and the request may be made again.
+ * To be called after a request has failed that was made at `moment`. If the page is leaving, this answers only once it stays
+ * after all, or once the browser has brought it back. The answer is then true, and the request may be made again.
  */
-export const hasOutlivedLeaving = async () => {
+export const hasOutlivedLeaving = async (moment: number) => {
   for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
-    if (!(await isLeaving())) return looks > 0; // oxlint-disable-line no-await-in-loop
+    if (!(await isLeaving())) return wasLeftSince(moment); // oxlint-disable-line no-await-in-loop
+    leftAt = Date.now();
     await new Promise((resolve) => setTimeout(resolve, PAUSE)); // oxlint-disable-line no-await-in-loop
   }
   return false;
 };
+
+/** When the page was seen leaving. It may stand still from then on, and hear of its failures only once it is back. */
+let leftAt = -Infinity;
+addEventListener('pagehide', () => {
+  leftAt = Date.now();
+});
+
+/** True if leaving ended the requests that were under way at `moment`. Their service may still be working on them. */
+export const wasLeftSince = (moment: number) => leftAt >= moment;
 
 /** Safari loads nothing more for a page that is leaving, not even this. On iPhones no event tells of it. */
 const isLeaving = () =>
@@ -50,10 +60,11 @@ export const guardLateImports = () => {
   const bundler = globalThis as unknown as Record<typeof LOADER, Load>;
   const load = bundler[LOADER];
   const loadUnlessLeaving: Load = async (files) => {
+    const begunAt = Date.now();
     try {
       await load(files);
     } catch (error) {
-      if (!(await hasOutlivedLeaving())) throw error;
+      if (!(await hasOutlivedLeaving(begunAt))) throw error;
       await load(files);
     }
   };

@@ -22,7 +22,7 @@ export type Attempt = Sent & {
   /** When the person pressed the button. This is also the attempt's id, because it is unique, even with two windows. */
   startedAt: number;
   knownIds: string[];
-  /** Its answer got lost, and no bank is still working on it. The person may try again. */
+  /** Its answer got lost, and nobody is still working on it. The person may try again. */
   isGivenUp?: boolean;
   /** The order's id, once the person has the order. */
   orderId?: string;

@@ -4,6 +4,7 @@ import { type Attempt, sentAttempts, sentHere, type SentItem } from '@/api/check
 import type { Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { WAITS } from '@/api/waits';
+import { wasLeftSince } from '@/platform/leaving';
 import { withinTime } from '@/utils/withinTime';
 
 import type { PaymentOutcome } from './readAnswer';
@@ -100,10 +101,12 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
     if (order) return found(order, attempt);
 
     const isCard = attempt.method === 'CREDIT_CARD';
-    if (!isCard && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
+    // A card's bank takes its time. And whoever left the page meanwhile wasn't there for the answer.
+    const isAwaited = isCard || wasLeftSince(attempt.sentAt ?? 0);
+    if (!isAwaited && !attempt.isGivenUp) keep({ ...attempt, isGivenUp: true });
     // An order with a refused card may belong to an earlier attempt. So it proves nothing while this attempt is still under
     // way.
-    if (isCard && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
+    if (isAwaited && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
     else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
     else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, startedAt);
   }

@@ -27,6 +27,15 @@ jest.mock('@/analytics/analytics', () => ({
 }));
 jest.mock('@/platform/crashReporter', () => ({ reportError: () => undefined }));
 
+/** When the page of each window was last left. */
+const mockLeft: { at: number }[] = [];
+jest.mock('@/platform/leaving', () => {
+  const left = { at: -Infinity };
+  mockLeft.push(left);
+  const wasLeftSince = (moment: number) => left.at >= moment;
+  return { wasLeftSince, hasOutlivedLeaving: async (moment: number) => wasLeftSince(moment) };
+});
+
 type Module = typeof import('./placeOrder');
 
 const WINDOWS = [0, 1, 2].map(() => {
@@ -45,12 +54,14 @@ type Press = {
   /** When the checkout was opened. The person filled it in between then and the press. */
   openedAt: number;
   at: number;
+  /** The person went to another site and back before the answer. */
+  isLeft?: boolean;
   told?: PaymentOutcome;
   toldAt?: number;
 };
 
 /** The state of a window until it reloads. */
-type Page = Actor & { press?: Press };
+type Page = Actor & { window: number; press?: Press };
 
 /** An order with data that only the service and the test know. */
 type MadeOrder = Order & { press: Press; listedAt: number };
@@ -72,7 +83,8 @@ const walk = async (world: World) => {
   mockStore.clear();
   mockPurchases.length = 0;
   const presses: Press[] = [];
-  const pages: Page[] = [{}, {}, {}];
+  const pages: Page[] = mockLeft.map((_, window) => ({ window }));
+  for (const left of mockLeft) left.at = -Infinity;
   const windows = world.upTo(2) + 1;
 
   const act = () => {
@@ -80,7 +92,7 @@ const walk = async (world: World) => {
     if (world.chance(0.2)) {
       pages[window]!.isGone = true;
       world.note(`window ${window} is loaded anew`);
-      pages[window] = {};
+      pages[window] = { window };
     }
     const page = pages[window]!;
     if (page.press) return;
@@ -222,16 +234,25 @@ const createService = ({ now, note, after, upTo, chance, pick }: World, orders: 
       });
       return;
     }
-    const { press } = from as Page;
+    const { press, window } = from as Page;
     if (!press || chance(0.1)) {
       after(upTo(5000), () => answer(0));
       return;
     }
-    // A Pix code doesn't need a bank.
-    const time = press.method === 'CREDIT_CARD' && chance(0.6) ? upTo(60_000) : upTo(3000);
-    const isLost = chance(0.4);
+    const isCard = press.method === 'CREDIT_CARD';
+    press.isLeft = chance(0.2);
+    // A Pix code doesn't need a bank. Whoever waits for a slow one gets impatient and goes elsewhere.
+    const time = (isCard || press.isLeft) && chance(0.6) ? upTo(60_000) : upTo(3000);
+    const isLost = press.isLeft || chance(0.4);
+    if (press.isLeft) {
+      after(upTo(time), () => {
+        note(`window ${window} comes back from another site`);
+        mockLeft[window]!.at = now();
+        answer(0);
+      });
+    }
     // The connection may break before the bank has answered, or there is never an answer.
-    if (isLost && chance(0.7)) after(upTo(time), () => answer(pick([0, 502, 504])));
+    else if (isLost && chance(0.7)) after(upTo(time), () => answer(pick([0, 502, 504])));
     after(time, () => {
       const made = decide(press, body);
       if (!isLost) answer(200, made);
@@ -280,9 +301,9 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
       return 'a plan was bought again that was placed while its checkout was open';
 
     const isCharged = orders.some((order) => order.press === press && isAlive(order));
-    if (told?.kind !== 'refused' || !isCharged || press.method !== 'CREDIT_CARD') continue;
-    if (told.code !== 'ORDER_UNCONFIRMED') return `a card was charged and called refused: ${told.message}`;
-    if (/tentar de novo/.test(told.message)) return 'a card was charged, and the person invited to pay again';
+    if (told?.kind !== 'refused' || !isCharged || (press.method !== 'CREDIT_CARD' && !press.isLeft)) continue;
+    if (told.code !== 'ORDER_UNCONFIRMED') return `an order was made and called refused: ${told.message}`;
+    if (/tentar de novo/.test(told.message)) return 'an order was made, and the person invited to pay again';
   }
   return undefined;
 };
