@@ -30,7 +30,7 @@ const GONE = 'gone';
  * behind. `lookAgain` asks the service once more, as long as an answer is behind.
  */
 export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown, lookAgain: () => unknown) => {
-  const textOf = (thing: unknown) => (thing === undefined ? GONE : JSON.stringify(stateOf(thing as Thing)));
+  const textOf = (thing: unknown) => (thing === undefined ? GONE : String(JSON.stringify(stateOf(thing as Thing))));
   const isOfKind = (one: Done) => one.kind === kind && isOwn(one);
   const keep = (done: Done) => all.set([...all.get().filter((one) => !isOfKind(one) || one.id !== done.id), done]);
 
@@ -55,8 +55,10 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
     return changed.map(({ thing, one }) => {
       if (one && isBehind(thing, one)) return one.now as Thing | undefined;
       // After news, the state before them is over, too.
-      const isNews = one && thing !== undefined && textOf(thing) !== textOf(one.now);
-      if (isNews) keep({ ...one, left: [...one.left, textOf(one.now)], now: thing });
+      if (one && thing !== undefined && JSON.stringify(thing) !== JSON.stringify(one.now)) {
+        const left = [...one.left, textOf(one.now)].filter((state) => state !== textOf(thing));
+        keep({ ...one, left: [...new Set(left)], now: thing });
+      }
       return thing;
     });
   };

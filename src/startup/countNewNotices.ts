@@ -8,8 +8,8 @@ import { pushMessaging } from '@/platform/pushMessaging';
  */
 export const countNewNotices = async () => {
   try {
-    const { data } = await notificationsApi.getNotificationsCount();
-    await setBadgeCount(data.newNotificationsCount);
+    const { newNotificationsCount } = await notificationsApi.getNotificationsCount();
+    await setBadgeCount(newNotificationsCount);
   } catch {
     // The next message makes the app count again.
   }

@@ -1,5 +1,6 @@
 import { path } from '@/platform/http';
 
+import { justDone } from '../justDone';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 
@@ -12,14 +13,19 @@ export type CrlvRecord = {
   model?: string;
 };
 
+const nameOf = ({ plate, year }: CrlvRecord) => `${plate} ${year}`;
+
+// Nobody waits for the service: a deleted document is gone at once.
+const deleted = justDone<CrlvRecord>('crlvs', nameOf, () => undefined);
+
 export const crlvClient = {
-  fetchCrlvs: async (tracing?: TracingOptions) =>
-    (
-      await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
-        tracing,
-        needs: [{ plate: 'string', year: 'number', status: 'string' }],
-      })
-    ).data,
+  fetchCrlvs: async (tracing?: TracingOptions) => {
+    const { data } = await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
+      tracing,
+      needs: [{ plate: 'string', year: 'number', status: 'string' }],
+    });
+    return deleted.readList(data, nameOf);
+  },
 
   /** A temporary address of the document's PDF. */
   fetchCrlv: async (plate: string, year: number, tracing?: TracingOptions) =>
@@ -30,7 +36,8 @@ export const crlvClient = {
       })
     ).data,
 
-  deleteCrlv: async (plate: string, year: number, tracing?: TracingOptions) => {
-    await gateway.delete(path`/me/${plate}/${year}/ecrlv`, { tracing });
+  deleteCrlv: async (crlv: CrlvRecord, tracing?: TracingOptions) => {
+    await gateway.delete(path`/me/${crlv.plate}/${crlv.year}/ecrlv`, { tracing });
+    deleted.note(nameOf(crlv), crlv, undefined);
   },
 };

@@ -1,5 +1,7 @@
-import { path } from '@/platform/http';
+import { httpStatus, path } from '@/platform/http';
 
+import { justDone } from '../justDone';
+import { lookOnceMore, queryClient } from '../queryClient';
 import { cloudFunctions } from '../serviceClient';
 
 /** A notice for the person. They find it in a list. */
@@ -21,6 +23,30 @@ export type Notification = {
   link?: string;
 };
 
+type Count = { newNotificationsCount: number };
+type Answer = { notifications: Notification[] };
+
+const changed = justDone<Notification>(
+  'notices',
+  ({ status }) => status === 'READ',
+  () => lookOnceMore('userNotifications'),
+);
+const changedCount = justDone<number>(
+  'newNotices',
+  (count) => count,
+  () => lookOnceMore('userNotificationsCount'),
+);
+
+/** The notices as they are by now: without those that the person has deleted, and with those that they have read. */
+const asChanged = ({ notifications }: Answer): Answer => ({
+  notifications: changed.readList(notifications, ({ id }) => id),
+});
+
+const note = (notice: Notification, now?: Notification) => {
+  changed.note(notice.id, notice, now);
+  queryClient.setQueryData<Answer>(['userNotifications'], (answer) => answer && asChanged(answer));
+};
+
 const notices = '/tarvio-notification/notification';
 const tracing = false;
 
@@ -32,22 +58,38 @@ export const notificationsApi = {
         needs: { notifications: [] },
       })
     ).data;
-    return { notifications: notifications.filter(isNotification) };
+    return asChanged({ notifications: notifications.filter(isNotification) });
   },
 
-  getNotificationsCount: () =>
-    cloudFunctions.get<{ newNotificationsCount: number }>(`${notices}/user/count`, {
+  getNotificationsCount: async (): Promise<Count> => {
+    const { data } = await cloudFunctions.get<Count>(`${notices}/user/count`, {
       tracing,
       needs: { newNotificationsCount: 'number' },
-    }),
+    });
+    return changedCount.readFields(data);
+  },
 
-  setNotificationsAsSeen: () => cloudFunctions.post(`${notices}/user/mark-seen`, undefined, { tracing }),
+  setNotificationsAsSeen: async () => {
+    await cloudFunctions.post(`${notices}/user/mark-seen`, undefined, { tracing });
+    const former = queryClient.getQueryData<Count>(['userNotificationsCount'])?.newNotificationsCount;
+    changedCount.note('newNotificationsCount', former, 0);
+    queryClient.setQueryData<Count>(['userNotificationsCount'], { newNotificationsCount: 0 });
+  },
 
-  setNotificationAsReaded: (id: Notification['id']) =>
-    cloudFunctions.post(notices + path`/${id}/status`, { status: 'READ' }, { tracing }),
+  setNotificationAsReaded: async (notice: Notification) => {
+    await cloudFunctions.post(notices + path`/${notice.id}/status`, { status: 'READ' }, { tracing });
+    note(notice, { ...notice, status: 'READ' });
+  },
 
-  deleteNotification: (id: Notification['id']) =>
-    cloudFunctions.post(notices + path`/${id}/disable`, undefined, { tracing }),
+  /** If an earlier deletion had no answer, the notice may already be gone. */
+  deleteNotification: async (notice: Notification) => {
+    try {
+      await cloudFunctions.post(notices + path`/${notice.id}/disable`, undefined, { tracing });
+    } catch (error) {
+      if (httpStatus(error) !== 404) throw error;
+    }
+    note(notice, undefined);
+  },
 
   readAll: () => cloudFunctions.post('/read-notifications', {}, { tracing }),
 };

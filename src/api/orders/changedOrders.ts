@@ -4,17 +4,49 @@ import { isOlder, type Order, stageOf } from './order';
 
 const changed = justDone<Order>('orders', stageOf, () => lookOnceMore('orders'));
 
+type Schedule = Pick<Order, 'id' | 'orderSchedulerId' | 'isScheduleNew'>;
+
+const schedules = justDone<Schedule>(
+  'schedules',
+  ({ orderSchedulerId, isScheduleNew }) => Boolean(orderSchedulerId || isScheduleNew),
+  () => lookOnceMore('orders'),
+);
+
 /** Orders as they are by now: with those that were just placed, and with what became of the others. */
-export const asChanged = (orders: Order[]) => {
+export const asChanged = (answer: Order[]) => {
   // Somebody may have paid in their bank's app. The next list may be older than the one that told it.
   const known = queryClient.getQueryData<Order[]>(['orders']) ?? [];
-  return changed
-    .readList(orders, ({ id }) => id)
+  const orders = changed
+    .readList(answer, idOf)
     .map((order) => known.find((one) => one.id === order.id && isOlder(order, one)) ?? order);
+  const scheduled = schedules.readList(
+    orders.map(({ id, orderSchedulerId }) => ({ id, orderSchedulerId })),
+    idOf,
+  );
+  return orders.map((order) =>
+    Object.assign(
+      {},
+      order,
+      scheduled.find(({ id }) => id === order.id),
+    ),
+  );
 };
+
+const idOf = ({ id }: Pick<Order, 'id'>) => id;
+
+const showChanged = () => queryClient.setQueryData<Order[]>(['orders'], (orders) => orders && asChanged(orders));
 
 /** Tells the whole app that the person has placed or changed an order here. */
 export const noteOrder = (order: Order, before?: Order) => {
   changed.note(order.id, before, order);
-  queryClient.setQueryData<Order[]>(['orders'], (orders) => orders && asChanged(orders));
+  showChanged();
+};
+
+/** The same for an order whose next instalments were scheduled, or no longer are. */
+export const noteSchedule = ({ id, orderSchedulerId }: Order, isScheduled: boolean) => {
+  const none = { id, orderSchedulerId: undefined, isScheduleNew: undefined };
+  const one = { id, orderSchedulerId, isScheduleNew: !orderSchedulerId };
+  if (isScheduled) schedules.note(id, none, one);
+  else schedules.note(id, one, none);
+  showChanged();
 };

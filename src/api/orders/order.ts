@@ -58,6 +58,8 @@ export type Order = {
   nextOrderItems?: { NEXT_IPVA_QUOTA: NextIpvaQuota };
   /** Only set while an instalment is scheduled. */
   orderSchedulerId?: number | string;
+  /** The person has just scheduled it, and the id isn't known yet. Only the app knows that. */
+  isScheduleNew?: boolean;
 
   receipt_url?: string;
   receipt_date?: string;

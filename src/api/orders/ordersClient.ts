@@ -1,12 +1,20 @@
 import { path } from '@/platform/http';
 import { findMissing, type Needs } from '@/platform/needs';
 
+import { justDone } from '../justDone';
+import { lookOnceMore } from '../queryClient';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import { asChanged } from './changedOrders';
 import type { Order, OrderDeadlineInfos, OrderSchedule } from './order';
 
 const DEADLINES = { title: 'string', steps: [{ title: 'string', description: 'string' }] } as const;
+
+const schedules = justDone<OrderSchedule>(
+  'scheduleMethods',
+  ({ paymentMethod }) => paymentMethod,
+  () => lookOnceMore('OrderScheduledDetails'),
+);
 
 export const ordersClient = {
   fetchOrders: async (tracing?: TracingOptions) => {
@@ -43,20 +51,27 @@ export const ordersClient = {
     tracing?: TracingOptions,
   ) => gateway.post('/order-scheduler', { orderId, paymentMethod, type }, { tracing }),
 
-  putProgramedPayment: (
+  putProgramedPayment: async (
     orderId: Order['id'],
     orderSchedulerId: SchedulerId,
     paymentMethod: OrderSchedule['paymentMethod'],
     type: OrderSchedule['type'],
     tracing?: TracingOptions,
-  ) => gateway.put(path`/order-scheduler/${orderSchedulerId}`, { orderId, paymentMethod, type }, { tracing }),
+  ) => {
+    const address = path`/order-scheduler/${orderSchedulerId}`;
+    const answer = await gateway.put(address, { orderId, paymentMethod, type }, { tracing });
+    const former = paymentMethod === 'PIX' ? 'BOLETO' : 'PIX';
+    schedules.note(orderSchedulerId, { paymentMethod: former, type }, { paymentMethod, type });
+    return answer;
+  },
 
   deleteProgramedPayment: (orderSchedulerId: SchedulerId, tracing?: TracingOptions) =>
     gateway.delete(path`/order-scheduler/${orderSchedulerId}`, { tracing }),
 
   getProgramedPayment: async (orderSchedulerId: SchedulerId, tracing?: TracingOptions) => {
     const address = path`/order-scheduler/${orderSchedulerId}`;
-    return (await gateway.get<OrderSchedule>(address, { tracing, needs: { paymentMethod: 'string' } })).data;
+    const { data } = await gateway.get<OrderSchedule>(address, { tracing, needs: { paymentMethod: 'string' } });
+    return schedules.read(String(orderSchedulerId), data) ?? data;
   },
 };
 

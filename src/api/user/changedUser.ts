@@ -18,20 +18,16 @@ export const noteFields = (changes: UserRecord) => {
   for (const [name, value] of Object.entries(changes)) fields.note(name, served.get()[name as keyof UserRecord], value);
 };
 
-type LastVehicle = Pick<UserRecord, 'lastVehicleId' | 'lastPlate' | 'isVehicleLate'>;
+type LastVehicle = Pick<UserRecord, 'lastVehicleId' | 'lastPlate'>;
 
 const lastVehicle = justDone<LastVehicle>(
   'lastVehicle',
-  ({ lastVehicleId, lastPlate, isVehicleLate }) => [lastVehicleId, lastPlate, isVehicleLate],
+  ({ lastPlate }) => lastPlate?.toUpperCase(),
   () => undefined,
 );
 
 /** Notes that the person has saved this plate. Only their record can tell which vehicle that is. */
-export const notePlate = (plate: string) => {
-  const { lastVehicleId, lastPlate } = served.get();
-  if (lastPlate?.toUpperCase() === plate.toUpperCase()) return;
-  lastVehicle.note(CURRENT, { lastVehicleId, lastPlate }, { isVehicleLate: true });
-};
+export const notePlate = (lastPlate: string) => lastVehicle.note(CURRENT, served.get(), { lastPlate });
 
 const CURRENT = 'current';
 
@@ -40,7 +36,8 @@ export const asChanged = (record: UserRecord): UserRecord => {
   // An empty record doesn't identify anybody.
   if (!record.phone) return record;
   served.set(record);
-  const { lastVehicleId, lastPlate } = record;
-  const vehicle = lastVehicle.read(CURRENT, { lastVehicleId, lastPlate });
-  return { ...fields.readFields(record), isVehicleLate: undefined, ...vehicle };
+  const answered: LastVehicle = { lastVehicleId: record.lastVehicleId, lastPlate: record.lastPlate };
+  const vehicle = lastVehicle.read(CURRENT, answered);
+  const isVehicleLate = (vehicle !== answered && !vehicle?.lastVehicleId) || undefined;
+  return { ...fields.readFields(record), ...(!isVehicleLate && vehicle), isVehicleLate };
 };

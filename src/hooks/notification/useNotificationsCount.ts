@@ -8,6 +8,6 @@ import { useUser } from '../user/useUser';
 export const useNotificationsCount = () =>
   useQuery({
     queryKey: ['userNotificationsCount'],
-    queryFn: async () => (await notificationsApi.getNotificationsCount()).data,
+    queryFn: notificationsApi.getNotificationsCount,
     enabled: Boolean(useUser().data.user.phone),
   });

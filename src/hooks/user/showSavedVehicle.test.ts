@@ -2,6 +2,7 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { savePlateApi } from '@/api/plate/savePlateApi';
 import { store } from '@/store/store';
 
 import { showSavedVehicle } from './showSavedVehicle';
@@ -40,4 +41,19 @@ it('goes on asking by itself', async () => {
   backend.faults = [];
   await jest.advanceTimersByTimeAsync(30_000);
   expect(store.getState().user).toMatchObject({ savedVehicle: undefined, user: { lastVehicleId: expect.any(Number) } });
+});
+
+it('shows the vehicle that was saved last, however late the record names it, and the former one again when it is saved anew', async () => {
+  await signIn({ plate: 'MUL4T04', lastPlate: 'MUL4T04' });
+  backend.db.lag = 3000;
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const save = async (plate: string) => {
+    await savePlateApi.saveLicensePlate({ plate });
+    const shown = showSavedVehicle();
+    await jest.advanceTimersByTimeAsync(5000);
+    await shown;
+    return store.getState().user.user.lastPlate;
+  };
+  expect(await save('ABC1D23')).toBe('ABC1D23');
+  expect(await save('MUL4T04')).toBe('MUL4T04');
 });

@@ -4,14 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/analytics';
 import { type Notification, notificationsApi } from '@/api/notification/notificationsApi';
-import { renew } from '@/api/queryClient';
 import { Moving } from '@/components/motion/Moving';
 import { showToast } from '@/components/toast/showToast';
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useSwipe } from '@/design-system/useSwipe';
-import { httpStatus } from '@/platform/http';
 
 import { NoticeIcon } from './NoticeIcon';
 
@@ -101,19 +99,16 @@ export const NotificationItem = ({ notice, isOpen, setIsOpen }: NotificationItem
   );
 };
 
-const Delete = ({ notice: { id, status, title = '' } }: { notice: Notification }) => {
+const Delete = ({ notice }: { notice: Notification }) => {
+  const { status, title = '' } = notice;
   const [isDeleting, setIsDeleting] = useState(false);
 
   const remove = async () => {
     setIsDeleting(true);
     logEvent('DELETOU_AVISO_DA_CENTRAL_DE_AVISOS', { STATUS_DO_AVISO: status, TITULO_DO_AVISO: title });
     try {
-      // If an earlier deletion had no answer, the notice may already be gone.
-      await notificationsApi.deleteNotification(id).catch((error) => {
-        if (httpStatus(error) !== 404) throw error;
-      });
+      await notificationsApi.deleteNotification(notice);
       showToast('success', 'Aviso excluído com sucesso!');
-      await renew(['userNotifications']);
     } catch {
       showToast('error', 'Não conseguimos excluir o aviso. Tente de novo.');
     }

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logEvent } from '@/analytics/analytics';
 import { type Notification, notificationsApi } from '@/api/notification/notificationsApi';
-import { renew } from '@/api/queryClient';
 import { AnimatedLoader } from '@/components/loaders/AnimatedLoader';
 import { Box, colors, Separator, SubpageHeader, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
@@ -82,13 +81,11 @@ const List = ({ notices }: { notices: Notification[] }) => {
 /** When the person opens the list, its new notices count as seen. */
 const useMarkSeen = () => {
   const { hasNewNotifications } = useParams<'Notifications'>();
-  const mark = useEffectEvent(async () => {
-    if (!hasNewNotifications) return;
-    await notificationsApi.setNotificationsAsSeen();
-    void renew(['userNotificationsCount']);
+  const mark = useEffectEvent(() => {
+    // If this fails, they count as new until the next visit.
+    if (hasNewNotifications) notificationsApi.setNotificationsAsSeen().catch(() => undefined);
   });
-  // If this fails, they count as new until the next visit.
-  useEffect(() => void mark().catch(() => undefined), []);
+  useEffect(() => mark(), []);
 };
 
 const useTellView = (notices?: Notification[]) => {

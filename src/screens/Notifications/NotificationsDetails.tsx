@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logEvent } from '@/analytics/analytics';
 import { type Notification, notificationsApi } from '@/api/notification/notificationsApi';
-import { renew } from '@/api/queryClient';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, colors, Icons, Row, SubpageHeader, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
@@ -85,17 +84,10 @@ const FollowLink = ({ notice: { status, buttonText }, link }: { notice: Notifica
 
 const PRICES = 'tarvio://FipeHome';
 
-const useMarkRead = ({ id, status }: Notification) =>
+const useMarkRead = (notice: Notification) =>
   useFocusEffect(
     useCallback(() => {
-      if (status === 'READ') return;
-      notificationsApi.setNotificationAsReaded(id).then(
-        () => {
-          void renew(['userNotifications']);
-          void renew(['userNotificationsCount']);
-        },
-        // The notice stays new until the person opens it again.
-        () => undefined,
-      );
-    }, [id, status]),
+      // If this fails, the notice stays new until the person opens it again.
+      if (notice.status !== 'READ') notificationsApi.setNotificationAsReaded(notice).catch(() => undefined);
+    }, [notice]),
   );

@@ -13,7 +13,8 @@ import { getNumberOfDaysBetweenTwoDates, percentageBetweenDates } from '@/utils/
 export const NextQuotas = ({ order }: { order: Order }) => {
   const next = order.nextOrderItems?.NEXT_IPVA_QUOTA;
   if (!next) return null;
-  return order.orderSchedulerId ? <Programmed order={order} next={next} /> : <Offer order={order} />;
+  const isProgrammed = order.orderSchedulerId || order.isScheduleNew;
+  return isProgrammed ? <Programmed order={order} next={next} /> : <Offer order={order} />;
 };
 
 const Offer = ({ order }: { order: Order }) => {
@@ -74,13 +75,15 @@ const Programmed = ({ order, next }: { order: Order; next: NextIpvaQuota }) => {
         </Typography>
       </Row>
       <ProgressBar aria-label="Tempo até o vencimento" step={elapsed} totalSteps={100} width="100%" />
-      <Row justifyContent="flex-end">
-        <TextWithIcon
-          text="Editar programação"
-          icon="SetaDireita"
-          onPress={() => navigation.navigate('ProgramedPayment', { order, updateProgramedPayment: true })}
-        />
-      </Row>
+      {order.orderSchedulerId && (
+        <Row justifyContent="flex-end">
+          <TextWithIcon
+            text="Editar programação"
+            icon="SetaDireita"
+            onPress={() => navigation.navigate('ProgramedPayment', { order, updateProgramedPayment: true })}
+          />
+        </Row>
+      )}
     </Card>
   );
 };

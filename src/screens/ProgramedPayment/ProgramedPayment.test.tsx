@@ -120,6 +120,9 @@ it('takes an answer that got lost for a yes where the order says so', async () =
   await press('Cancelar programação');
   fail('DELETE');
   order.orderSchedulerId = undefined;
+  // Right after the change, a list without a programme may be older than that.
+  await press('Sim');
+  expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen();
   await press('Sim');
   expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();
 });

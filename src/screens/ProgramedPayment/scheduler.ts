@@ -1,11 +1,13 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { noteSchedule } from '@/api/orders/changedOrders';
 import type { Order, OrderSchedule } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { queryClient, type QueryName } from '@/api/queryClient';
 import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
+import { httpStatus } from '@/platform/http';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
 import { withinTime } from '@/utils/withinTime';
 
@@ -29,10 +31,11 @@ const detailsOf = (orderSchedulerId: Order['orderSchedulerId']) =>
 
 /** Schedules the next instalments, or changes the payment method of scheduled ones. */
 export const programPayment = (
-  { id, orderSchedulerId }: Order,
+  order: Order,
   method: PaymentMethod,
   type: OrderSchedule['type'] = 'NEXT_IPVA_QUOTA',
 ) => {
+  const { id, orderSchedulerId } = order;
   const send = () =>
     orderSchedulerId
       ? ordersClient.putProgramedPayment(id, orderSchedulerId, method, type, TRACING)
@@ -44,35 +47,46 @@ export const programPayment = (
     return details.paymentMethod === method;
   };
   const place = orderSchedulerId ? 'Erro na atualização do pedido automático' : 'Erro na criação de pedido automático';
-  return settle(send, isDone, place);
+  return settle(send, isDone, () => noteSchedule(order, true), place);
 };
 
-export const cancelProgramedPayment = ({ id, orderSchedulerId }: Order) => {
-  const send = () => ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING);
+export const cancelProgramedPayment = (programmed: Order) => {
+  const { id, orderSchedulerId } = programmed;
+  // An earlier try may have done it without an answer, or another window.
+  const send = () =>
+    ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING).catch((error: unknown) => {
+      if (httpStatus(error) !== 404) throw error;
+      return true;
+    });
   const isDone = async () => {
     const order = await readOrder(id);
     return Boolean(order && !order.orderSchedulerId);
   };
-  return settle(send, isDone, 'Erro no cancelamento do pedido automático', ['orders']);
+  const note = () => noteSchedule(programmed, false);
+  return settle(send, isDone, note, 'Erro no cancelamento do pedido automático', ['orders']);
 };
 
 /** Ends when the order shows the change, or a short time later. If the order can't be loaded, the result is the same. */
 const settle = async (
   send: () => Promise<unknown>,
   isDone: () => Promise<boolean>,
+  note: () => void,
   place: string,
   changed: QueryName[] = ['orders', 'OrderScheduledDetails'],
 ) => {
-  try {
-    await sendOrFind(
+  const sendOne = () =>
+    sendOrFind(
       async () => Boolean(await send()),
       async () => (await isDone()) || undefined,
     );
-  } catch (error) {
-    reportError(place, error);
-    // If another window has already made the change, the service refuses it here.
-    const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
-    if (!isThere) throw error;
+  try {
+    await sendOne().catch(async (error: unknown) => {
+      reportError(place, error);
+      // If another window has already made the change, the service refuses it here.
+      const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
+      if (!isThere) throw error;
+    });
+    note();
   } finally {
     await withinTime(Promise.all(changed.map(fetchAnnounced)), LONGEST_LOOK).catch(() => undefined);
   }

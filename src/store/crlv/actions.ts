@@ -46,18 +46,17 @@ const forgetGoneCars = async (crlvs: CrlvRecord[]) => {
 
 /** Removes a document from the app. If the service doesn't do it, this fails and nothing changes. */
 export const deleteCrlv =
-  ({ plate, year }: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
+  (crlv: CrlvRecord, tracing?: TracingOptions): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { plate, year } = crlv;
     const withoutIt = (crlvs: CrlvRecord[]) => crlvs.filter((one) => one.plate !== plate || one.year !== year);
     await removeOrLook(
-      () => crlvClient.deleteCrlv(plate, year, tracing),
+      () => crlvClient.deleteCrlv(crlv, tracing),
       async () => {
         const left = await dispatch(fetchCrlvs(tracing));
         if (!left) throw new Error('Sem a lista não se sabe se o documento foi excluído');
         return withoutIt(left).length === left.length;
       },
     );
-    // Answers to earlier requests may still contain the document.
-    answered = ++asked;
     dispatch({ type: 'FETCH_CRLV_SUCCESS', crlvs: withoutIt(getState().crlv.crlvs) });
   };

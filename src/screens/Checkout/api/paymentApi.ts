@@ -1,4 +1,6 @@
 import type { DeeplinkInfos, TokenizedCard } from '@/api/checkout/checkoutRecords';
+import { justDone } from '@/api/justDone';
+import { lookOnceMore } from '@/api/queryClient';
 import { gateway } from '@/api/serviceClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { appConfig } from '@/config/appConfig';
@@ -66,16 +68,21 @@ export const paymentApi = {
     ).data,
 };
 
+const nameOf = ({ userPhone, cardLastDigits }: TokenizedCard) => `${userPhone} ${cardLastDigits}`;
+
+const deleted = justDone<TokenizedCard>('cards', nameOf, () => lookOnceMore('payment-methods'));
+
 /** The cards that the back end has stored for later orders. */
 export const creditCardTokenClient = {
-  fetchTokens: async () =>
-    (
-      await gateway.get<TokenizedCard[]>('/v2/me/creditcard/tokens', {
-        needs: [{ cardLastDigits: 'string', userPhone: 'string' }],
-      })
-    ).data,
+  fetchTokens: async () => {
+    const { data } = await gateway.get<TokenizedCard[]>('/v2/me/creditcard/tokens', {
+      needs: [{ cardLastDigits: 'string', userPhone: 'string' }],
+    });
+    return deleted.readList(data, nameOf);
+  },
 
-  deleteToken: async ({ userPhone, cardLastDigits }: TokenizedCard) => {
-    await gateway.delete(path`/v2/me/${userPhone}/creditcard/${cardLastDigits}/tokens`);
+  deleteToken: async (card: TokenizedCard) => {
+    await gateway.delete(path`/v2/me/${card.userPhone}/creditcard/${card.cardLastDigits}/tokens`);
+    deleted.note(nameOf(card), card, undefined);
   },
 };

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TokenizedCard } from '@/api/checkout/checkoutRecords';
-import { lookAgain, queryClient, renew } from '@/api/queryClient';
+import { lookAgain, queryClient } from '@/api/queryClient';
 import { removeOrLook } from '@/api/removeOrLook';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
@@ -34,7 +34,6 @@ export const PaymentMethods = () => {
       queryClient.setQueryData<TokenizedCard[]>(['payment-methods'], (all) =>
         all?.filter((one) => !isSame(one, removed)),
       );
-      void renew(['payment-methods']);
       setCard(undefined);
     } catch (error) {
       const isUnknown = error instanceof NotKnownYet;
