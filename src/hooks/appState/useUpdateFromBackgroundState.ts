@@ -43,6 +43,16 @@ export const useUpdateFromBackgroundState = () => {
     void (hasOpenPix() ? fetchChangedOrders() : lookAgain(['orders']));
   });
 
+  // A phone's browser may have dropped the page while they paid. So it also looks once it has loaded the orders.
+  useEffect(() => {
+    const stopListening = queryClient.getQueryCache().subscribe(() => {
+      if (!queryClient.getQueryData(['orders'])) return;
+      stopListening();
+      if (hasOpenPix()) void fetchChangedOrders();
+    });
+    return stopListening;
+  }, []);
+
   useEffect(() => {
     let last = AppState.currentState;
     const subscription = AppState.addEventListener('change', (state) => {

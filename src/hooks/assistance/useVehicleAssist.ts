@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { vehicleAssistApi } from '@/api/assistance/vehicleAssistApi';
+import type { Order } from '@/api/orders/order';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
 import { useUser } from '../user/useUser';
@@ -48,9 +50,15 @@ export const useShouldShowAssistService = (tracing?: TracingOptions) => {
 
   const isVehicleAssistActive = Boolean(assist?.active);
   const isLongExpired = (assist?.daysLeft ?? 0) <= LONG_EXPIRED;
+  const now = useNow();
+  // A concluded order has brought a plan. Its service may tell that a little later.
+  const isPlanLate = ({ status, updated_at = '' }: Order) =>
+    status === 'CONCLUIDO' && !assist?.vehicleId && Date.parse(updated_at) > now - A_DAY;
   const isVehicleAssistPending = orders.some(
-    ({ main_service, status, vehicle_id }) =>
-      main_service === 'ASSISTENCIA' && !ENDED.includes(status) && vehicle_id === lastVehicleId,
+    (order) =>
+      order.main_service === 'ASSISTENCIA' &&
+      order.vehicle_id === lastVehicleId &&
+      (!ENDED.includes(order.status) || isPlanLate(order)),
   );
 
   return {
@@ -68,4 +76,5 @@ export const useShouldShowAssistService = (tracing?: TracingOptions) => {
   };
 };
 
+const A_DAY = 86_400_000;
 const ENDED: string[] = ['CONCLUIDO', 'CANCELADO'];

@@ -13,7 +13,7 @@ const LONGEST_SHOWN = 15;
 /** The person's services and offers, and whether some of them couldn't be loaded. */
 export const useServices = () => {
   const assist = useCurrentVehicleAssist(tracing);
-  const { shouldShowAssistCard } = useShouldShowAssistService(tracing);
+  const { shouldShowAssistAdoptionCard } = useShouldShowAssistService(tracing);
   const { lender, hasQuotation, hasInsuranceOffer } = usePartnerOffers();
   const loan = useRefi(tracing);
   const insurances = useInsurancesSuhai();
@@ -34,7 +34,7 @@ export const useServices = () => {
     loanOffer: Boolean(lender),
     insuranceOffer: hasInsuranceOffer,
     // The app doesn't offer a plan to people who may already have one.
-    assistanceOffer: assist.isSuccess && !vehicleId && shouldShowAssistCard,
+    assistanceOffer: !vehicleId && shouldShowAssistAdoptionCard,
   };
 
   // If the plan is unknown, its own card says so.
