@@ -3,10 +3,11 @@ import type { Hono, MiddlewareHandler } from 'hono';
 import type { Backend } from './backend.ts';
 import { findUser } from './signedIn.ts';
 
-/** Keeps the state after each change, while the back end is behind. */
+/** Keeps the state before and after each change, while the back end is behind. */
 export const remember =
   (backend: Backend): MiddlewareHandler =>
   async (_, next) => {
+    keepCopy(backend);
     await next();
     keepCopy(backend);
   };

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { notifyManager } from '@tanstack/react-query';
 import { configure } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
+import { AppState } from 'react-native';
 
 import { getMMKVInstance } from '@/platform/fastStore';
 import { forgetUserData } from '@/platform/personState';
@@ -16,6 +17,7 @@ import { forgetRemoteValues } from './remoteValues';
 jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 globalThis.fetch = fetchFromBackend;
+AppState.currentState = 'active';
 
 // A query's news belong to the `act` that caused them, not to a moment after it.
 notifyManager.setScheduler(queueMicrotask);

@@ -19,9 +19,9 @@ export const foreseeable = <Key, Rest extends unknown[], Answer>(ask: (key: Key,
 
   const ahead = (key: Key, ...rest: Rest) => {
     const answer = ask(key, ...rest);
-    // If a later call gets this answer, it handles the error.
-    answer.catch(() => undefined);
     sent.set(key, { answer, at: Date.now() });
+    // The service may know more by the time that somebody needs the answer. A call that already waits handles the error.
+    answer.catch(() => sent.get(key)?.answer === answer && sent.delete(key));
   };
 
   return Object.assign((key: Key, ...rest: Rest) => take(key) ?? ask(key, ...rest), { ahead });

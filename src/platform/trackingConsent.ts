@@ -1,5 +1,7 @@
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
+
+import { inFront } from './inFront';
 
 /** Asks whether the person may be followed across apps. Returns the answer, or `undefined` if they answered before. */
 export const requestTrackingConsent = async () => {
@@ -10,13 +12,3 @@ export const requestTrackingConsent = async () => {
   await inFront();
   return (await requestTrackingPermissionsAsync()).status;
 };
-
-const inFront = () =>
-  new Promise<void>((done) => {
-    if (AppState.currentState === 'active') return done();
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      subscription.remove();
-      done();
-    });
-  });

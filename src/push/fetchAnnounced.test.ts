@@ -1,55 +1,65 @@
 import { queryOptions, QueryObserver } from '@tanstack/react-query';
+import { prepareReturn } from '@test/comeBack';
 import { AppState } from 'react-native';
 
 import { queryClient } from '@/api/queryClient';
 
-import { fetchAnnounced, fetchChangedOrders } from './fetchAnnounced';
+import { fetchAnnounced } from './fetchAnnounced';
 
-afterEach(() => jest.useRealTimers());
+let state: string;
+const fetchOrders = jest.fn(async () => state);
+const query = queryOptions({ queryKey: ['orders'], queryFn: fetchOrders });
+let stopShowing: () => void;
 
-it('asks for what was announced until it has come, after ever longer pauses', async () => {
-  let state = 'PENDENTE';
-  const fetchOrders = jest.fn(async () => state);
-  const query = queryOptions({ queryKey: ['orders'], queryFn: fetchOrders });
+beforeEach(async () => {
+  state = 'PENDENTE';
   await queryClient.fetchQuery(query);
-  const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
+  stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
   jest.useFakeTimers();
-
-  state = 'PAGO';
-  const offline = new Error('sem conexão');
-  fetchOrders.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
-  void fetchAnnounced('orders');
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(fetchOrders).toHaveBeenCalledTimes(3);
-  expect(queryClient.getQueryData(['orders'])).toBe('PENDENTE');
-
-  await jest.advanceTimersByTimeAsync(600_000);
-  expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
-  expect(fetchOrders).toHaveBeenCalledTimes(5);
-  stopShowing();
+  fetchOrders.mockClear();
 });
 
-it('looks again for a changed order while the list is behind, but not for ever, and not while nobody looks', async () => {
-  let state = 'PENDENTE';
-  const fetchOrders = jest.fn(async () => state);
-  const query = queryOptions({ queryKey: ['orders'], queryFn: fetchOrders });
-  await queryClient.fetchQuery(query);
-  const stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
-  jest.useFakeTimers();
-  const countLooks = async () => {
-    fetchOrders.mockClear();
-    void fetchChangedOrders();
-    await jest.advanceTimersByTimeAsync(3000);
-    state = `${state}!`;
-    await jest.advanceTimersByTimeAsync(600_000);
-    return fetchOrders.mock.calls.length;
-  };
-  expect(await countLooks()).toBe(3);
-  fetchOrders.mockImplementation(async () => 'PENDENTE');
-  await countLooks();
-  expect(await countLooks()).toBe(5);
-  AppState.currentState = 'background';
-  expect(await countLooks()).toBe(1);
-  AppState.currentState = 'active';
+afterEach(() => {
   stopShowing();
+  AppState.currentState = 'active';
+  jest.useRealTimers();
+});
+
+it('asks for what was announced until it has come, after ever longer pauses', async () => {
+  state = 'PAGO';
+  const offline = new Error('sem conexão');
+  fetchOrders.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+  const ended = jest.fn();
+  void fetchAnnounced('orders').then(ended);
+  await jest.advanceTimersByTimeAsync(9999);
+  expect(fetchOrders).toHaveBeenCalledTimes(2);
+  expect(queryClient.getQueryData(['orders'])).toBe('PENDENTE');
+  expect(ended).not.toHaveBeenCalled();
+
+  await jest.advanceTimersByTimeAsync(1);
+  expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
+  expect(ended).toHaveBeenCalled();
+});
+
+it('finds what comes later than its message, but hides nothing for it, and looks neither for ever nor unseen', async () => {
+  const ended = jest.fn();
+  const leaveAndReturn = prepareReturn();
+  void fetchAnnounced('orders').then(ended);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalled();
+  state = 'PAGO';
+  fetchOrders.mockRejectedValueOnce(new Error('sem conexão'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(queryClient.getQueryData(['orders'])).toBe('PENDENTE');
+
+  AppState.currentState = 'background';
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(fetchOrders).toHaveBeenCalledTimes(2);
+  AppState.currentState = 'active';
+  await leaveAndReturn();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
+
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(fetchOrders).toHaveBeenCalledTimes(5);
 });

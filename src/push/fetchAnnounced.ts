@@ -1,67 +1,59 @@
-import { AppState } from 'react-native';
-
-import { queryClient, type QueryName, renew } from '@/api/queryClient';
+import { lookAgain, queryClient, type QueryName, renew } from '@/api/queryClient';
+import { inFront } from '@/platform/inFront';
 import { whenUserLeaves } from '@/platform/personState';
 import { fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
 /**
- * Fetches the data that a message is about, until they have come. Until then, the screen shows data that are known to be
- * wrong.
+ * Fetches the data that a message is about, until an answer has come. Until then, the screen shows data that are known to
+ * be wrong.
  */
 export const fetchAnnounced = (name: QueryName) =>
-  askUntilThere(
+  fetchNews(
     name,
     () => renew([name]),
-    () => isFetched(name),
+    () => lookAgain([name]),
+    () =>
+      queryClient
+        .getQueryCache()
+        .findAll({ queryKey: [name], type: 'active' })
+        .every(({ state }) => state.status !== 'error'),
   );
-
-const isFetched = (name: QueryName) =>
-  queryClient
-    .getQueryCache()
-    .findAll({ queryKey: [name], type: 'active' })
-    .every(({ state }) => state.status !== 'error');
-
-/**
- * The same if one of the orders has changed, or may have. Their list may be some seconds behind, so the app looks again
- * until it has changed, as long as the person is looking.
- */
-export const fetchChangedOrders = () => {
-  const read = () => queryClient.getQueryData(['orders']);
-  const former = read();
-  return askUntilThere(
-    'orders',
-    () => renew(['orders']),
-    () => isFetched('orders') && (read() !== former || AppState.currentState === 'background'),
-  );
-};
 
 /** The same for the vehicles' documents, which are in the store. */
-export const fetchAnnouncedCrlvs = () =>
-  askUntilThere(
-    'crlvs',
-    () => store.dispatch(fetchCrlvs()),
-    () => !store.getState().crlv.hasFailedCrlv,
-  );
+export const fetchAnnouncedCrlvs = () => {
+  const fetch = () => store.dispatch(fetchCrlvs());
+  return fetchNews('crlvs', fetch, fetch, () => !store.getState().crlv.hasFailedCrlv);
+};
 
-/** The pauses after each failure, in milliseconds. */
+/** The pauses between two looks, in milliseconds. */
 const PAUSES = [2000, 8000, 30_000, 120_000];
 
-const askUntilThere = async (name: string, ask: () => Promise<unknown>, isThere: () => boolean) => {
+/**
+ * An answer may be some seconds behind its message, and nothing in it says so. So the app looks a few more times while the
+ * person is there. These looks hide nothing, whatever comes of them.
+ */
+const fetchNews = async (
+  name: string,
+  fetch: () => Promise<unknown>,
+  look: () => Promise<unknown>,
+  isFetched: () => boolean,
+) => {
   // A later message starts a new round.
   const round = Symbol(name);
   rounds.set(name, round);
-  const isOver = () => rounds.get(name) !== round || isThere();
-
-  const askAfter = async ([pause, ...longer]: number[]): Promise<void> => {
-    if (!pause || isOver()) return;
+  const goOn = async ([pause, ...longer]: number[]): Promise<void> => {
+    if (!pause) return;
     await new Promise((done) => setTimeout(done, pause));
-    if (isOver()) return;
-    await ask();
-    await askAfter(longer);
+    await inFront();
+    if (rounds.get(name) !== round) return;
+    await (isFetched() ? look() : fetch());
+    const rest = goOn(longer);
+    if (!isFetched()) await rest;
   };
-  await ask();
-  await askAfter(PAUSES);
+  await fetch();
+  const rest = goOn(PAUSES);
+  if (!isFetched()) await rest;
 };
 
 const rounds = new Map<string, symbol>();

@@ -11,7 +11,7 @@ import { maybeJSONParse, parseAnswer } from '@/utils/json';
 
 import { appTopicHandler } from './appTopicHandler';
 import { askAgainForDebits } from './askAgainForDebits';
-import { fetchAnnounced, fetchAnnouncedCrlvs, fetchChangedOrders } from './fetchAnnounced';
+import { fetchAnnounced, fetchAnnouncedCrlvs } from './fetchAnnounced';
 import { identifyTopicType, readVehicleId } from './topics';
 
 type MessageHandler = (message: {
@@ -66,8 +66,9 @@ const handleDriversLicenseUserPermissionsMessage: MessageHandler = () => () => {
 
 /** An order has a new status. That also changes what the vehicle owes, and may have brought its document. */
 const handleOrderStatusMessage: MessageHandler = () => () => {
-  void fetchChangedOrders();
-  for (const key of ['vehicleDebits', 'vehicleLicensingInfos', 'vehicleAssist'] as const) void fetchAnnounced(key);
+  for (const key of ['orders', 'vehicleDebits', 'vehicleLicensingInfos', 'vehicleAssist'] as const) {
+    void fetchAnnounced(key);
+  }
   void fetchAnnouncedCrlvs();
 };
 

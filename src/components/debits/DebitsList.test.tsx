@@ -1,3 +1,4 @@
+import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, mountUnder, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -36,7 +37,7 @@ it.each([
 });
 
 it.each([
-  ['the vehicle', '/get-vehicle/*', 404],
+  ['the vehicle', '/get-vehicle/*', 403],
   ['the debits', '/v2/car/license-plate/*', 500],
 ])('tells that %s could not be loaded, and tries again', async (_, path, status) => {
   backend.faults.push({ method: 'GET', path, status, times: 1 });
@@ -44,7 +45,7 @@ it.each([
 
   expect(await screen.findByText('Ops! Algo deu errado…')).toBeOnTheScreen();
   expect(screen.queryByText(NOTHING_OWED)).toBeNull();
-  await fireEvent.press(screen.getByText('Tentar de novo'));
+  await press('Tentar de novo');
   expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
 });
 

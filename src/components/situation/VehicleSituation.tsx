@@ -17,12 +17,10 @@ type VehicleSituationProps = {
   children: ReactNode;
   /** Shows the heading even while the situation is known. Error messages always have it. */
   hasHeading?: boolean;
-  /** No other part of the page offers to load the debits again. */
-  isAlone?: boolean;
 };
 
 /** The current vehicle and its situation, or the reason why that isn't known now. */
-export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSituationProps) => {
+export const VehicleSituation = ({ children, hasHeading }: VehicleSituationProps) => {
   const vehicle = useVehicle();
   const debits = useDebits();
   const licensing = useVehicleLicensingInfos();
@@ -41,7 +39,7 @@ export const VehicleSituation = ({ children, hasHeading, isAlone }: VehicleSitua
         iconName="Warning"
         color="RED"
         text={FAILED}
-        hasLink={isAlone || !debits.isError}
+        hasLink
         linkText="Tentar de novo"
         linkIconName="Reload"
         onLinkPress={retry}

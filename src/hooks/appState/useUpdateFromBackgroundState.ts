@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { awaitsPayment, type Order } from '@/api/orders/order';
 import { lookAgain, queryClient, type QueryName } from '@/api/queryClient';
 import { isOffline } from '@/platform/network';
-import { fetchChangedOrders } from '@/push/fetchAnnounced';
+import { fetchAnnounced } from '@/push/fetchAnnounced';
 
 import { useOpenKeptDocuments } from './useNavigateWhenOffline';
 
@@ -40,7 +40,7 @@ export const useUpdateFromBackgroundState = () => {
     if (await isOffline().catch(() => false)) openKeptDocuments();
     for (const key of OUTDATED) void lookAgain([key]);
     // They may have paid a Pix in their bank's app. The services learn that some seconds later.
-    void (hasOpenPix() ? fetchChangedOrders() : lookAgain(['orders']));
+    void (hasOpenPix() ? fetchAnnounced('orders') : lookAgain(['orders']));
   });
 
   // A phone's browser may have dropped the page while they paid. So it also looks once it has loaded the orders.
@@ -48,7 +48,7 @@ export const useUpdateFromBackgroundState = () => {
     const stopListening = queryClient.getQueryCache().subscribe(() => {
       if (!queryClient.getQueryData(['orders'])) return;
       stopListening();
-      if (hasOpenPix()) void fetchChangedOrders();
+      if (hasOpenPix()) void fetchAnnounced('orders');
     });
     return stopListening;
   }, []);

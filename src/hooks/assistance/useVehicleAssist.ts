@@ -8,6 +8,7 @@ import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
 import { useUser } from '../user/useUser';
+import { untilKnown } from '../vehicle/untilKnown';
 import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
 /**
@@ -28,6 +29,7 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     initialDataUpdatedAt: 0,
     staleTime: ONE_MINUTE,
     retryOnMount: true,
+    ...untilKnown,
   });
 
 const ONE_MINUTE = 60_000;

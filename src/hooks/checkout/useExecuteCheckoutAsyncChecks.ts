@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { renew } from '@/api/queryClient';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { reportError } from '@/platform/crashReporter';
+import { fetchAnnounced } from '@/push/fetchAnnounced';
 import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { resetCheckoutState } from '@/store/checkout/checkout';
 import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
@@ -49,7 +49,7 @@ export const useExecuteCheckoutAsyncChecks = (
   const tellRenainf = useEffectEvent(() => {
     handleVehicleHasRenainf(true);
     dispatch(resetCheckoutState());
-    void renew(['vehicleDebits']);
+    void fetchAnnounced('vehicleDebits');
   });
   const isHeldBack = hasNewRenainf && !isPaying;
   useEffect(() => {

@@ -17,6 +17,7 @@ import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { dateTimeFormatter } from '@/utils/dates';
 
 import { useUser } from '../user/useUser';
+import { untilKnown } from '../vehicle/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 type CurrentDebits = {
@@ -91,6 +92,7 @@ const useCurrentDebits = (): CurrentDebits => {
       }
     },
     enabled: Boolean(id),
+    ...untilKnown,
   });
 
   // A new try starts without the former error.

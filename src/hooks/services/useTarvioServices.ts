@@ -5,6 +5,7 @@ import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
 import { type AvailableService, toVehicleServicesInfo, unknownVehicleServices } from '@/api/services/vehicleServices';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
+import { untilKnown } from '../vehicle/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /** The app's services for the current vehicle, with their fees. */
@@ -20,6 +21,7 @@ export const useTarvioServices = (tracing?: TracingOptions) => {
       return services;
     },
     enabled: Boolean(id),
+    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknownVehicleServices, isLoading: query.isLoading || vehicle.isLoading };

@@ -5,6 +5,7 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleOwnerCheck } from '@/api/vehicle/vehicleInfos';
 
 import { useUser } from '../user/useUser';
+import { untilKnown } from './untilKnown';
 
 const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
 
@@ -17,6 +18,7 @@ export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAU
     queryKey: ['checkVehicleOwner', id],
     queryFn: () => vehicleApi.checkVehicleOwnerByVehicleId(Number(id), tracing),
     enabled: enabled && Boolean(id),
+    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknown, isLoading: user.isLoading || query.isLoading };

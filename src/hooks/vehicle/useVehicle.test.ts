@@ -91,6 +91,18 @@ it.each([
   jest.useRealTimers();
 });
 
+it('waits half a minute for a service that does not know the vehicle yet', async () => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 404, times: 99 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const { result } = await openHook(useVehicle);
+  await act(() => jest.advanceTimersByTimeAsync(29_000));
+  expect(result.current).toMatchObject({ isError: false, isLoading: true });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current).toMatchObject({ isError: true, isLoading: false });
+  jest.useRealTimers();
+});
+
 it.each([
   ['BLQ2B02', 2],
   ['LIV1A00', 1],

@@ -14,6 +14,7 @@ import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
 import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
+import { untilKnown } from './untilKnown';
 
 const FIVE_MINUTES = 300_000;
 const RETRIES = 5;
@@ -71,12 +72,12 @@ const useCurrentVehicle = (): CurrentVehicle => {
     },
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
+    ...untilKnown,
     retry: (failures, error) => {
       const goesOn = isWorthATry(failures, error);
       if (!goesOn) tellVehicleMissing();
       return goesOn;
     },
-    retryDelay: 1000,
     // Between two screens, no component uses the query for a moment, for example from the sign-up to Home. That stopped the
     // retries too early, so they continue here.
     retryOnMount: ({ state: { error, fetchFailureCount } }) =>
@@ -95,7 +96,8 @@ const useCurrentVehicle = (): CurrentVehicle => {
 const changesVehicle = (mutationKey?: readonly unknown[]) =>
   mutationKey?.[0] === 'SaveLicensePlate' || mutationKey?.[0] === 'FetchVehicleMutation';
 
-const isWorthATry = (failures: number, error: Error) => failures < RETRIES && !isRefused(error) && !isTimeout(error);
+const isWorthATry = (failures: number, error: Error) =>
+  untilKnown.retry(failures, error) || (failures < RETRIES && !isRefused(error) && !isTimeout(error));
 
 /** If the service has refused, another try changes nothing. */
 const isRefused = (error: Error) => {

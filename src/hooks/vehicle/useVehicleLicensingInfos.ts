@@ -6,6 +6,7 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleLicensingInfos } from '@/api/vehicle/vehicleInfos';
 
 import { useDebits } from '../debits/useDebits';
+import { untilKnown } from './untilKnown';
 import { useVehicle } from './useVehicle';
 
 const unknown: VehicleLicensingInfos = {
@@ -35,6 +36,7 @@ export const useVehicleLicensingInfos = (
       return infos;
     },
     enabled: Boolean(id && batchId),
+    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknown };

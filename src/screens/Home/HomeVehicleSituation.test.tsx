@@ -1,6 +1,6 @@
 import { press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
@@ -119,6 +119,26 @@ it('says that the situation failed to load, and loads it again', async () => {
   expect(await screen.findByText(/^Houve um problema no carregamento/)).toBeOnTheScreen();
   await press('Tentar de novo', 'link');
   expect(await screen.findByText('Tudo em dia')).toBeOnTheScreen();
+});
+
+it('goes on loading a vehicle that was just saved until its services know it', async () => {
+  const user = await signIn();
+  backend.db.lag = 600_000;
+  await act(() => store.dispatch(fetchUser()));
+  Object.assign(user, { lastVehicleId: 103, lastPlate: 'MUL4T04', vehicleIds: [103] });
+  await openApp();
+  await waitFor(() => expect(callsTo(/get-vehicle/).length).toBeGreaterThan(1));
+  expect(screen.queryByText(/^Houve um problema no carregamento/)).toBeNull();
+  backend.db.lag = 0;
+  expect(await screen.findByText('Débitos vencidos')).toBeOnTheScreen();
+});
+
+it('says that the vehicle itself failed to load, and loads it again', async () => {
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
+  await openHome('MUL4T04');
+  expect(await screen.findByText(/^Houve um problema no carregamento/)).toBeOnTheScreen();
+  await press('Tentar de novo', 'link');
+  expect(await screen.findByText('Débitos vencidos')).toBeOnTheScreen();
 });
 
 it('says nothing of a vehicle whose state is not served', async () => {

@@ -43,7 +43,7 @@ it.each([
 });
 
 it.each([
-  ['the vehicle', '/get-vehicle/id/*', 404],
+  ['the vehicle', '/get-vehicle/id/*', 403],
   ['its debits', '/v2/car/license-plate/*', 500],
 ])('says that %s failed to load, and loads it again', async (_, path, status) => {
   backend.faults.push({ method: 'GET', path, status, times: 1 });

@@ -16,7 +16,7 @@ export const VehicleTopContainer = () => (
 );
 
 const VehicleSituationHeader = () => (
-  <VehicleSituation isAlone>
+  <VehicleSituation>
     <VehicleStatus />
     <VehicleLicensingCountDown>
       <VehicleLicenseInfos isVehicleScreen />

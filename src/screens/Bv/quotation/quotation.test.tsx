@@ -83,7 +83,7 @@ it('fills in nothing that was answered about another vehicle', async () => {
 });
 
 it('says that the vehicle isn’t there, on which all lists hang', async () => {
-  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 404, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
   await signIn({ plate: 'EMP1A29' });
   await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
   await screen.findByText('Não conseguimos carregar seu veículo.');

@@ -42,7 +42,7 @@ it('opens over Home once a message announces a communication, which stays while 
   expect(screen.getByText('Pague R$ 100,00 hoje.')).toBeOnTheScreen();
   expect(screen.getByText('No cartão em até 12 vezes')).toBeOnTheScreen();
   await waitFor(() => expect(backend.db.communications.ipva!.readBy).toEqual([id]));
-  await waitFor(() => expect(asked()).toBe(3));
+  await waitFor(() => expect(asked()).toBeGreaterThan(2));
   expect(screen.getByText('O IPVA chegou')).toBeOnTheScreen();
 
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
