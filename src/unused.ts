@@ -20,7 +20,6 @@ export {
   getWhatsappRefiCreditasConfig,
 } from '@/config/remoteSwitches';
 export { Show } from '@/design-system';
-export { useAutoFillFormDesiredLoanAmount, useAutofillMonthlyIncome } from '@/hooks/autofill/useAutofillFormValues';
 export { fetchDeeplinkCheckoutInfos } from '@/screens/Checkout/state/choices';
 export { isRefiContextState, useRefiContext } from '@/screens/Creditas/RefiContext';
 export { TextLineCompartilhamentoCreditasSimulacao } from '@/screens/Creditas/sharing/shareLines';

@@ -61,7 +61,8 @@ export const openSimProposal = async (steps: number) => {
   const { phone } = await signInWithSimulation();
   const { simulationPayload, simulationResponse } = backend.db.simulations[0] as SimulationEntity;
   const walked = STEPS.slice(0, steps);
-  for (const [key, value] of walked.flatMap(([, answers]) => answers)) MMKVAccessInterface.set(key, value);
+  for (const [key, value] of walked.flatMap(([, answers]) => answers))
+    MMKVAccessInterface.set(key, value, '52998224725');
   const { offer } = simulationResponse!.offers[36]!.find(({ partner }) => partner === 'SIM')!;
   await mount('SimStack', {
     screen: 'SimProposalBankDetailsScreen',

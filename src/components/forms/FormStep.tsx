@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, use, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 
 import { ServicesLayout } from '../layout/ServicesLayout';
 import { useCanSubmit } from './controlledFields';
+import { FormMemory } from './FormMemory';
 import { PaymentFormRenderer, type PaymentFormRow } from './PaymentFormRenderer';
 
 type FormStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'onPressFixedButton' | 'isLoading'> & {
@@ -26,6 +27,9 @@ export const FormStep = ({ fields, onNext, heading, children, isButtonDisabled, 
   const [isBusy, setBusy] = useState(false);
   const shown = fields.flat().filter(({ hidden }) => !hidden);
   const canSubmit = useCanSubmit(shown);
+  const memory = use(FormMemory);
+  const open = useEffectEvent(() => memory.openPage(shown));
+  useLayoutEffect(() => open(), []);
 
   /** A check can wait for an address. If the person types on meanwhile, that is checked too. */
   const check = async (): Promise<boolean> => {
@@ -44,7 +48,9 @@ export const FormStep = ({ fields, onNext, heading, children, isButtonDisabled, 
   const goOn = async () => {
     setBusy(true);
     try {
-      if ((await check()) && mayGoOn.current && navigation.isFocused()) await onNext();
+      if (!(await check()) || !mayGoOn.current || !navigation.isFocused()) return;
+      memory.finishPage();
+      await onNext();
     } finally {
       setBusy(false);
     }

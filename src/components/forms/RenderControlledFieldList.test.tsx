@@ -169,24 +169,22 @@ it('keeps a value whose options are still loading, and then only one that is amo
 });
 
 it('remembers what was typed and chosen, for empty fields', async () => {
-  const items: ControlledFieldDescriptor[] = [
-    { ...cpf, MMKVKey: MMKVAutoFillKeys.cpf },
-    { ...owner, MMKVKey: MMKVAutoFillKeys.ownerRelationshipDropdown },
-  ];
+  const model = { _type: 'input', name: 'model', label: 'Modelo', MMKVKey: MMKVAutoFillKeys.justosModel } as const;
+  const items = [model, { ...owner, MMKVKey: MMKVAutoFillKeys.justosBrand }];
   const first = await render(<Form items={items} />);
-  await fireEvent.changeText(screen.getByLabelText('CPF'), '52998224725');
-  MMKVAccessInterface.set(MMKVAutoFillKeys.ownerRelationshipDropdown, false);
+  await fireEvent.changeText(screen.getByLabelText('Modelo'), 'Fit');
+  MMKVAccessInterface.set(MMKVAutoFillKeys.justosBrand, false);
   await first.unmount();
 
   const next = await render(<Form items={items} />);
-  expect(screen.getByLabelText('CPF')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByLabelText('Modelo')).toHaveDisplayValue('Fit');
   expect(screen.getByText('Não')).toBeOnTheScreen();
   await fireEvent.press(screen.getByText('Enviar'));
-  expect(submitted).toHaveBeenCalledWith({ owner: { cpf: '52998224725' }, isOwner: false });
+  expect(submitted).toHaveBeenCalledWith({ model: 'Fit', isOwner: false });
   await next.unmount();
 
-  await render(<Form items={items} values={{ owner: { cpf: '11144477735' } }} />);
-  expect(screen.getByLabelText('CPF')).toHaveDisplayValue('111.444.777-35');
+  await render(<Form items={items} values={{ model: 'Civic' }} />);
+  expect(screen.getByLabelText('Modelo')).toHaveDisplayValue('Civic');
 });
 
 it('leaves hidden fields out, also of what the button waits for', async () => {

@@ -1,9 +1,10 @@
+import { use } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import type { AutofillKey } from '@/platform/autofill/keys';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
+import { FormMemory } from './FormMemory';
 import { useEffectSafeControlledValue } from './useEffectSafeControlledValue';
 
 export type ChoiceFieldProps = {
@@ -20,6 +21,7 @@ export type ChoiceFieldProps = {
 /** Binds a choice among options to its form value. "Não" is an answer: a required field fails only without any choice. */
 export const useControlledChoice = ({ name, options, required, MMKVKey, onValueChange }: ChoiceFieldProps) => {
   const { trigger } = useFormContext();
+  const memory = use(FormMemory);
   const { field, fieldState } = useController({
     name,
     rules: { validate: (value) => !required || (value !== null && value !== undefined) },
@@ -29,7 +31,7 @@ export const useControlledChoice = ({ name, options, required, MMKVKey, onValueC
   const choose = (value: DropdownItem['value'], index = options.findIndex((option) => option.value === value)) => {
     // If the person keeps the same option, the values that depend on it stay too.
     if (value === field.value) return;
-    if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
+    memory.type(name, MMKVKey, value);
     field.onChange(value);
     if (fieldState.error) void trigger(name);
     onValueChange?.(value, index);

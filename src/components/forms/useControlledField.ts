@@ -1,14 +1,13 @@
-import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, use, useEffect, useLayoutEffect, useRef } from 'react';
 import { type RegisterOptions, useController, useFormContext } from 'react-hook-form';
 import type { BlurEvent, TextInput, TextInputProps } from 'react-native';
 
-import { rememberCpf } from '@/hooks/autofill/ownCpf';
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import type { AutofillKey } from '@/platform/autofill/keys';
 import { occludeView } from '@/platform/occludeView';
 import { type FieldValue, type InputMaskType, typeDecoder } from '@/utils/masks/typeDecoder';
 import { getDeepVal } from '@/utils/nested';
 
+import { FormMemory } from './FormMemory';
 import { keyboardTypeFromType, matchTypeWithValidate } from './inputTypes';
 
 const REQUIRED_MESSAGE = 'Esse campo é obrigatório';
@@ -25,7 +24,7 @@ export type ControlledFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'
   validateMessage?: string;
   /** More rules of the form library. They override the others. */
   rules?: RegisterOptions;
-  /** The key under which the device remembers the value for the next form. */
+  /** The key under which the device remembers the value for the next form. A CPF has none: see `PersonForm`. */
   MMKVKey?: AutofillKey;
   transformValue?: (value: never) => FieldValue;
   shouldNotValidateWhileTyping?: boolean;
@@ -45,7 +44,7 @@ export const useControlledField = ({
   validate = matchTypeWithValidate(type) as NonNullable<ControlledFieldProps['validate']>,
   validateMessage = '',
   rules,
-  MMKVKey,
+  MMKVKey: key,
   transformValue = (value: FieldValue) => value,
   // An e-mail address is only valid once it is complete.
   shouldNotValidateWhileTyping = type === 'email',
@@ -57,6 +56,8 @@ export const useControlledField = ({
   ...input
 }: ControlledFieldProps) => {
   const { control, setValue, clearErrors } = useFormContext();
+  const memory = use(FormMemory);
+  const MMKVKey = type === 'cpf' ? undefined : key;
   const validateSoon = useValidationSoon(name);
   const requiredMessage = typeof required === 'string' ? required : REQUIRED_MESSAGE;
   const { field, fieldState } = useController({
@@ -83,19 +84,18 @@ export const useControlledField = ({
   const onChangeText = (typed: string) => {
     const [, text = typed, digit] = (digitField && WITH_DIGIT.exec(typed)) ?? [];
     if (digitField && digit !== undefined) {
-      const { name: place, transformValue: toDigit = String, MMKVKey: key } = digitField;
+      const { name: place, transformValue: toDigit = String } = digitField;
       // A typed hyphen comes before its digit. The former digit goes, or it would keep the new one out.
       const value = toDigit(digit as never);
+      memory.type(place, digitField.MMKVKey, value);
       setValue(place, value, { shouldDirty: true, shouldValidate: Boolean(digit) });
-      if (key) MMKVAccessInterface.set(key, value);
       if (!digit) goTo(place);
     }
     const whole = transformValue(decoder.output(text) as never);
     // Cut here, after spaces are removed. The platforms would cut pasted text before that.
     const value = typeof whole === 'string' ? whole.slice(0, maxLength) : whole;
+    memory.type(name, MMKVKey, value);
     setValue(name, value, { shouldDirty: true });
-    if (MMKVKey && type === 'cpf') rememberCpf(MMKVKey, value);
-    else if (MMKVKey) MMKVAccessInterface.set(MMKVKey, value);
     if (!shouldNotValidateWhileTyping) validateSoon();
     // The error was about the former text.
     else if (fieldState.error) clearErrors(name);
@@ -156,14 +156,15 @@ const useValidationSoon = (name: string) => {
  */
 const useRememberedValue = (name: string, value: unknown, key?: AutofillKey) => {
   const { setValue } = useFormContext();
+  const memory = use(FormMemory);
   const hasLooked = useRef(false);
 
   useLayoutEffect(() => {
     if (!key) return;
-    if (value === null || (hasLooked.current && value === '')) MMKVAccessInterface.set(key, value);
+    if (value === null || (hasLooked.current && value === '')) memory.forget(name, key, value);
     if (hasLooked.current) return;
     hasLooked.current = true;
-    const remembered = MMKVAccessInterface.get(key);
+    const remembered = memory.recall(name, key);
     if (!value && remembered) setValue(name, remembered);
-  }, [key, name, value, setValue]);
+  }, [key, name, value, setValue, memory]);
 };

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import type { AutofillKey } from '@/platform/autofill/keys';
 import type { DropdownItem } from '@/utils/dropdownItem';
+
+import { FormMemory } from './FormMemory';
 
 type ChoiceField = { name: string; options: DropdownItem[]; controlledValue: unknown; MMKVKey?: AutofillKey };
 
@@ -14,6 +15,7 @@ type ChoiceField = { name: string; options: DropdownItem[]; controlledValue: unk
  */
 export const useEffectSafeControlledValue = ({ name, options, controlledValue, MMKVKey }: ChoiceField) => {
   const { setValue } = useFormContext();
+  const memory = use(FormMemory);
   const isSettled = useRef(false);
 
   useEffect(() => {
@@ -22,11 +24,11 @@ export const useEffectSafeControlledValue = ({ name, options, controlledValue, M
     const isUntouched = controlledValue === undefined || controlledValue === '';
     const isUnknown = areLoaded && !isSettled.current && !isOption(controlledValue);
     if (areLoaded) isSettled.current = true;
-    if (controlledValue === null && MMKVKey) MMKVAccessInterface.set(MMKVKey, null);
+    if (controlledValue === null && MMKVKey) memory.forget(name, MMKVKey, null);
     if (!isUntouched && !isUnknown) return;
 
-    const remembered = MMKVKey && isUntouched ? MMKVAccessInterface.get(MMKVKey) : null;
+    const remembered = MMKVKey && isUntouched ? memory.recall(name, MMKVKey) : null;
     const value = isOption(remembered) ? remembered : (options[0]?.value ?? null);
     if (value !== null || !isUntouched) setValue(name, value);
-  }, [name, options, controlledValue, MMKVKey, setValue]);
+  }, [name, options, controlledValue, MMKVKey, setValue, memory]);
 };

@@ -1,4 +1,4 @@
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAccessInterface, removeMMKVAutoFill } from '@/platform/autofill/autofill';
 import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 const { quotationVehicle: ofBv, proposalVehicleInformation } = BvBankMMKVKAutofillKeys;
@@ -24,6 +24,6 @@ const ABOUT_VEHICLE = [
 export const rememberFor = (vehicleId?: number) => {
   const former = MMKVAccessInterface.get(ofBv.vehicleId);
   if (!vehicleId || former === vehicleId) return;
-  if (former) for (const key of ABOUT_VEHICLE) MMKVAccessInterface.set(key, null);
+  if (former) ABOUT_VEHICLE.forEach(removeMMKVAutoFill);
   MMKVAccessInterface.set(ofBv.vehicleId, vehicleId);
 };

@@ -2,5 +2,8 @@ import { Platform } from 'react-native';
 
 import type { AutofillKey } from './keys';
 
-/** For values that must not lie around. Phones encrypt what the device remembers, but a browser keeps it as plain text. */
-export const keptOnPhones = (key: AutofillKey) => (Platform.OS === 'web' ? undefined : key);
+/** Phones encrypt what the device remembers, but a browser keeps it as plain text. */
+export const deviceMemory = { isEncrypted: Platform.OS !== 'web' };
+
+/** For values that must not lie around. */
+export const keptOnPhones = (key: AutofillKey) => (deviceMemory.isEncrypted ? key : undefined);

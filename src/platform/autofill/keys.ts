@@ -11,6 +11,30 @@ export type AutofillKey =
   // The orders that the person has seen are kept in the same form.
   | 'OLD_ORDERS_IDS';
 
+/**
+ * The keys, or their beginnings, of what isn't about a person: the vehicle, the wished loan, the sign-up, the orders. All
+ * other answers belong to a CPF, and come back for it alone.
+ */
+const OF_NOBODY = [
+  'autofill.vehicle',
+  'autofill.justos.',
+  'autofill.fipe',
+  'multirefi.vehicle.',
+  'proposalVehicleInformation.',
+  ...(['brand', 'model', 'type', 'version', 'state', 'vehicleId'] as const).map((name) => `quotationVehicle.${name}`),
+  'autofill.desiredLoanAmount',
+  'autofill.howManyInstallments',
+  'autofill.loanReason',
+  'MultiRefiFormIntendedCredit.',
+  'loanInformation.',
+  'selectedPlan',
+  'signUp.',
+  'checkout.payer',
+  'OLD_ORDERS_IDS',
+];
+
+export const isAboutPerson = (key: AutofillKey) => !OF_NOBODY.some((beginning) => key.startsWith(beginning));
+
 type Leaves<Keys> = Keys extends string ? Keys : { [Name in keyof Keys]: Leaves<Keys[Name]> }[keyof Keys];
 
 const keysUnder = <Path extends string, Name extends string>(path: Path, ...names: Name[]) =>
@@ -29,7 +53,6 @@ export const MMKVAutoFillKeys = {
     'jobTitle',
     'loanReason',
     'monthlyIncome',
-    'personOfForm',
     'incomeAmount',
     'ownerRelationshipDropdown',
     'professionalSituationDropdown',

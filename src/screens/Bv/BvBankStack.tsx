@@ -1,14 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import { rememberPersonFor } from '@/hooks/autofill/ownCpf';
+import { cpfOf, findPersonOf } from '@/hooks/autofill/personOfForm';
 import { rememberFor } from '@/hooks/autofill/rememberFor';
-import {
-  useAutoFillFormBirthday,
-  useAutoFillFormCPF,
-  useAutoFillFormEmail,
-  useAutoFillFormFullName,
-} from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { BvBankStackParams } from '@/navigation/routes';
@@ -31,7 +25,7 @@ import { BvBankQuotationVehicleGeneralInformationScreen } from './quotation/BvBa
 import { BvBankValueProposition } from './quotation/BvBankValueProposition';
 
 /** A loan from BV: a simulation with only this lender, the proposal, and its result. */
-export const BvBankStack = () => <BvSteps steps={steps} form={useNewBvForm()} />;
+export const BvBankStack = () => <BvSteps steps={steps} {...useNewBvForm()} />;
 
 const steps: Record<keyof BvBankStackParams, ComponentType> = {
   BvBankValueProposition,
@@ -49,22 +43,16 @@ const steps: Record<keyof BvBankStackParams, ComponentType> = {
   BvBankPickDocumentsScreen,
 };
 
-/** The form starts with the app's data about the person. The vehicle's data follow when they have loaded. */
+/** The form, and for whom it opens. The vehicle's data follow when they have loaded. */
 const useNewBvForm = () => {
   const { phone } = useUser().data.user;
   const { id: vehicleId, licensePlate: plate, modelYear: ownYear, manufacturerYear, uf: state } = useVehicle().data;
   const modelYear = ownYear || manufacturerYear;
   // This must run before the fields read the device's remembered values.
-  useState(() => {
-    rememberFor(vehicleId);
-    rememberPersonFor('bv');
-  });
-  const [name] = useAutoFillFormFullName();
-  const [cpf] = useAutoFillFormCPF();
-  const [email] = useAutoFillFormEmail();
-  const [birthDate] = useAutoFillFormBirthday();
+  useState(() => rememberFor(vehicleId));
+  const [person] = useState(() => findPersonOf('bv'));
   const form = useForm<BvFormValues>({
-    defaultValues: { user: { name, cpf, email, birthDate, phone }, vehicle: { vehicleId, plate, modelYear, state } },
+    defaultValues: { user: { cpf: cpfOf(person.of), phone }, vehicle: { vehicleId, plate, modelYear, state } },
   });
 
   const { getValues, setValue } = form;
@@ -75,5 +63,5 @@ const useNewBvForm = () => {
     setValue('vehicle', { vehicleId, plate, modelYear, state });
   }, [vehicleId, plate, modelYear, state, getValues, setValue]);
 
-  return form;
+  return { form, person };
 };

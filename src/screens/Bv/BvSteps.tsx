@@ -1,9 +1,11 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { FormProvider, type UseFormReturn } from 'react-hook-form';
+import type { UseFormReturn } from 'react-hook-form';
 
 import { sendEventByMatchRouteNameWithEventBvBankStack } from '@/analytics/funnels/loans';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { PersonForm } from '@/components/forms/PersonForm';
 import { createStack } from '@/design-system/createStack';
+import type { PersonOfForm } from '@/hooks/autofill/personOfForm';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import type { BvBankCOPYStackParams, BvBankStackParams } from '@/navigation/routes';
 
@@ -31,9 +33,11 @@ export const proposalSteps = {
   BvBankProposalConfirmationScreen,
 } satisfies Record<keyof BvBankCOPYStackParams, ComponentType>;
 
+type BvStepsProps = { steps: Screens; form: UseFormReturn<BvFormValues>; person?: PersonOfForm };
+
 /** A stack of steps that share one form. It starts with the first step. */
-export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<BvFormValues> }) => (
-  <FormProvider {...form}>
+export const BvSteps = ({ steps, ...form }: BvStepsProps) => (
+  <PersonForm {...form} cpf="user.cpf" others={OF_LOAN}>
     <Stack.Navigator
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
       screenLayout={({ route: { name }, children }) => <StillOpen needs={NEEDS[name]}>{children}</StillOpen>}
@@ -43,8 +47,17 @@ export const BvSteps = ({ steps, form }: { steps: Screens; form: UseFormReturn<B
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>
-  </FormProvider>
+  </PersonForm>
 );
+
+/** The account's phone number, the vehicle, and the wished loan. Who owns the vehicle depends on the borrower. */
+const OF_LOAN = [
+  'user.phone',
+  ...(['vehicleId', 'plate', 'state', 'modelYear', 'brand', 'model', 'type', 'version', 'fuel'] as const).map(
+    (name) => `vehicle.${name}` as const,
+  ),
+  'credit',
+] as const;
 
 /** The earlier choice that each step needs. */
 const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails'>> = {

@@ -1,7 +1,7 @@
-import { openHook } from '@test/mount';
+import { openHook, signIn } from '@test/mount';
 import { act } from '@testing-library/react-native';
 
-import { setMMKVAutoFill } from '@/platform/autofill/autofill';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys as keys } from '@/platform/autofill/keys';
 
 import { isRefiContextState, RefiContextProvider, useRefiContext } from './RefiContext';
@@ -13,9 +13,10 @@ it('begins with what the device knows, and with nothing where it knows nothing',
     borrower: { cpf: '', monthlyIncome: 0, timeOfEmployment: null },
     collateral: { brand: '', borrowerVehicleOwner: false, numberOfDoors: 4 },
   });
-  setMMKVAutoFill(keys.cpf, '52998224725');
-  setMMKVAutoFill(keys.monthlyIncome, '6000');
-  setMMKVAutoFill(keys.ownerRelationshipDropdown, '{"label":"Sou eu","value":"Sou eu"}');
+  const cpf = '52998224725';
+  await signIn({ cpf });
+  MMKVAccessInterface.set(keys.monthlyIncome, 6000, cpf);
+  MMKVAccessInterface.set(keys.ownerRelationshipDropdown, 'Sou eu', cpf);
   const { state } = (await openContext()).current;
   expect(state).toMatchObject({
     borrower: { cpf: '52998224725', monthlyIncome: 6000 },

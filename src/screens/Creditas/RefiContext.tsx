@@ -1,9 +1,11 @@
 import { createContext, type ReactNode, use, useReducer, useState } from 'react';
 
 import type { VehicleRecord } from '@/api/vehicle/vehicleRecord';
+import { getOwnCpf } from '@/hooks/autofill/ownCpf';
+import { recall } from '@/hooks/autofill/recall';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
-import { getMMKVAutoFill, MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { type AutofillKey, MMKVAutoFillKeys as keys } from '@/platform/autofill/keys';
+import { markOf } from '@/platform/autofill/markOf';
 import { findMissing } from '@/platform/needs';
 
 const PURPOSES = [
@@ -76,21 +78,18 @@ const reduce = (state: RefiContextState, { type, payload }: Action): RefiContext
   }
 };
 
-/** The text that the device has stored under a key. */
-const textOf = (key: AutofillKey) => getMMKVAutoFill(key) ?? '';
-
-/** The stored choice of a form. */
-const choiceOf = (key: AutofillKey) => String(MMKVAccessInterface.get(key) ?? '');
+/** What the device and the app know about the person who is signed in, and about their vehicle. */
+const textOf = (key: AutofillKey) => String(recall(key, markOf(getOwnCpf())) ?? '');
 
 /** The first values, from the device and the app. */
 const begin = ({ licensePlate, manufacturerYear, modelYear }: VehicleRecord): RefiContextState => {
-  const owner = choiceOf(keys.ownerRelationshipDropdown);
+  const owner = textOf(keys.ownerRelationshipDropdown);
   return {
     purpose: '',
     borrower: {
       birthDate: textOf(keys.birthday),
       cellphone: '',
-      cpf: textOf(keys.cpf),
+      cpf: getOwnCpf(),
       email: textOf(keys.email),
       fullName: textOf(keys.fullName),
       jobTitle: textOf(keys.jobTitle),
@@ -103,14 +102,14 @@ const begin = ({ licensePlate, manufacturerYear, modelYear }: VehicleRecord): Re
     intendedCredit: { amount: 0 },
     conditions: { installment: { term: 0 } },
     collateral: {
-      accessoryPackage: choiceOf(keys.vehicleAccessoriesPackagesDropdown),
+      accessoryPackage: textOf(keys.vehicleAccessoriesPackagesDropdown),
       borrowerVehicleOwner: owner === 'Sou eu',
-      brand: choiceOf(keys.vehicleBrandDropdown),
-      fuelType: choiceOf(keys.vehicleFuelTypeDropdown),
+      brand: textOf(keys.vehicleBrandDropdown),
+      fuelType: textOf(keys.vehicleFuelTypeDropdown),
       licensePlate,
       manufacturingYear: manufacturerYear,
-      model: choiceOf(keys.vehicleModelDropdown),
-      modelVersion: choiceOf(keys.vehicleModelVersionDropdown),
+      model: textOf(keys.vehicleModelDropdown),
+      modelVersion: textOf(keys.vehicleModelVersionDropdown),
       modelYear,
       numberOfDoors: 4,
     },

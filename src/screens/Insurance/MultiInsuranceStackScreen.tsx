@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 
 import { ResultScreen } from '@/components/feedback/ResultScreen';
 import { ScreenMessage } from '@/components/feedback/ScreenMessage';
+import { PersonForm } from '@/components/forms/PersonForm';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
@@ -10,7 +11,7 @@ import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { MultiInsuranceStackParams } from '@/navigation/routes';
 
-import { type MultiInsuranceFormValues, useFirstValues } from './form';
+import { type MultiInsuranceFormValues, useNewInsuranceForm } from './form';
 import { MultiInsuranceLanding } from './purchase/MultiInsuranceLanding';
 import { MultiInsuranceChangeModelScreen } from './purchase/outcome/MultiInsuranceChangeModelScreen';
 import { MultiInsuranceError, useIsTaken } from './purchase/outcome/MultiInsuranceError';
@@ -50,7 +51,7 @@ const Steps = () => {
   );
   const listeners = useTellRoutes();
   return (
-    <FormProvider {...useForm<MultiInsuranceFormValues>({ defaultValues: useFirstValues() })}>
+    <PersonForm {...useNewInsuranceForm()} cpf="data.user.cpf">
       <Stack.Navigator
         initialRouteName={first}
         screenListeners={listeners}
@@ -67,7 +68,7 @@ const Steps = () => {
           <Stack.Screen key={name} name={name} component={component} />
         ))}
       </Stack.Navigator>
-    </FormProvider>
+    </PersonForm>
   );
 };
 

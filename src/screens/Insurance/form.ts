@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { type DefaultValues, useFormContext } from 'react-hook-form';
+import { type DefaultValues, useForm, useFormContext } from 'react-hook-form';
 
 import type { ChosenPlan, InstallmentSuhai, QuotationData } from '@/api/insurance/quotations';
 import type { TypedCard } from '@/components/forms/CardFields';
-import { rememberPersonFor } from '@/hooks/autofill/ownCpf';
-import { useAutoFillFormBirthday, useAutofillFormValues } from '@/hooks/autofill/useAutofillFormValues';
+import { cpfOf, findPersonOf } from '@/hooks/autofill/personOfForm';
+import { recall } from '@/hooks/autofill/recall';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 
 import { readAnswers } from './keptAnswers';
 
@@ -41,21 +42,21 @@ export const NOTHING_CHOSEN: MultiInsuranceFormValues['context'] = {
 
 export const useMultiInsuranceForm = () => useFormContext<MultiInsuranceFormValues>();
 
-/** The form's first values. Choices are left out, because each question sets its own. */
-export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
+/** The form, and for whom it opens. Its first values contain no choices, because each question sets its own. */
+export const useNewInsuranceForm = () => {
   const { phone, email: ownEmail } = useUser().data.user;
   const { id, brand, manufacturerYear, modelYear } = useVehicle().data;
-  useState(() => rememberPersonFor('suhai'));
-  const { fullName, email, cpf } = useAutofillFormValues();
-  const [birthDate] = useAutoFillFormBirthday();
-  const [values] = useState(() => {
-    const { data: { user, vehicle, ...others } = {}, protection } = readAnswers(id) ?? {};
-    return {
+  const [{ person, defaultValues }] = useState(() => {
+    const { data: { user, vehicle, ...data } = {}, protection, of } = readAnswers(id) ?? {};
+    const last = findPersonOf('suhai');
+    const whose = of?.user ?? last.of;
+    const email = ownEmail || user?.email || String(recall(MMKVAutoFillKeys.email, whose) ?? '');
+    const values: DefaultValues<MultiInsuranceFormValues> = {
       context: NOTHING_CHOSEN,
       protection,
       data: {
-        ...others,
-        user: { birthDate, name: fullName.trim(), cpf, ...user, phone, email: ownEmail || user?.email || email },
+        ...data,
+        user: { cpf: cpfOf(whose), ...user, phone, email },
         vehicle: {
           brand,
           manufactureYear: manufacturerYear,
@@ -66,6 +67,20 @@ export const useFirstValues = (): DefaultValues<MultiInsuranceFormValues> => {
         },
       },
     };
+    return { person: { ...last, of: whose }, defaultValues: values };
   });
-  return values;
+  const others = [...NOT_OF_USER, ...(ownEmail ? (['data.user.email'] as const) : [])];
+  return { form: useForm<MultiInsuranceFormValues>({ defaultValues }), person, others };
 };
+
+/** The account's phone number, and the place where the vehicle is at night, without the number of the house. */
+const NOT_OF_USER = [
+  'data.user.phone',
+  ...(['cep', 'street', 'neighborhood', 'city', 'state'] as const).map((name) => `data.user.address.${name}` as const),
+  'data.mainDriver',
+  'data.vehicle',
+  'data.currentInsurance',
+  'protection',
+  'isWhole',
+  'context',
+] as const;

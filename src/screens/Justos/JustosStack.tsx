@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { FormProvider } from 'react-hook-form';
 
+import { PersonForm } from '@/components/forms/PersonForm';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -33,14 +33,17 @@ export const JustosStack = () => {
 
 /** All steps share one form, which lives as long as the stack. */
 const Steps = ({ vehicleId }: { vehicleId: number }) => (
-  <FormProvider {...useNewJustosForm(vehicleId)}>
+  <PersonForm {...useNewJustosForm(vehicleId)} cpf="cpf" others={OF_VEHICLE}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof JustosStackParams, ComponentType][]).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>
-  </FormProvider>
+  </PersonForm>
 );
+
+/** Justos's token tells by itself for which answers it is. */
+const OF_VEHICLE = ['vehicle', 'token', 'told'] as const;
 
 const steps: Record<keyof JustosStackParams, ComponentType> = {
   JustosHome,

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { useForm, useFormContext } from 'react-hook-form';
 
 import type { JustosFipeVehicle, JustosQuestions } from '@/api/insurance/justos';
-import { rememberPersonFor } from '@/hooks/autofill/ownCpf';
-import { useAutofillFormValues, useAutoFillZipCode } from '@/hooks/autofill/useAutofillFormValues';
+import { cpfOf, findPersonOf } from '@/hooks/autofill/personOfForm';
 import { keptAnswers } from '@/platform/autofill/keptAnswers';
+import { markOf } from '@/platform/autofill/markOf';
 
 /** The answers that Justos needs to calculate a price, kept while the stack is open. */
 export type JustosFormValues = {
@@ -33,27 +33,36 @@ export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }
 
 export const useJustosForm = () => useFormContext<JustosFormValues>();
 
-const kept = keptAnswers<JustosQuestions>('session.justos.questions');
+/** The questions are about the driver as much as about the vehicle. `of` is the driver's mark. */
+const kept = keptAnswers<{ of: string; questions: JustosQuestions }>('session.justos.questions');
 
-/** Creates the form. Its first values contain no choices, because each field sets its own. */
+/** Creates the form, and says for whom it opens. Its first values contain no choices, because each field sets its own. */
 export const useNewJustosForm = (vehicleId: number) => {
-  useState(() => rememberPersonFor('justos'));
-  const { fullName, email, cpf } = useAutofillFormValues();
-  const [cep] = useAutoFillZipCode();
-  const [defaultValues] = useState(() => ({
-    cep,
-    cpf,
-    name: fullName.trim(),
-    email,
-    told: {},
-    vehicle: {},
-    questions: kept.read(vehicleId) ?? {},
-  }));
+  const [person] = useState(() => findPersonOf('justos'));
+  const [defaultValues] = useState(() => {
+    const { of, questions } = kept.read(vehicleId) ?? {};
+    return {
+      cep: '',
+      cpf: cpfOf(person.of),
+      name: '',
+      email: '',
+      told: {},
+      vehicle: {},
+      questions: (of === person.of && questions) || {},
+    };
+  });
   const form = useForm<JustosFormValues>({ defaultValues });
   const { subscribe } = form;
   useEffect(
-    () => subscribe({ formState: { values: true }, callback: ({ values }) => kept.keep(vehicleId, values.questions) }),
+    () =>
+      subscribe({
+        formState: { values: true },
+        callback: ({ values: { cpf, questions } }) => {
+          const of = markOf(cpf);
+          if (of) kept.keep(vehicleId, { of, questions });
+        },
+      }),
     [subscribe, vehicleId],
   );
-  return form;
+  return { form, person };
 };

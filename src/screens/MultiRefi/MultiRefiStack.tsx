@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { FormProvider } from 'react-hook-form';
 
+import { PersonForm } from '@/components/forms/PersonForm';
 import { createStack } from '@/design-system/createStack';
 import type { MultiRefiStackParams } from '@/navigation/routes';
 
@@ -25,14 +25,25 @@ const Stack = createStack<MultiRefiStackParams>();
 
 /** A loan secured by the vehicle: the questions, the offers of all lenders, and a proposal to Creditas. */
 export const MultiRefiStack = () => (
-  <FormProvider {...useNewMultiRefiForm()}>
+  <PersonForm {...useNewMultiRefiForm()} cpf="user.cpf" others={OF_LOAN}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof MultiRefiStackParams, ComponentType][]).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>
-  </FormProvider>
+  </PersonForm>
 );
+
+/** The account's phone number, the vehicle, and the wished loan. Who owns the vehicle depends on the borrower. */
+const OF_LOAN = [
+  'user.phone',
+  ...(['vehicleId', 'plate', 'modelYear', 'state', 'brand', 'version', 'fipeCode', 'creditas'] as const).map(
+    (name) => `vehicle.${name}` as const,
+  ),
+  'reason',
+  'intendedCredit',
+  'loanTerm',
+] as const;
 
 const steps: Record<keyof MultiRefiStackParams, ComponentType> = {
   MultiRefiValueProposition,

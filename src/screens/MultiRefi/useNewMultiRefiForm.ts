@@ -1,36 +1,19 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import { rememberPersonFor } from '@/hooks/autofill/ownCpf';
+import { cpfOf, findPersonOf } from '@/hooks/autofill/personOfForm';
 import { rememberFor } from '@/hooks/autofill/rememberFor';
-import {
-  useAutoFillFormBirthday,
-  useAutoFillFormCPF,
-  useAutoFillFormEmail,
-  useAutoFillFormFullName,
-  useAutoFillJobTitle,
-  useAutoFillZipCode,
-} from '@/hooks/autofill/useAutofillFormValues';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import type { MultiRefiFormValues } from './form';
 
-/** The form for one visit. It starts with the app's data about the person. */
+/** The form for one visit, and for whom it opens. Its fields find the person's data by themselves. */
 export const useNewMultiRefiForm = () => {
   const { phone } = useUser().data.user;
-  useState(() => rememberPersonFor('allLenders'));
-  const [name] = useAutoFillFormFullName();
-  const [cpf] = useAutoFillFormCPF();
-  const [email] = useAutoFillFormEmail();
-  const [dateOfBirth] = useAutoFillFormBirthday();
-  const [zipcode] = useAutoFillZipCode();
-  const [jobTitle] = useAutoFillJobTitle();
+  const [person] = useState(() => findPersonOf('allLenders'));
   const form = useForm<MultiRefiFormValues>({
-    defaultValues: {
-      user: { name, cpf, phone, email, dateOfBirth, zipcode },
-      creditasProposal: { borrower: { jobTitle } },
-    },
+    defaultValues: { user: { cpf: cpfOf(person.of), phone }, creditasProposal: { borrower: {} } },
   });
 
   const { id: vehicleId, licensePlate: plate, modelYear, manufacturerYear, uf: state } = useVehicle().data;
@@ -44,5 +27,5 @@ export const useNewMultiRefiForm = () => {
     setValue('vehicle', { vehicleId, plate, modelYear: modelYear || manufacturerYear, state });
   }, [vehicleId, plate, modelYear, manufacturerYear, state, getValues, setValue]);
 
-  return form;
+  return { form, person };
 };

@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 
+import { PersonForm } from '@/components/forms/PersonForm';
 import { createStack } from '@/design-system/createStack';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import type { SimStackParams } from '@/navigation/routes';
@@ -25,7 +26,7 @@ const Stack = createStack<SimStackParams>();
 
 /** A loan from SIM. All steps share one form, which lives as long as the stack. */
 export const SimStack = () => (
-  <FormProvider {...useForm<SimProposalFormValues>()}>
+  <PersonForm form={useForm<SimProposalFormValues>()} cpf="simulationPayload.user.cpf" others={OF_OFFER}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof SimStackParams, ComponentType][]).map(([name, component]) => (
         <Stack.Screen
@@ -36,8 +37,10 @@ export const SimStack = () => (
         />
       ))}
     </Stack.Navigator>
-  </FormProvider>
+  </PersonForm>
 );
+
+const OF_OFFER = ['proposalDetails', 'simulationPayload'] as const;
 
 /** The steps that fill the form. The form starts with the offer. */
 const FORM_STEPS: (keyof SimStackParams)[] = [

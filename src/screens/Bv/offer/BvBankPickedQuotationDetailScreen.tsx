@@ -6,7 +6,6 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { PartnerDrawer, PickedOffer } from '@/components/loans/PickedOffer';
 import { Box, Link, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
-import { rememberBorrower } from '@/hooks/autofill/ownCpf';
 import { openAddress } from '@/platform/openAddress';
 
 import { answersOf, IsFromAllOffers, useBvForm } from '../bvForm';
@@ -42,7 +41,6 @@ export const BvBankPickedQuotationDetailScreen = () => {
       setValue('user', { ...getValues('user'), ...user });
       setValue('vehicle', vehicle);
     }
-    rememberBorrower(getValues('user.cpf'));
     navigation.navigate('BvBankProposalPersonalInformationScreen');
   };
   const action = isFromAllOffers ? 'Escolher proposta' : 'Enviar';

@@ -2,7 +2,6 @@ import { FormStep } from '@/components/forms/FormStep';
 import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useFormValue } from '@/components/forms/useFormValue';
 import { birthCityField, birthStateField, issueFields, neededChoice } from '@/components/loans/proposalFields';
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
@@ -35,10 +34,7 @@ const useFields = (): RowOf<BvFormValues>[] => {
 
   /** Clears the data of the other document. */
   const dropDocument = () => {
-    for (const [name, key] of OF_DOCUMENT) {
-      setValue(`user.document.${name}`, null);
-      if (key) MMKVAccessInterface.set(key, null);
-    }
+    for (const name of OF_DOCUMENT) setValue(`user.document.${name}`, null);
   };
 
   return [
@@ -59,7 +55,7 @@ const useFields = (): RowOf<BvFormValues>[] => {
       placeholder: isRg ? 'Ex: 181881881' : 'Ex: 01234567890',
       transformValue: onlyDigits,
       required: true,
-      MMKVKey: numberKey,
+      MMKVKey: keptOnPhones(keys.documentNumber),
     },
     ...issueFields(BV_LISTS.states),
     {
@@ -83,13 +79,7 @@ const useFields = (): RowOf<BvFormValues>[] => {
 };
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
-const numberKey = keptOnPhones(keys.documentNumber);
 
-const OF_DOCUMENT = [
-  ['number', numberKey],
-  ['dateIssue', keys.documentIssueDate],
-  ['federationUnitIssue', keys.documentIssueState],
-  ['nameIssuingAgency', keys.nameIssuingAgency],
-] as const;
+const OF_DOCUMENT = ['number', 'dateIssue', 'federationUnitIssue', 'nameIssuingAgency'] as const;
 
 const STATES = states.map(({ label, value }) => ({ label: label.toUpperCase(), value }));

@@ -56,7 +56,7 @@ const remember = () => {
     [loan.loanAmount, 20_000],
     [loan.loanTerm, 36],
   ];
-  for (const [key, value] of answers) MMKVAccessInterface.set(key, value);
+  for (const [key, value] of answers) MMKVAccessInterface.set(key, value, '52998224725');
 };
 
 const STEPS = [
@@ -157,7 +157,7 @@ it('takes only a refusal for one: after a failure all is there for another try',
 it('asks BV anew for its offers where the chosen one is gone', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   remember();
-  await signIn({ plate: 'EMP1A29' });
+  await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
   await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
   await goThrough(['Sobre o veículo que será usado como garantia', 'Vamos falar de valores']);
   await press(/^Banco BV: 36/);

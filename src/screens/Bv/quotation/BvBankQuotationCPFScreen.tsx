@@ -7,8 +7,6 @@ import { FormStep } from '@/components/forms/FormStep';
 import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { Loader } from '@/components/loaders/Loader';
 import { Box } from '@/design-system';
-import { useNameOfCpf } from '@/hooks/autofill/useNameOfCpf';
-import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { reportError } from '@/platform/crashReporter';
 import { onlyDigits } from '@/utils/phone';
 
@@ -21,12 +19,10 @@ import { ConsentsCard } from './ConsentsCard';
 export const BvBankQuotationCPFScreen = () => {
   const navigation = useBvNavigation();
   const { getValues } = useBvForm();
-  const dropFormerName = useNameOfCpf('user.birthDate');
   const [hasAgreed, setAgreed] = useState(false);
   const { mutateAsync, isPending, error } = useMutation({ mutationFn: bvClient.fetchBvEligibilityByCpf });
 
   const ask = async () => {
-    dropFormerName();
     try {
       const isEligible = await mutateAsync(onlyDigits(getValues('user.cpf')));
       if (!navigation.isFocused()) return;
@@ -66,6 +62,5 @@ const fields: RowOf<BvFormValues>[] = [
     required: true,
     validateMessage: 'CPF inválido',
     shouldNotValidateWhileTyping: true,
-    MMKVKey: MMKVAutoFillKeys.cpf,
   },
 ];

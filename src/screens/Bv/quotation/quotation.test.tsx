@@ -67,8 +67,8 @@ const openVehicle = async (loanAmount = 20_000) => {
     [loan.loanAmount, loanAmount],
     [loan.loanTerm, 36],
   ];
-  for (const [key, value] of answers) MMKVAccessInterface.set(key, value);
-  await signIn({ plate: 'EMP1A29' });
+  for (const [key, value] of answers) MMKVAccessInterface.set(key, value, '52998224725');
+  await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
   await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
 };

@@ -1,11 +1,15 @@
+import { useState } from 'react';
+
 import { sendEvent } from '@/analytics/analytics';
 import { FormStep } from '@/components/forms/FormStep';
+import { PersonForm } from '@/components/forms/PersonForm';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { Box, Button, Card, colors, Row, ShapeIcon, Typography } from '@/design-system';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
 import { formatCpf } from '@/utils/documents';
 
 import { useMultiInsuranceForm } from '../form';
+import { readAnswers } from '../keptAnswers';
 import { useMutationGetQuotationMultiInsurance } from '../quotation';
 import { useInsuranceNavigation } from '../routes';
 import { personFields } from './personFields';
@@ -84,12 +88,29 @@ export const MultiInsuranceIsMainDriver = () => {
 
 const NOBODY = { name: '', birthDate: '', cpf: '', maritalStatus: null, gender: null };
 
-export const MultiInsuranceDriverInfo = () => (
-  <FormStep
-    {...useQuestionFrame()}
-    title={`Queremos saber mais sobre o condutor ${useStrFromSuhaiVehicleType('do carro')}`}
-    fields={DRIVER_FIELDS}
-    fixedButton
-    onNext={useAskInsurers()}
-  />
-);
+export const MultiInsuranceDriverInfo = () => {
+  const form = useMultiInsuranceForm();
+  const { vehicleId } = form.getValues('data.vehicle');
+  const [of] = useState(() => readAnswers(vehicleId)?.of.mainDriver);
+  return (
+    <PersonForm form={form} cpf="data.mainDriver.cpf" others={NOT_OF_DRIVER} person={{ of }}>
+      <FormStep
+        {...useQuestionFrame()}
+        title={`Queremos saber mais sobre o condutor ${useStrFromSuhaiVehicleType('do carro')}`}
+        fields={DRIVER_FIELDS}
+        fixedButton
+        onNext={useAskInsurers()}
+      />
+    </PersonForm>
+  );
+};
+
+const NOT_OF_DRIVER = [
+  'data.user',
+  'data.vehicle',
+  'data.currentInsurance',
+  'protection',
+  'isWhole',
+  'context',
+  'creditCardData',
+] as const;

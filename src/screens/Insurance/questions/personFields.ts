@@ -1,5 +1,6 @@
 import { birthDateField, pastDateField } from '@/components/forms/dateFields';
 import type { RowOf } from '@/components/forms/PaymentFormRenderer';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import type { MultiInsuranceFormValues } from '../form';
@@ -33,6 +34,7 @@ export const personFields = (who: 'user' | 'mainDriver'): RowOf<MultiInsuranceFo
       validateMessage: 'Digite nome e sobrenome',
       shouldNotValidateWhileTyping: true,
       autoComplete: isUser ? 'name' : 'off',
+      MMKVKey: MMKVAutoFillKeys.fullName,
     },
     {
       _type: 'input',
@@ -41,6 +43,7 @@ export const personFields = (who: 'user' | 'mainDriver'): RowOf<MultiInsuranceFo
       placeholder: '01/01/1990',
       required: true,
       ...(isUser ? birthDateField : pastDateField),
+      MMKVKey: MMKVAutoFillKeys.birthday,
     },
     {
       _type: 'input',

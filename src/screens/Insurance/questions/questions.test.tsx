@@ -3,6 +3,7 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { deviceMemory } from '@/platform/autofill/keptOnPhones';
 import { getMMKVInstance } from '@/platform/fastStore';
 
 // The search screen gets a function in its params. The navigation library warns about that.
@@ -97,7 +98,8 @@ it('asks the insurers with every answer, of the vehicle and of who drives it', a
   expect(asked().data).not.toHaveProperty('currentInsurance');
 });
 
-it('keeps the answers for whoever comes back after the app was ended, but for the CPF', async () => {
+it('keeps the answers for whoever comes back after the app was ended, in a browser without any CPF', async () => {
+  jest.replaceProperty(deviceMemory, 'isEncrypted', false);
   await open('MultiInsuranceVehicleInfo');
   await choose(/modelo\?: Escolha/, 'TRACKER LT');
   await press(/^Estou de acordo/, 'checkbox');
@@ -137,20 +139,25 @@ const openAnew = async (step: Later) => {
 };
 
 it.each([
-  ['11144477735', ''],
-  ['52998224725', '529.982.247-25'],
-])('has the CPF typed anew that was somebody else’s, after the app was ended: %s', async (typed, expected) => {
-  await begin();
-  const openPerson = async () => {
-    await openAnew('MultiInsurancePersonalInfo');
-    return screen.findByLabelText('Qual é o seu CPF?');
-  };
-  await openPerson();
-  await type('Qual seu nome completo?', 'João Lima');
-  await type('Qual é o seu CPF?', typed);
-  expect(await openPerson()).toHaveDisplayValue(expected);
-  expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('João Lima');
-});
+  ['browser', '11144477735', ''],
+  ['browser', '52998224725', '529.982.247-25'],
+  ['phone', '11144477735', '111.444.777-35'],
+] as const)(
+  'finds who was typed after the app was ended, a browser without their CPF: %s %s',
+  async (system, typed, cpf) => {
+    jest.replaceProperty(deviceMemory, 'isEncrypted', system === 'phone');
+    await begin();
+    const openPerson = async () => {
+      await openAnew('MultiInsurancePersonalInfo');
+      return screen.findByLabelText('Qual é o seu CPF?');
+    };
+    await openPerson();
+    await type('Qual seu nome completo?', 'João Lima');
+    await type('Qual é o seu CPF?', typed);
+    expect(await openPerson()).toHaveDisplayValue(cpf);
+    expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('João Lima');
+  },
+);
 
 it.each([false, true])(
   'forgets what was said of a former insurer with the insurer, reloaded: %s',

@@ -79,7 +79,6 @@ const fields: RowOf<JustosFormValues>[] = [
     placeholder: 'CPF',
     required: 'Insira um CPF válido',
     validateMessage: 'Insira um CPF válido',
-    MMKVKey: MMKVAutoFillKeys.cpf,
   },
   {
     ...text,

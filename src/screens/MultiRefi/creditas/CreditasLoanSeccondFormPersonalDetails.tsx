@@ -56,6 +56,7 @@ const fields: RowOf<MultiRefiFormValues>[] = [
     arrange: constructJobTitleOptions,
     required: true,
     validateMessage: 'Esse campo é obrigatório',
+    MMKVKey: MMKVAutoFillKeys.jobTitle,
     onValueChange: tellChoice('SELECIONOU_OPCAO_DE_PROFISSAO'),
   },
   {

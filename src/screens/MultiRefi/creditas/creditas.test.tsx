@@ -35,7 +35,7 @@ const confirm = async () => {
 
 it('sends what shows, and leads to where the proposal is followed', async () => {
   // An old answer from when the person was self-employed.
-  MMKVAccessInterface.set(MMKVAutoFillKeys.jobTitle, 'Eletricista');
+  MMKVAccessInterface.set(MMKVAutoFillKeys.jobTitle, 'Eletricista', '52998224725');
   const { phone, lastVehicleId } = await chooseOffer();
   expect(await screen.findByText(/^48x de/)).toBeOnTheScreen();
   expect(screen.getByText('R$ 20.000,00')).toBeOnTheScreen();

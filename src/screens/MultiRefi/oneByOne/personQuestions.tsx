@@ -7,7 +7,6 @@ import { TryAgain } from '@/components/feedback/TryAgain';
 import { BannerAddressInfo, SearchZipCode } from '@/components/forms/addressHelp';
 import { SharingConsent, sharingText } from '@/components/terms/SharingConsent';
 import { Box } from '@/design-system';
-import { useNameOfCpf } from '@/hooks/autofill/useNameOfCpf';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { validateEmail } from '@/utils/validation';
@@ -21,7 +20,6 @@ import { Question } from './Question';
 
 export const MultiRefiFormCPF = () => {
   const navigation = useMultiRefiNavigation();
-  const dropFormerName = useNameOfCpf('user.dateOfBirth');
   const [hasAgreed, setAgreed] = useState(false);
   // The questions about the vehicle depend on this, but they come seven questions later. So it loads now.
   useFipeByLicensePlate();
@@ -33,10 +31,7 @@ export const MultiRefiFormCPF = () => {
       subtitle="Usamos essa informação para encontrar ofertas pensadas para você!"
       fields={[{ ...cpfField, label: 'CPF' }]}
       isButtonDisabled={!hasAgreed}
-      onNext={() => {
-        dropFormerName();
-        navigation.navigate('MultiRefiFormEmail');
-      }}
+      onNext={() => navigation.navigate('MultiRefiFormEmail')}
     >
       <SharingConsent
         text={sharingText('simulação de empréstimo pessoal')}

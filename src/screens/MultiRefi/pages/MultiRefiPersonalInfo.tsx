@@ -6,7 +6,6 @@ import { SearchZipCode } from '@/components/forms/addressHelp';
 import { FormStep } from '@/components/forms/FormStep';
 import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { SharingConsent, sharingText } from '@/components/terms/SharingConsent';
-import { useNameOfCpf } from '@/hooks/autofill/useNameOfCpf';
 import { useFipeByLicensePlate } from '@/hooks/fipe/useFipe';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
@@ -18,7 +17,6 @@ import { useMultiRefiNavigation } from '../routes';
 /** Asks for the person's data, and for the purpose of the loan. */
 export const MultiRefiPersonalInfo = () => {
   const navigation = useMultiRefiNavigation();
-  const dropFormerName = useNameOfCpf('user.dateOfBirth');
   const [hasAgreed, setAgreed] = useState(false);
   const { street, city, state } = useWatch<MultiRefiFormValues, 'user.addressInfo'>({ name: 'user.addressInfo' }) ?? {};
   // The questions about the vehicle depend on this, but they come two pages later. So it loads now.
@@ -45,10 +43,7 @@ export const MultiRefiPersonalInfo = () => {
       title="Vamos começar!"
       fields={fields}
       isButtonDisabled={!hasAgreed}
-      onNext={() => {
-        dropFormerName();
-        navigation.navigate('MultiRefiProfessionalInfo');
-      }}
+      onNext={() => navigation.navigate('MultiRefiProfessionalInfo')}
     >
       <SharingConsent
         text={sharingText('simulação de crédito com veículo em garantia')}

@@ -5,6 +5,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openRoute } from '@/hooks/navigation/openRoute';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { deviceMemory } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys, MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { store } from '@/store/store';
 
@@ -136,33 +137,47 @@ it.each([
 it('fills in nothing that was answered about another vehicle', async () => {
   MMKVAccessInterface.set(BvBankMMKVKAutofillKeys.quotationVehicle.vehicleId, 1);
   MMKVAccessInterface.set(MMKVAutoFillKeys.vehicleBrandDropdown, 'HONDA');
-  MMKVAccessInterface.set(MMKVAutoFillKeys.ownerRelationshipDropdown, 'conjuge');
-  await signIn({ plate: 'EMP2B30' });
+  MMKVAccessInterface.set(MMKVAutoFillKeys.ownerRelationshipDropdown, 'conjuge', '52998224725');
+  await signIn({ plate: 'EMP2B30', cpf: '52998224725' });
   await mount('MultiRefiStack', { screen: 'MultiRefiVehicleInfo' });
   expect(await screen.findByRole('button', { name: /no nome de quem\?: Escolha/ })).toBeEnabled();
   expect(screen.getByRole('button', { name: /^Qual é a marca\?: Escolha/ })).toBeOnTheScreen();
 });
 
-it('has the name and the birth date typed for each CPF, and finds them again after the app was ended', async () => {
-  await signIn({ plate: 'EMP1A29', cpf: '52998224725', email: 'maria@exemplo.com.br' });
-  const licence = { cpf: '52998224725', name: 'MARIA SOUZA', metadata: { rawData: { data_nascimento: '19800201' } } };
-  store.dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense: licence });
-  const open = async (known: string, given = known) => {
-    await mount('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
-    expect(await screen.findByLabelText('Qual é seu CPF?')).toHaveDisplayValue(known);
-    await type('Qual é seu CPF?', given);
-    await answerFirstPage();
-    const name = await screen.findByLabelText(/nome completo/);
-    return [name.props.value, screen.getByLabelText(/data de nascimento/).props.value];
-  };
-  const [maria, joao] = ['529.982.247-25', '111.444.777-35'];
-  expect(await open(maria)).toEqual(['MARIA SOUZA', '01/02/1980']);
-  await screen.unmount();
-  expect(await open(maria, joao)).toEqual(['', '']);
-  await type(/nome completo/, 'João Lima');
-  await type(/data de nascimento/, '05051970');
-  await screen.unmount();
-  expect(await open(joao)).toEqual(['João Lima', '05/05/1970']);
-  await screen.unmount();
-  expect(await open(joao, maria)).toEqual(['', '']);
-});
+it.each([true, false])(
+  'finds what was answered for each CPF, also after the app was ended, on a phone: %s',
+  async (isPhone) => {
+    jest.replaceProperty(deviceMemory, 'isEncrypted', isPhone);
+    await signIn({ plate: 'EMP1A29', cpf: '52998224725', email: 'maria@exemplo.com.br' });
+    const licence = { cpf: '52998224725', name: 'MARIA SOUZA', metadata: { rawData: { data_nascimento: '19800201' } } };
+    store.dispatch({ type: 'FETCH_DRIVER_LICENSE_SUCCESS', driverLicense: licence });
+    const open = async (known: string, given = known) => {
+      await mount('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
+      expect(await screen.findByLabelText('Qual é seu CPF?')).toHaveDisplayValue(known);
+      await type('Qual é seu CPF?', given);
+      return String(screen.getByLabelText('Qual é seu e-mail?').props.value);
+    };
+    const goOn = async () => {
+      await answerFirstPage();
+      const name = await screen.findByLabelText(/nome completo/);
+      return [name.props.value, screen.getByLabelText(/data de nascimento/).props.value];
+    };
+    const [maria, joao] = ['529.982.247-25', '111.444.777-35'];
+    expect(await open(maria)).toBe('maria@exemplo.com.br');
+    expect(await goOn()).toEqual(['MARIA SOUZA', '01/02/1980']);
+    await screen.unmount();
+    expect(await open(maria, joao)).toBe('');
+    await type('Qual é seu e-mail?', 'joao@exemplo.com.br');
+    expect(await goOn()).toEqual(['', '']);
+    await type(/nome completo/, 'João Lima');
+    await type(/data de nascimento/, '05051970');
+    await screen.unmount();
+    expect(await open(isPhone ? joao : '', joao)).toBe('joao@exemplo.com.br');
+    expect(await goOn()).toEqual(['João Lima', '05/05/1970']);
+    await press('Voltar');
+    await type('Qual é seu CPF?', maria);
+    expect(screen.getByLabelText('Qual é seu e-mail?')).toHaveDisplayValue('maria@exemplo.com.br');
+    await press('Avançar');
+    expect(await screen.findByLabelText(/nome completo/)).toHaveDisplayValue('MARIA SOUZA');
+  },
+);

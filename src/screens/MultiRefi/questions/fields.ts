@@ -15,7 +15,6 @@ export const cpfField = {
   placeholder: 'Digite seu CPF',
   validateMessage: 'CPF inválido',
   shouldNotValidateWhileTyping: true,
-  MMKVKey: MMKVAutoFillKeys.cpf,
 } as const;
 
 export const emailField = {

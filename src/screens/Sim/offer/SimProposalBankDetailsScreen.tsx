@@ -6,7 +6,6 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { PartnerDrawer, PickedOffer } from '@/components/loans/PickedOffer';
 import { Box, Disclaimer, Typography } from '@/design-system';
 import { useGoBack } from '@/design-system/useGoBack';
-import { rememberBorrower } from '@/hooks/autofill/ownCpf';
 import { useRefi } from '@/hooks/loans/useRefi';
 import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
@@ -28,7 +27,6 @@ export const SimProposalBankDetailsScreen = () => {
     if (!details || !simulationPayload) return;
     setValue('proposalDetails', details);
     setValue('simulationPayload', simulationPayload);
-    rememberBorrower(simulationPayload.user.cpf);
   }, [details, simulationPayload, setValue]);
 
   // If the person comes back here with the browser's back button, they may have sent the proposal already.

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { FormStep } from '@/components/forms/FormStep';
 import type { FieldOf, RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useFormValue } from '@/components/forms/useFormValue';
 import { birthCityField, birthStateField, issueFields } from '@/components/loans/proposalFields';
-import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 
@@ -20,7 +20,8 @@ export const SimDocumentInfo = () => {
   const birthState = useFormValue<string>('user.birthState');
   // For a BV proposal, the person may have used their driver's licence. Then the device remembers its number and dates, and
   // these aren't valid for an RG.
-  const [isRemembered] = useState(() => MMKVAccessInterface.get(keys.documentType) !== DRIVERS_LICENSE);
+  const { recall } = use(FormMemory);
+  const [isRemembered] = useState(() => recall('user.document.code', keys.documentType) !== DRIVERS_LICENSE);
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
 
   const fields: RowOf<SimProposalFormValues>[] = [

@@ -10,6 +10,9 @@ import { type AutofillKey, BvBankMMKVKAutofillKeys, EmprestimoSimMMKVKAutofillKe
 const { birthCity, documentType, documentNumber, nameIssuingAgency } =
   BvBankMMKVKAutofillKeys.proposalPersonalInformation;
 
+/** The borrower's CPF. */
+const MARIA = '52998224725';
+
 const choose = async (label: string | RegExp, option: string) => {
   await press(label);
   await fireEvent.press(await screen.findByText(option));
@@ -42,9 +45,9 @@ it.each([
   [1, '181881818'],
   [2, ''],
 ])('takes what BV was told of a document only where that is an RG: %s', async (type, number) => {
-  MMKVAccessInterface.set(documentType, type);
-  MMKVAccessInterface.set(documentNumber, '181881818');
-  MMKVAccessInterface.set(nameIssuingAgency, 'SSP');
+  MMKVAccessInterface.set(documentType, type, MARIA);
+  MMKVAccessInterface.set(documentNumber, '181881818', MARIA);
+  MMKVAccessInterface.set(nameIssuingAgency, 'SSP', MARIA);
   await openSimProposal(1);
   expect(await screen.findByLabelText('Qual é o número do seu RG?')).toHaveDisplayValue(number);
   expect(screen.getByLabelText('Qual é o órgão emissor?')).toHaveDisplayValue(number && 'SSP');
@@ -54,13 +57,13 @@ it('takes the city away with its state, and the device forgets it, too', async (
   await openSimProposal(1);
   await choose(/estado você nasceu\?: Selecione/, 'Acre');
   await choose(/cidade você nasceu\?: Selecione/, 'Capital');
-  expect(MMKVAccessInterface.get(birthCity)).toBe('1');
+  expect(MMKVAccessInterface.get(birthCity, MARIA)).toBe('1');
 
   await choose(/estado você nasceu\?: Acre/, 'Alagoas');
   // The new state's list also has a first city, but the person hasn't chosen it.
   await waitFor(() => expect(backend.requests.some(({ path }) => path.endsWith('/AL/cities'))).toBe(true));
   expect(await screen.findByRole('button', { name: /cidade você nasceu\?: Selecione/ })).toBeEnabled();
-  expect(MMKVAccessInterface.get(birthCity)).toBeNull();
+  expect(MMKVAccessInterface.get(birthCity, MARIA)).toBeNull();
 });
 
 it('waits for an address that only the postal code can give', async () => {
@@ -102,7 +105,7 @@ it.each([
 it('fills in the state, which has no field of its own, also for who comes back after the address wasn’t found', async () => {
   const { bank, agency, account, accountDigit } = EmprestimoSimMMKVKAutofillKeys.proposalBankDetails;
   for (const [key, value] of Object.entries({ [bank]: '903', [agency]: '1', [account]: '1', [accountDigit]: '8' })) {
-    MMKVAccessInterface.set(key as AutofillKey, value);
+    MMKVAccessInterface.set(key as AutofillKey, value, MARIA);
   }
   backend.faults.push({ method: 'GET', path: '/ws/*', status: 500, times: 1 });
   await openSimProposal(2);

@@ -2,6 +2,7 @@ import { FormStep } from '@/components/forms/FormStep';
 import { houseNumberField } from '@/components/forms/houseNumberField';
 import type { RowOf } from '@/components/forms/PaymentFormRenderer';
 import { useUser } from '@/hooks/user/useUser';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
 import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../../form';
@@ -96,4 +97,5 @@ const emailField: RowOf<MultiInsuranceFormValues> = {
   shouldNotValidateWhileTyping: true,
   autoCapitalize: 'none',
   autoComplete: 'email',
+  MMKVKey: MMKVAutoFillKeys.email,
 };

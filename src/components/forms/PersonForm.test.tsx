@@ -1,0 +1,82 @@
+import { press } from '@test/actions';
+import { mount, signIn } from '@test/mount';
+import { cleanup, fireEvent, screen } from '@testing-library/react-native';
+
+import { deviceMemory } from '@/platform/autofill/keptOnPhones';
+
+/** Justos asks for the name before its CPF, and for the e-mail after it. */
+const NAME = 'Qual seu nome completo?';
+const CPF = 'Qual é seu CPF?';
+const EMAIL = 'Qual é seu e-mail?';
+
+const maria = { cpf: '529.982.247-25', email: 'maria@exemplo.com' };
+const joao = { name: 'João Lima', cpf: '111.444.777-35', email: 'joao@exemplo.com' };
+
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+const read = (...labels: string[]) => labels.map((label) => screen.getByLabelText(label).props.value as string);
+
+/** The app ends, and the person comes back. */
+const open = async (form: 'justos' | 'loan') => {
+  await cleanup();
+  if (form === 'justos') await mount('JustosStack', { screen: 'JustosPersonalInfo' });
+  else await mount('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
+  await screen.findByLabelText(CPF);
+};
+
+const insureJoao = async () => {
+  await open('justos');
+  await type('Qual é o CEP da sua residência?', '01310100');
+  await type(NAME, joao.name);
+  await type(CPF, joao.cpf);
+  await type(EMAIL, joao.email);
+  await press('Avançar');
+  await screen.findByText('Conte mais do seu carro');
+};
+
+describe.each([true, false])('on a phone: %s', (isPhone) => {
+  beforeEach(() => void jest.replaceProperty(deviceMemory, 'isEncrypted', isPhone));
+
+  it('gives each CPF its own answers, though the app doesn’t know that of its person', async () => {
+    await signIn({ plate: 'JUS7G35', email: maria.email });
+    await insureJoao();
+    await open('loan');
+    expect(read(CPF, EMAIL)).toEqual(isPhone ? [joao.cpf, joao.email] : ['', '']);
+    for (const [cpf, email] of [
+      [maria.cpf, ''],
+      [joao.cpf, joao.email],
+      ['111.444.777', joao.email],
+      [maria.cpf, ''],
+    ] as const) {
+      // oxlint-disable-next-line no-await-in-loop -- one after the other
+      await type(CPF, cpf);
+      expect(read(EMAIL)).toEqual([email]);
+    }
+  });
+
+  it('leaves a name that was typed before its CPF, and gives it to nobody else', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await open('justos');
+    expect(read(NAME, CPF, EMAIL)).toEqual(['', maria.cpf, maria.email]);
+    await type(NAME, joao.name);
+    // The person looks for the CPF in another app, and the phone ends this one.
+    await open('justos');
+    expect(read(NAME, CPF, EMAIL)).toEqual([joao.name, maria.cpf, maria.email]);
+    await type(CPF, joao.cpf);
+    expect(read(NAME, CPF, EMAIL)).toEqual([joao.name, joao.cpf, '']);
+    await type(CPF, maria.cpf);
+    expect(read(NAME, CPF, EMAIL)).toEqual([joao.name, maria.cpf, maria.email]);
+    // This page was never finished.
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+    await open('justos');
+    expect(read(NAME, CPF, EMAIL)).toEqual(['', maria.cpf, maria.email]);
+  });
+
+  it('opens the next form for the person who is signed in', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await insureJoao();
+    await open('justos');
+    expect(read(NAME, CPF, EMAIL)).toEqual([joao.name, isPhone ? joao.cpf : '', joao.email]);
+    await open('loan');
+    expect(read(CPF, EMAIL)).toEqual([maria.cpf, maria.email]);
+  });
+});
