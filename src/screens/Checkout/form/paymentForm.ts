@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { useForm, useFormContext } from 'react-hook-form';
 
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { markOf } from '@/platform/autofill/markOf';
 
 /**
  * Everything that the person types to pay. It stays in memory while the checkout is open: a card's data never get into the
@@ -63,47 +65,78 @@ const defaultValues: PaymentFormValues = {
 };
 
 export const useNewPaymentForm = () => {
-  const [firstValues] = useState(withKeptValues);
+  const [kept] = useState(readKept);
   const form = useForm<PaymentFormValues>({
-    defaultValues: firstValues,
+    defaultValues: withKeptValues(kept),
     mode: 'onSubmit',
     reValidateMode: 'onSubmit',
   });
-  const { subscribe } = form;
-  useEffect(
-    () => subscribe({ formState: { values: true }, callback: ({ values }) => keepValues(values) }),
-    [subscribe],
-  );
+  const { subscribe, setValue } = form;
+  useEffect(() => {
+    const filled = { pix: { ...(kept?.pix ?? NOBODY) }, billet: { ...(kept?.billet ?? NOBODY) } };
+    /** A name that the app has filled in gives way to the one with which this CPF last paid. */
+    const nameAnew = (method: Method, { name, cpf }: PaymentFormValues[Method]) => {
+      const payer = filled[method];
+      const of = markOf(cpf);
+      if (!of || of === payer.of) return;
+      payer.of = of;
+      if (name !== payer.name) return;
+      payer.name = String(MMKVAccessInterface.get(MMKVAutoFillKeys.fullName, of) ?? '');
+      setValue(`${method}.name`, payer.name);
+    };
+    return subscribe({
+      formState: { values: true },
+      callback: ({ values }) => {
+        for (const method of METHODS) nameAnew(method, values[method]);
+        keepValues(values);
+      },
+    });
+  }, [kept, subscribe, setValue]);
   return form;
 };
 
+/** They ask for the payer's name and CPF. */
+const METHODS = ['pix', 'billet'] as const;
+type Method = (typeof METHODS)[number];
+
+/** `of` is the mark of the CPF. */
+type Payer = { name: string; of?: string };
+const NOBODY: Payer = { name: '' };
+
 const KEPT = 'checkout.payer';
 
-/** Called when an order is sent. The next one may be paid with the card of somebody else. */
-export const forgetCardHolders = () => {
-  const kept = MMKVAccessInterface.get(KEPT) as KeptValues | null;
-  if (kept) MMKVAccessInterface.set(KEPT, { ...kept, holders: kept.holders.map(() => '') } satisfies KeptValues);
+/** Called when an order is sent. The next one may be paid by somebody else, or with their card. */
+export const forgetPayers = (values: PaymentFormValues) => {
+  for (const { name, cpf } of METHODS.map((method) => values[method])) {
+    if (name) MMKVAccessInterface.set(MMKVAutoFillKeys.fullName, name, markOf(cpf));
+  }
+  const kept = readKept();
+  if (!kept) return;
+  const holders = kept.holders.map(() => '');
+  MMKVAccessInterface.set(KEPT, { ...kept, pix: NOBODY, billet: NOBODY, holders } satisfies KeptValues);
 };
 
-/** Stores no data that could be used to pay, and no CPF or other document. */
+/** Stores no data that could be used to pay. */
 const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues) =>
   MMKVAccessInterface.set(KEPT, {
-    pix: pix.name,
-    billet: billet.name,
+    pix: { name: pix.name, of: markOf(pix.cpf) },
+    billet: { name: billet.name, of: markOf(billet.cpf) },
     holders: card.map(({ nameCreditCard }) => nameCreditCard),
     address,
     user,
   } satisfies KeptValues);
 
-type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> & { pix: string; billet: string; holders: string[] };
+type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> & Record<Method, Payer> & { holders: string[] };
 
-const withKeptValues = (): PaymentFormValues => {
-  const kept = MMKVAccessInterface.get(KEPT) as KeptValues | null;
+const readKept = () => MMKVAccessInterface.get(KEPT) as KeptValues | null;
+
+const withKeptValues = (kept: KeptValues | null): PaymentFormValues => {
   if (!kept) return defaultValues;
   return {
     ...defaultValues,
-    pix: { ...defaultValues.pix, name: kept.pix },
-    billet: { ...defaultValues.billet, name: kept.billet },
+    // An earlier version didn't say whose these names are.
+    pix: { ...defaultValues.pix, name: kept.pix.name ?? '' },
+    billet: { ...defaultValues.billet, name: kept.billet.name ?? '' },
     address: kept.address,
     card: kept.holders.map((nameCreditCard) => ({ ...emptyCard, nameCreditCard })),
     user: kept.user,

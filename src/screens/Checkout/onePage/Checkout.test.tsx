@@ -3,7 +3,7 @@ import { backend } from '@test/backend';
 import { hurryPayments } from '@test/checkout';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import { renew } from '@/api/queryClient';
@@ -55,6 +55,25 @@ it('pays by Pix, once the order was summed up', async () => {
   await press('Gerar código Pix');
   await screen.findByText('Recebemos o seu pedido');
   expect(orders()).toEqual([expect.objectContaining({ total_price: 115_502, payment_method: 'PIX' })]);
+});
+
+it('names a payer again only for the CPF with which they paid', async () => {
+  await openCheckout('ABC1D23');
+  await press(/^Pix/);
+  await typePayer();
+  await press(SUMMARY);
+  await press('Gerar código Pix');
+  await screen.findByText('Recebemos o seu pedido');
+  await cleanup();
+
+  await openCheckout('MUL4T04');
+  await press(/^Pix/);
+  const name = await screen.findByLabelText('Nome completo*');
+  expect(name).toHaveDisplayValue('');
+  await type('CPF*', CPF);
+  expect(name).toHaveDisplayValue('Maria Souza');
+  await type('CPF*', '11122233396');
+  expect(name).toHaveDisplayValue('');
 });
 
 it('says so where the order changes while somebody reads its summary', async () => {

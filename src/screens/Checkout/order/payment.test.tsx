@@ -66,7 +66,7 @@ it('makes one order of two cards, each with its own instalments', () =>
     { total_price: 66_900 + 39_509, payment_installments: undefined },
   ));
 
-it('forgets the holder of a card as soon as the order is on its way', async () => {
+it('forgets who pays, and the holder of a card, as soon as the order is on its way', async () => {
   await openCheckout({ ...card, installments: [1] });
   const answer = backend.hold('/checkout/payment');
   await press('Pagar');

@@ -10,7 +10,7 @@ import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
 import type { useCardPage } from '../card/useCardPage';
-import { forgetCardHolders, type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
+import { forgetPayers, type PaymentFormValues, usePaymentForm } from '../form/paymentForm';
 import { useAskedDocuments } from '../form/useAskedDocuments';
 import { useCurrentTariffValue } from '../state/rates';
 import { lookAgainForCards } from '../state/savedCards';
@@ -75,7 +75,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
       await show();
       saveIdentity(input);
       // Now, because the person may leave the page before the answer comes.
-      forgetCardHolders();
+      forgetPayers(input.form);
       return tell(await placeOrder(input, encryptCards));
     });
 
