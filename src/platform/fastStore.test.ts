@@ -60,13 +60,16 @@ it('is encrypted with a key of full length, the same at every start', () => {
   expect(openApp().getMMKVInstance).not.toThrow();
 });
 
-it('takes over what an earlier version kept in the open, but for what may be another vehicle’s, and deletes the rest once the first screen stands', async () => {
+it('takes over what an earlier version kept in the open, but for what may be about another person or vehicle, and deletes the rest once the first screen stands', async () => {
   await asyncStore.set('CHECKOUT_STATE', '{"creditcardForm":{"number":"4556"}}');
   await new phone.File(cache, 'rg.jpg').write('foto');
   new phone.Directory(cache, 'photos').create();
   await new phone.File(cache, 'photos', 'cnh.jpg').write('foto');
-  const kept = { USER_TOKEN: 'a.b.c', 'autofill.cpf': '52998224725', didAlreadyShowCreditasFullDialog: true };
+  const kept = { USER_TOKEN: 'a.b.c', OLD_ORDERS_IDS: '{}', didAlreadyShowCreditasFullDialog: true };
   const left = {
+    'autofill.cpf': '52998224725',
+    'proposalBankDetails.account': '1881018',
+    'sim.proposalBankDetails.account': '1881018',
     'quotationVehicle.brand': 'FIAT',
     'autofill.vehicleBrandDropdown': 'FIAT',
     'permissions.crlvPermissionDoc_ABC1D23': '52998224725',
@@ -80,7 +83,7 @@ it('takes over what an earlier version kept in the open, but for what may be ano
     ['mmkv.default', {}],
     ['tarvio', kept],
   ]);
-  const newer = { 'autofill.cpf': '11122233396', 'quotationVehicle.brand': 'VW' };
+  const newer = { OLD_ORDERS_IDS: '{"value":1}', 'quotationVehicle.brand': 'VW' };
   Object.assign(mockFiles.get('tarvio')!.values, newer);
 
   const { getMMKVInstance, deleteFormerVersion } = openApp();

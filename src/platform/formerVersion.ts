@@ -12,9 +12,9 @@ import { reportError } from './crashReporter';
 /** The former app kept its records without encryption, in the library's default file. */
 const STORE = 'mmkv.default';
 
-/** Answers about a vehicle that may have changed since, and a CPF that no code reads. */
+/** Answers in forms that don't say whose they are, or which vehicle's, and a CPF that no code reads. */
 const LEFT_OUT =
-  /^(quotationVehicle\.|proposalVehicleInformation\.|multirefi\.vehicle\.|autofill\.(vehicle|ownerRelationshipDropdown)|permissions\.crlvPermissionDoc_)/;
+  /^(autofill|multirefi|MultiRefiFormIntendedCredit|quotationVehicle|loanInformation|proposal\w+|sim)\.|^selectedPlan$|^permissions\.crlvPermissionDoc_/;
 
 /**
  * The first start after an update. This moves the former app's records into the new store. It puts the former app's other
