@@ -4,7 +4,6 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import { loadRemoteValues } from '@/hooks/config/loadRemoteValues';
 import { askForDebits } from '@/hooks/debits/askForDebits';
 import { unsavedUser } from '@/hooks/signUp/unsavedUser';
-import { showSavedVehicle } from '@/hooks/user/showSavedVehicle';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
@@ -60,8 +59,8 @@ const decide = async (): Promise<StartRoute | undefined> => {
 
 /** Requests the data for the debits on Home while the code that shows them is still being read. */
 const askForHome = async (user: UserRecord, configured: Promise<unknown>) => {
-  // They saved the vehicle just before they opened the app anew.
-  if (user.isVehicleLate) return void showSavedVehicle();
+  // The record still names the former vehicle.
+  if (user.isVehicleLate) return;
   if (user.lastVehicleId) vehicleApi.fetchVehicle.ahead(user.lastVehicleId, { useCase: 'DEFAULT' });
   await configured;
   askForDebits(user);

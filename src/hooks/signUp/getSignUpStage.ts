@@ -13,5 +13,7 @@ export const getSignUpStage = () => {
 /**
  * The step in which a signed-in person gives their name. If they signed in with a plate, it is the last step before Home.
  */
-export const getNameStep = () =>
-  store.getState().user.user.lastVehicleId ? 'NameAndEmailSubscription' : 'NameSubscription';
+export const getNameStep = () => {
+  const { user, savedVehicle } = store.getState().user;
+  return user.lastVehicleId || savedVehicle ? 'NameAndEmailSubscription' : 'NameSubscription';
+};

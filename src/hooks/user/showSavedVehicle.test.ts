@@ -1,5 +1,5 @@
 import { backend } from '@test/backend';
-import { mount, signIn } from '@test/mount';
+import { mount, openApp, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { savePlateApi } from '@/api/plate/savePlateApi';
@@ -56,4 +56,17 @@ it('shows the vehicle that was saved last, however late the record names it, and
   };
   expect(await save('ABC1D23')).toBe('ABC1D23');
   expect(await save('MUL4T04')).toBe('MUL4T04');
+});
+
+it('waits for a vehicle that was saved just before the app was opened anew', async () => {
+  const user = await signIn();
+  await savePlateApi.saveLicensePlate({ plate: 'MUL4T04' });
+  const { lastVehicleId, lastPlate } = user;
+  Object.assign(user, { lastVehicleId: undefined, lastPlate: undefined });
+  store.dispatch({ type: 'LOGOUT_SUCCESS' });
+  await openApp();
+  await waitFor(() => expect(store.getState().user.savedVehicle).toBe('awaited'));
+  expect(screen.queryByText('Cadastre seu veículo')).toBeNull();
+  Object.assign(user, { lastVehicleId, lastPlate });
+  expect(await screen.findByText('HONDA - CG 160 TITAN')).toBeOnTheScreen();
 });

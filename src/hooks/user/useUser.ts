@@ -6,6 +6,6 @@ export const useUser = () => {
     data,
     isLoading: data.isLoadingUser,
     /** Also true for a vehicle that was just saved and isn't in the record yet. */
-    hasVehicle: Boolean(data.user.lastVehicleId || data.savedVehicle),
+    hasVehicle: Boolean(data.user.lastVehicleId || data.user.isVehicleLate || data.savedVehicle),
   };
 };

@@ -1,5 +1,5 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query';
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, use, useEffect } from 'react';
 
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
@@ -54,6 +54,11 @@ const useCurrentVehicle = (): CurrentVehicle => {
   const id = user.user.lastVehicleId;
   /** The record still names the former vehicle, or none. */
   const isLate = user.savedVehicle === 'late';
+  // After a reload, nobody has asked for the newer record yet.
+  const isUnasked = Boolean(user.user.isVehicleLate && !user.savedVehicle);
+  useEffect(() => {
+    if (isUnasked) void showSavedVehicle(tracing);
+  }, [isUnasked]);
 
   const { data, isLoading, isLoadingError, refetch } = useQuery({
     queryKey: ['vehicle', id],
@@ -86,7 +91,7 @@ const useCurrentVehicle = (): CurrentVehicle => {
 
   return {
     data: (isLate ? undefined : data) ?? emptyVehicle,
-    isLoading: isLoadingUser || isChangingVehicle || user.savedVehicle === 'awaited' || isLoading,
+    isLoading: isLoadingUser || isChangingVehicle || isUnasked || user.savedVehicle === 'awaited' || isLoading,
     // A loaded vehicle stays visible if a later update fails.
     isError: isLate || isLoadingError,
     refetch: async () => void (await (isLate ? showSavedVehicle(tracing) : refetch())),
