@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend.ts';
-import { expect, expectAccessible, journey, playLeaving, signIn } from './journey.ts';
+import { expect, expectAccessible, journey, letPass, playLeaving, signIn } from './journey.ts';
 
 const CPF = '52998224725';
 
@@ -60,19 +60,27 @@ journey('Pix pays the licensing with all that it needs', async ({ page, backend 
   await expectInProcess(page);
 });
 
+/** Returns the service's answer, which comes only after the page has been left. */
+const leaveWhilePaying = async (page: Page, backend: Backend) => {
+  await openPayment(page, backend, 'MUL4T04');
+  await page.getByRole('button', { name: /^Pix/ }).click();
+  await type(page, { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'Email*': 'maria@exemplo.com.br' });
+  await goOn(page);
+  // Home sends something late, and the checkout saves the address. Neither must be lost, too.
+  await letPass(page, 4000);
+  const answer = backend.hold('/checkout/payment');
+  const isSent = Promise.all([page.waitForRequest('**/checkout/payment'), page.waitForResponse('**/v2/user')]);
+  const leave = await playLeaving(page);
+  await page.getByRole('button', { name: 'Gerar o PIX' }).click();
+  await isSent;
+  await leave();
+  return answer;
+};
+
 journey(
   'whoever loads the page anew while they pay finds their order, and the way to pay it',
   async ({ page, backend }) => {
-    await openPayment(page, backend, 'MUL4T04');
-    await page.getByRole('button', { name: /^Pix/ }).click();
-    await type(page, { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'Email*': 'maria@exemplo.com.br' });
-    await goOn(page);
-    const answer = backend.hold('/checkout/payment');
-    const isSent = page.waitForRequest('**/checkout/payment');
-    const leave = await playLeaving(page);
-    await page.getByRole('button', { name: 'Gerar o PIX' }).click();
-    await isSent;
-    await leave();
+    const answer = await leaveWhilePaying(page, backend);
     await page.reload();
     await expect(page.getByText(/^Estamos confirmando seu pagamento de R\$\s912,33/)).toBeVisible();
     await expectAccessible(page);
@@ -94,23 +102,13 @@ journey(
 journey(
   'whoever goes to another site and back while their Pix is made gets that one, and no second',
   async ({ page, backend }) => {
-    await openPayment(page, backend, 'MUL4T04');
-    await page.getByRole('button', { name: /^Pix/ }).click();
-    await type(page, { 'Nome completo': 'Maria Souza', 'Seu CPF': CPF, 'Email*': 'maria@exemplo.com.br' });
-    await goOn(page);
-    const answer = backend.hold('/checkout/payment');
-    const isSent = page.waitForRequest('**/checkout/payment');
-    const leave = await playLeaving(page);
-    const pay = page.getByRole('button', { name: 'Gerar o PIX' });
-    await pay.click();
-    await isSent;
-    await leave();
+    const answer = await leaveWhilePaying(page, backend);
     await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
     await expect(page.getByText(/Não pague de novo agora/)).toBeVisible();
     answer.release();
     await expect.poll(() => ordersOf(backend).length).toBe(1);
     await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();
-    await pay.click();
+    await page.getByRole('button', { name: 'Gerar o PIX' }).click();
     await expect(page.getByText('Recebemos o seu pedido')).toBeVisible();
     expect(ordersOf(backend)).toHaveLength(1);
   },
