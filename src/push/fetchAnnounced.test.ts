@@ -60,6 +60,7 @@ it('finds what comes later than its message, but hides nothing for it, and looks
   await jest.advanceTimersByTimeAsync(0);
   expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
 
+  // The next answer brings nothing more.
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(fetchOrders).toHaveBeenCalledTimes(5);
+  expect(fetchOrders).toHaveBeenCalledTimes(4);
 });
