@@ -1,4 +1,7 @@
-import { expect, expectAccessible, journey, signIn } from './journey.ts';
+import type { Page } from '@playwright/test';
+
+import { expect, expectAccessible, journey, letPass, playLeaving, signIn } from './journey.ts';
+import { openOffers } from './offers.ts';
 
 journey('a loan is simulated, from what it stands for to the offers of all lenders', async ({ page, backend }) => {
   await signIn(page, backend, 'EMP1A29');
@@ -68,3 +71,67 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await page.getByLabel('Valor da simulação').press('Tab');
   await page.getByText('Ainda não encontramos nenhuma oferta para você').waitFor();
 });
+
+const propose = async (page: Page) => {
+  await page.getByRole('button', { name: /^Creditas: 36 parcelas/ }).click();
+  await page.getByRole('button', { name: 'Escolher proposta' }).click();
+  await page.getByRole('button', { name: 'Avançar' }).click();
+};
+
+journey(
+  'whoever loads the page anew while they ask for a loan finds that, and no offers',
+  async ({ page, backend }) => {
+    await openOffers(page, backend);
+    const answer = backend.hold('/refi-service/v1/refi/creditas');
+    const isSent = page.waitForRequest('**/refi-service/v1/refi/creditas');
+    const leave = await playLeaving(page);
+    await propose(page);
+    await isSent;
+    await leave();
+    await page.reload();
+    const isConfirming = () =>
+      expect(page.getByRole('heading', { name: 'Estamos confirmando sua proposta' })).toBeVisible();
+    await isConfirming();
+    await expectAccessible(page);
+    for (const stack of ['SimStack', 'BvBankCOPYStack', 'BvBankStack']) {
+      /* oxlint-disable no-await-in-loop -- one after another */
+      await page.goto(new URL(`/${stack}/Confirm`, page.url()).href);
+      await isConfirming();
+      /* oxlint-enable no-await-in-loop */
+    }
+    answer.release();
+    await expect(page.getByRole('heading', { name: 'Analisando sua proposta' })).toBeVisible();
+  },
+);
+
+journey(
+  'a loan that its service lists late is offered to nobody again, also on a new page',
+  async ({ page, backend }) => {
+    await openOffers(page, backend);
+    const partners = { CREDITAS: { eligible: true, visible: true } };
+    backend.faults.push(
+      { method: 'GET', path: '/refi-service/v1/refi/phone/*', status: 404, times: Infinity },
+      {
+        method: 'GET',
+        path: '/refi-service/v2/credit/available',
+        status: 200,
+        body: { isCustomer: false, partners },
+        times: Infinity,
+      },
+    );
+    await propose(page);
+    await expect(page.getByRole('heading', { name: 'Analisando sua proposta' })).toBeVisible();
+    await page.goBack();
+    const card = page.getByRole('button', { name: /^Empréstimo com garantia/ });
+    const offer = page.getByRole('link', { name: /Tarvio Empréstimos/ });
+    for (const isAnew of [false, true]) {
+      /* oxlint-disable no-await-in-loop -- one after another */
+      if (isAnew) await page.reload();
+      await expect(card).toBeVisible();
+      await letPass(page, 2000);
+      await expect(card).toBeVisible();
+      await expect(offer).toBeHidden();
+      /* oxlint-enable no-await-in-loop */
+    }
+  },
+);

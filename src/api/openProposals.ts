@@ -18,12 +18,16 @@ export type SentProposal = Sent & {
   /** In one scope, nobody gets two active proposals. */
   scope: string;
   terms: Terms;
+  /** A short mark of the answers that it was sent with. Earlier versions kept none. */
+  answers?: number;
   knownIds: string[];
   sentAt: number;
   /** Its id at the partner, as soon as an answer or a list has told it. A list may still lack it then. */
   listedId?: string;
   /** It had already ended when the app learned that it was made. Usually it was denied at once. */
   hasEnded?: boolean;
+  /** The person finds it among their orders, because its partner's list or answer has it. */
+  isShown?: boolean;
   /** Its service answered with an error and didn't list it. The person knows that. */
   hasFailed?: boolean;
   /** It never arrived, and the person hasn't answered that yet. */
@@ -52,14 +56,27 @@ export const sentProposals = {
   drop: (id: string) => all.set(all.get().filter((one) => one.id !== id)),
 };
 
-/** Notes that a proposal was made. `made` is what the partner says about it. */
-export const noteMade = (id: string, made?: Pick<ListedProposal, 'id' | 'hasEnded'>) =>
-  sentProposals.change(id, { madeAt: Date.now(), listedId: made?.id, hasEnded: made?.hasEnded, isLost: false });
+/** Notes that a proposal was made. `made` is what the partner says about it, in its list or in its answer. */
+export const noteMade = (
+  { id, madeAt }: Pick<SentProposal, 'id' | 'madeAt'>,
+  made?: Pick<ListedProposal, 'id' | 'hasEnded'>,
+  isShown = true,
+) =>
+  sentProposals.change(id, {
+    madeAt: madeAt ?? Date.now(),
+    listedId: made?.id,
+    hasEnded: made?.hasEnded,
+    isLost: false,
+    ...(isShown && { isShown }),
+  });
 
 const ageOf = ({ sentAt }: SentProposal) => Math.abs(Date.now() - sentAt);
 
-/** The person doesn't know the result. Either nobody knows yet whether it was made, or it is lost. */
-const isUntold = ({ madeAt, hasFailed }: SentProposal) => !madeAt && !hasFailed;
+/**
+ * Nothing shows it to the person. Either nobody knows yet whether it was made, or it is lost, or its partner is about to
+ * list it.
+ */
+const isUntold = (one: SentProposal) => (one.madeAt ? isFresh(one) && !one.isShown : !one.hasFailed);
 
 /** After this time, a proposal without an answer can no longer appear in its partner's list. */
 export const endOfWay = ({ sentAt, hasFailed }: SentProposal) =>
@@ -74,18 +91,17 @@ export const isFresh = ({ madeAt, hasEnded }: SentProposal) =>
 
 const ownProposals = async (scope?: string) => sentProposals.of((await getUserId()) ?? '', scope);
 
-/** The signed-in person's proposals whose result they don't know: not confirmed yet, or lost. */
+/** The signed-in person's proposals that nothing else shows: not confirmed yet, lost, or just made. */
 export const fetchUntoldProposals = async () => (await ownProposals()).filter(isUntold);
-
-/** Called after the person has answered that this one never arrived. */
-export const forgetLostProposal = ({ id }: SentProposal) => sentProposals.drop(id);
 
 /** True if a proposal was sent lately. Then an error of the service doesn't mean that there is no proposal. */
 export const hasSentProposal = async (scope: string) => (await ownProposals(scope)).length > 0;
 
+/** True if the partner may still be about to list it. */
+export const isAwaited = (one: SentProposal) => isOnItsWay(one) || isFresh(one);
+
 /** True if a sent proposal may still appear in the partner's list. */
-export const mayTurnUp = async (scope: string) =>
-  (await ownProposals(scope)).some((one) => isOnItsWay(one) || isFresh(one));
+export const mayTurnUp = async (scope: string) => (await ownProposals(scope)).some(isAwaited);
 
 /**
  * Compares the sent proposals with a partner's list, which was requested at `askedAt`. Proposals in the list were made. If
@@ -103,8 +119,8 @@ export const confirmProposals = async (
   for (const one of untold) {
     const made = findListed(one, listedIn(one.scope));
     // A partner may list one after all that counted as lost.
-    if (made) noteMade(one.id, made);
-    else if (!one.isLost && askedAt > endOfWay(one)) sentProposals.change(one.id, { isLost: true });
+    if (made) noteMade(one, made);
+    else if (!one.madeAt && !one.isLost && askedAt > endOfWay(one)) sentProposals.change(one.id, { isLost: true });
     else continue;
     hasNews = true;
   }

@@ -38,6 +38,8 @@ type Page = Actor & { press?: Press };
 
 type Press = {
   terms: Terms;
+  /** The account for the money. */
+  bank: string;
   at: number;
   sentAt?: number;
   /** When this window last got the partner's list. */
@@ -62,6 +64,9 @@ const OFFERS = [
 
 const nameOf = ({ partner, installment, vehicleId }: Terms) => [partner, installment, vehicleId].join(' ');
 
+/** Who presses again may have corrected their account since. */
+const BANKS = ['Serra', 'Serra', 'Sertão'];
+
 const walk = async (world: World, kind: Kind) => {
   getMMKVInstance().remove(OPEN_PROPOSALS);
   await asyncStore.set('USER_ID', 'maria');
@@ -85,6 +90,7 @@ const walk = async (world: World, kind: Kind) => {
     sendProposal({
       scope: kind,
       terms: own.terms,
+      answers: { bank: own.bank },
       send: async () => {
         own.sentAt = now();
         return (await http.post<Partial<RefiDTO>>('/proposal')).data;
@@ -122,6 +128,15 @@ const walk = async (world: World, kind: Kind) => {
         (!shown.partner || nameOf(terms) === nameOf(shown)) && (own.end === 'made' ? madeAt : endKnownAt > own.at),
     );
     if (['made', 'other'].includes(own.end) && !isThere) untruth ??= `${name} was told of what isn’t there`;
+    // What another device has sent may look the same.
+    const isFromHere = proposals.every(({ press: by, madeAt }) => by || madeAt === 0);
+    if (
+      own.end === 'made' &&
+      isFromHere &&
+      !proposals.some(({ press: by }) => by?.bank === own.bank && by.terms === own.terms)
+    ) {
+      untruth ??= `${name} was told that other answers were sent`;
+    }
     if (own.shown?.partner && proposals.some((one) => one.press === own)) {
       untruth ??= `${name} was told that it wasn’t sent`;
     }
@@ -139,8 +154,8 @@ const walk = async (world: World, kind: Kind) => {
 
   const begin = (page: Page, terms: Terms) => {
     if (page.press) return undefined;
-    const own: Press = (page.press = { terms, at: now() });
-    const name = `press ${presses.push(own)} in window ${pages.indexOf(page)}, ${nameOf(terms)}`;
+    const own: Press = (page.press = { terms, bank: pick(BANKS), at: now() });
+    const name = `press ${presses.push(own)} in window ${pages.indexOf(page)}, ${nameOf(terms)} to ${own.bank}`;
     note(name);
     after(0, () => void press(page, own, name), page);
     return own;
@@ -168,7 +183,7 @@ const walk = async (world: World, kind: Kind) => {
       note(areAllClosed ? 'the browser is closed and opened' : `window ${window} is loaded anew`);
       if (areAllClosed) after(0, () => void forgetLeftData().then(() => asyncStore.set('USER_ID', 'maria')), {});
     }
-    after(1, () => begin(pages[window]!, pick(OFFERS)), {});
+    after(1, () => begin(pages[window]!, chance(0.5) ? (presses.at(-1)?.terms ?? OFFERS[0]!) : pick(OFFERS)), {});
   };
   let pause = 0;
   for (let left = 2 + upTo(6); left > 0; left--) {

@@ -12,6 +12,8 @@ const failure = (status?: number) =>
 
 const NO_ANSWER = failure();
 
+type Press = { terms?: Terms; bank?: string; waits?: number };
+
 const TERMS = { installment: 36, amount: [20_000, 21_400] };
 
 beforeEach(async () => {
@@ -31,10 +33,11 @@ const openPartner = (answer: object | Error, madeAfter?: number) => {
     isDown: false,
     /** Then it only says that no proposal is active. */
     isVague: false,
-    press: async ({ terms = TERMS, waits = 10_000 }: { terms?: Terms; waits?: number } = {}) => {
+    press: async ({ terms = TERMS, bank = 'Serra', waits = 10_000 }: Press = {}) => {
       const press = sendProposal({
         scope: 'loan',
         terms,
+        answers: { bank },
         send: async () => {
           partner.sent += 1;
           const made = { id: `new-${partner.sent}`, hasEnded: false, terms: { ...terms, amount: 21_400 } };
@@ -117,6 +120,40 @@ it('takes one with other terms for no answer to this press, and sends nothing be
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await partner.press(inSixty)).toMatchObject({ terms: { installment: 36 }, isUnconfirmed: false });
   expect(partner.sent).toBe(1);
+});
+
+it('takes one with other answers for no answer to this press, and says which was made', async () => {
+  const lost = openPartner(NO_ANSWER, 30_000);
+  await lost.press();
+  expect(await lost.press({ bank: 'Sertra' })).toMatchObject(new OtherProposal(TERMS, true));
+  expect(await lost.press()).toBeInstanceOf(NotKnownYet);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await lost.press({ bank: 'Sertra' })).toMatchObject({ isUnconfirmed: false, isFormer: true });
+  expect(lost.sent).toBe(1);
+});
+
+it('takes one that an earlier version sent for another, as nobody knows its answers', async () => {
+  const partner = openPartner(failure(500), 15_000);
+  await partner.press();
+  const [{ answers: _, ...kept }] = JSON.parse(getMMKVInstance().getString(OPEN_PROPOSALS)!);
+  getMMKVInstance().set(OPEN_PROPOSALS, JSON.stringify([kept]));
+  expect(await partner.press()).toMatchObject({ isFormer: true });
+});
+
+it.each([
+  ['a refusal because of it', failure(409)],
+  ['no answer', NO_ANSWER],
+])('knows a former one that is listed only after the next went out, with %s', async (_, answer) => {
+  const partner = openPartner(failure(500));
+  const madeAt = Date.now();
+  await partner.press();
+  await jest.advanceTimersByTimeAsync(30_000);
+  partner.answer = answer;
+  const terms = { ...TERMS, amount: 21_400 };
+  setTimeout(() => partner.list.push({ id: 'late', hasEnded: false, terms, madeAt }), 5);
+  expect(await partner.press({ bank: 'Horizonte' })).toMatchObject({ isFormer: true });
+  // The person knows of it now, and nothing else is awaited.
+  expect(await partner.press({ bank: 'Horizonte' })).toMatchObject({ isFormer: false, isUnconfirmed: false });
 });
 
 it('takes no older proposal for the new one where nobody could say which there were', async () => {

@@ -38,6 +38,9 @@ type BoughtInsurance = {
   pdf?: string;
 };
 
+/** Another order for the vehicle, as in `OtherProposal`. */
+export type OtherInsurance = { planName?: string; isUnconfirmed: boolean; isFormer: boolean };
+
 export type MultiInsuranceStackParams = Plain<
   | 'MultiInsuranceValueProposition'
   | 'MultiInsuranceLoadingQuotation'
@@ -70,9 +73,7 @@ export type MultiInsuranceStackParams = Plain<
    * `isUnknown`: a proposal may have arrived, but no answer came. `canAskAgain`: the insurers gave no answer, so the person
    * can send the request again.
    */
-  MultiInsuranceError:
-    | { isUnknown?: boolean; canAskAgain?: boolean; other?: { planName?: string; isUnconfirmed: boolean } }
-    | undefined;
+  MultiInsuranceError: { isUnknown?: boolean; canAskAgain?: boolean; other?: OtherInsurance } | undefined;
   MultiInsuranceSuccessSuhai: BoughtInsurance | undefined;
 };
 

@@ -26,13 +26,19 @@ const aboutOwn = (lender: string) => ({
   text: `${lender} ainda não respondeu. Assim que a resposta chegar, sua proposta aparece nos seus pedidos.`,
 });
 
-const aboutOther = ({ terms, isUnconfirmed }: OtherProposal) => {
+const aboutOther = ({ terms, isUnconfirmed, isFormer }: OtherProposal) => {
   const loan = loanInWords(terms);
   const which = loan && `: ${loan}`;
-  return isUnconfirmed
+  if (isUnconfirmed) {
+    return {
+      title: 'Estamos confirmando outra proposta sua',
+      text: `Ainda não sabemos se chegou a proposta que você enviou antes${which}. Por isso não enviamos esta.`,
+    };
+  }
+  return isFormer
     ? {
-        title: 'Estamos confirmando outra proposta sua',
-        text: `Ainda não sabemos se chegou a proposta que você enviou antes${which}. Por isso não enviamos esta.`,
+        title: 'Sua proposta anterior chegou',
+        text: `Ela está nos seus pedidos, com os dados daquele envio${which}. Por isso não enviamos esta. Para corrigir algum dado, fale com a financeira.`,
       }
     : {
         title: 'Você já tem um pedido de empréstimo',

@@ -8,12 +8,12 @@ import {
   isWithJustos,
   withCardInformation,
 } from '@/api/insurance/insurance';
-import { confirmProposals } from '@/api/openProposals';
+import { confirmProposals, isAwaited } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
 import { useNow } from '../appState/useNow';
-import { pauseBeforeLook, useOpenProposals } from '../orders/useOpenProposals';
+import { pauseBeforeLook, useUntoldProposals } from '../orders/useOpenProposals';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 import { listInsurances, SUHAI } from './listedInsurance';
@@ -40,8 +40,8 @@ const ofSuhai = (orders: Orders) => orders && orders.filter(({ partner }) => SUH
 const useInsurances = (select: (orders: Orders) => Orders) => {
   const { phone = '' } = useUser().data.user;
   const queryKey = ['getAllInsurancesSuhai', phone] as const;
-  const open = useOpenProposals('insurance');
-  const isConfirming = open.length > 0;
+  const untold = useUntoldProposals('insurance');
+  const isConfirming = untold.length > 0;
   return useQuery({
     queryKey,
     queryFn: async (): Promise<Orders> => {
@@ -63,7 +63,7 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
     enabled: Boolean(phone),
     staleTime: isConfirming ? 0 : Infinity,
     refetchInterval: ({ state }) => {
-      if (isConfirming) return pauseBeforeLook(open);
+      if (isConfirming) return pauseBeforeLook(untold, isAwaited);
       const newest = ofSuhai(state.data ?? null)?.[0];
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },

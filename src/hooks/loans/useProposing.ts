@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 
 import type { Partner } from '@/api/loans/refi';
-import type { Terms } from '@/api/openProposals';
 import { NotKnownYet } from '@/api/sendOrFind';
-import { OtherProposal } from '@/api/sendProposal';
+import { OtherProposal, type Proposal } from '@/api/sendProposal';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
 
@@ -19,17 +18,17 @@ type Ends<Answer> = { onMade: (answer: Answer) => void; onRefused: () => void };
  * "held", they shouldn't: the proposal may have been made, or there is another loan.
  */
 export const useProposing = <Answer extends object>(partner: Partner, { onMade, onRefused }: Ends<Answer>) => {
-  const send = useSendLoanProposal(partner);
+  const send = useSendLoanProposal();
   const [state, setState] = useState<'idle' | 'sending' | 'failed' | 'held'>('idle');
   const [error, setError] = useState<unknown>();
   const isBusy = useRef(false);
 
-  const propose = async (terms: Terms, sendAll: () => Promise<Answer>) => {
+  const propose = async (proposal: Proposal<Answer>) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setState('sending');
     try {
-      onMade(await send(terms, sendAll));
+      onMade(await send(proposal));
     } catch (failure) {
       if (REFUSALS.includes(httpStatus(failure) ?? 0)) return onRefused();
       const isOther = failure instanceof OtherProposal;

@@ -1,19 +1,33 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { justDone } from '@/api/justDone';
 import { askForLoans, ENDED, LOAN, toListedLoan } from '@/api/loans/listedLoan';
-import { refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
-import { confirmProposals, hasSentProposal } from '@/api/openProposals';
-import { queryClient, renew } from '@/api/queryClient';
+import { lendersOf, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
+import { confirmProposals, hasSentProposal, isAwaited } from '@/api/openProposals';
+import { lookOnceMore, queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { store } from '@/store/store';
 
-import { pauseBeforeLook, useOpenProposals } from '../orders/useOpenProposals';
+import { pauseBeforeLook, useUntoldProposals } from '../orders/useOpenProposals';
 import { noneWhere } from '../query/noneWhere';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
 const TWO_MINUTES = 120_000;
+
+/** The person's loan. A new one takes the place of a former one. */
+const changedLoan = justDone<RefiDTO>(
+  'loan',
+  (loan) => [toListedLoan(loan).id, loan.status],
+  () => lookOnceMore('creditas'),
+);
+
+const changedOffers = justDone<RefiEligibility>(
+  'loanOffers',
+  (eligibility) => lendersOf(eligibility).length > 0,
+  () => lookOnceMore('EligibilityRefi'),
+);
 
 /** With these statuses, the loan service says that there is no loan. */
 const NOTHING = [404, 500];
@@ -30,9 +44,18 @@ const askForLoan = async (phone: string, tracing?: TracingOptions) => {
 const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   const former = queryClient.getQueryData<RefiDTO>(['creditas', phone]);
   const askedAt = Date.now();
-  const loan = await askForLoan(phone, tracing);
-  const hasNews = await confirmProposals(LOAN, () => (loan ? [toListedLoan(loan)] : []), askedAt);
+  let listed: RefiDTO | null;
+  try {
+    listed = await askForLoan(phone, tracing);
+  } catch (error) {
+    // The loan service may also answer with an error until it lists a new loan.
+    const made = changedLoan.read(phone, undefined);
+    if (made) return made;
+    throw error;
+  }
+  const hasNews = await confirmProposals(LOAN, () => (listed ? [toListedLoan(listed)] : []), askedAt);
   if (hasNews) void renew(['openProposals']);
+  const loan = changedLoan.read(phone, listed ?? undefined) ?? null;
   // While the person has this loan, lenders offer no other one.
   const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
   const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);
@@ -40,14 +63,14 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   return loan;
 };
 
-const goesOn = (loan?: RefiDTO | null) => Boolean(loan && !ENDED.includes(loan.status));
+export const goesOn = (loan?: RefiDTO | null) => Boolean(loan && !ENDED.includes(loan.status));
 
 /** The person's loan secured by the vehicle. There is at most one, from any lender. */
 export const useRefi = (tracing?: TracingOptions) => {
   const { phone = '' } = useUser().data.user;
   const { data: eligibility, isLoading } = useEligibilityRefi();
-  const open = useOpenProposals(LOAN);
-  const isConfirming = open.length > 0;
+  const untold = useUntoldProposals(LOAN);
+  const isConfirming = untold.length > 0;
   const queryKey = ['creditas', phone] as const;
 
   const query = useQuery({
@@ -55,7 +78,7 @@ export const useRefi = (tracing?: TracingOptions) => {
     queryFn: () => fetchLoan(phone, tracing),
     enabled: Boolean(phone && (eligibility?.isCustomer || isConfirming)),
     staleTime: isConfirming ? 0 : TWO_MINUTES,
-    refetchInterval: pauseBeforeLook(open),
+    refetchInterval: pauseBeforeLook(untold, isAwaited),
   });
   return { ...query, isLoading: query.isLoading || isLoading };
 };
@@ -82,7 +105,10 @@ export const useEligibilityRefi = (enabled = true) => {
   const queryKey = ['EligibilityRefi', phone, id] as const;
   return useQuery({
     queryKey,
-    queryFn: () => refiClient.fetchRefiEligibility(phone, id).catch(noneWhere(queryKey, NOTHING)),
+    queryFn: async () => {
+      const eligibility = await refiClient.fetchRefiEligibility(phone, id).catch(noneWhere(queryKey, NOTHING));
+      return eligibility && (changedOffers.read(phone, eligibility) ?? null);
+    },
     enabled: enabled && Boolean(phone && id),
   });
 };
@@ -145,5 +171,17 @@ export const lookAgainAtLoan = () => {
 export const setUseRefi = (phone: string, proposal: RefiDTO) => {
   const queryKey = ['creditas', phone] as const;
   void queryClient.cancelQueries({ queryKey });
+  changedLoan.note(phone, queryClient.getQueryData<RefiDTO | null>(queryKey) ?? undefined, proposal);
   queryClient.setQueryData(queryKey, proposal);
+};
+
+/** From now on, the person has a loan, so no lender offers another one, whatever the vehicle. */
+export const withdrawLoanOffers = (phone: string) => {
+  const queryKey = ['EligibilityRefi', phone] as const;
+  const now: RefiEligibility = { isCustomer: true, partners: {} };
+  for (const [, before] of queryClient.getQueriesData<RefiEligibility | null>({ queryKey })) {
+    if (before) changedOffers.note(phone, before, now);
+  }
+  queryClient.setQueriesData({ queryKey }, now);
+  void renew(queryKey);
 };

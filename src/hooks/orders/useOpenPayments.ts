@@ -6,7 +6,7 @@ import type { Order } from '@/api/orders/order';
 import { queryClient, renew } from '@/api/queryClient';
 
 import { notePlacedOrder } from './notePlacedOrder';
-import { BETWEEN_LOOKS } from './useOpenProposals';
+import { pauseBeforeLook } from './useOpenProposals';
 
 export type OpenPayment = Attempt & {
   /** True if it's too late for an order to appear, and there is none. */
@@ -21,7 +21,7 @@ export const useOpenPayments = () => {
     queryKey: ['openPayments'],
     queryFn: lookForOrders,
     staleTime: 0,
-    refetchInterval: ({ state }) => Boolean(state.data?.some(({ isLost }) => !isLost)) && BETWEEN_LOOKS,
+    refetchInterval: ({ state }) => pauseBeforeLook(state.data ?? [], ({ isLost }) => !isLost),
   });
   return data;
 };

@@ -1,42 +1,52 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { LOAN } from '@/api/loans/listedLoan';
-import { fetchUntoldProposals, isOnItsWay, type SentProposal } from '@/api/openProposals';
+import { fetchUntoldProposals, isAwaited, type SentProposal, sentProposals } from '@/api/openProposals';
 import { queryClient, type QueryName, renew } from '@/api/queryClient';
 
-/** The pause before the app asks the partner again, while a proposal may still appear. */
+/** The pause before the app looks again for something that may appear soon. */
 export const BETWEEN_LOOKS = 5000;
 
 /**
- * The longer pause if a partner couldn't be reached. It lasts until the partner confirms that the proposal never arrived.
+ * The longer pause if it counts as lost, or if nobody could be reached. A service may still list it, and what the person
+ * reads about it has to stay true.
  */
 const BETWEEN_LATE_LOOKS = 30_000;
 
-export const pauseBeforeLook = (open: SentProposal[]) =>
-  open.length > 0 && (open.some(isOnItsWay) ? BETWEEN_LOOKS : BETWEEN_LATE_LOOKS);
+/** The pause before the app looks again. If there is nothing to look for, it doesn't. */
+export const pauseBeforeLook = <One>(untold: One[], isSoon: (one: One) => boolean) =>
+  untold.length > 0 && (untold.some(isSoon) ? BETWEEN_LOOKS : BETWEEN_LATE_LOOKS);
 
-/** The person's proposals whose result they don't know yet. They may come from another window, or from before a reload. */
-export const useUntoldProposals = () => {
+type Kind = typeof LOAN | 'insurance' | '';
+
+/**
+ * The person's proposals that no list shows, all of them or those of one kind. They may come from another window, or from
+ * before a reload.
+ */
+export const useUntoldProposals = (kind: Kind = '') => {
   const { data = [] } = useQuery({
     queryKey: ['openProposals'],
     queryFn: fetchThem,
     staleTime: 0,
-    refetchInterval: ({ state }) => pauseBeforeLook(state.data?.filter(isOpen) ?? []),
+    refetchInterval: ({ state }) => pauseBeforeLook(state.data ?? [], isAwaited),
   });
-  return data;
+  return data.filter(({ scope }) => scope.startsWith(kind));
 };
 
-/** The proposals without a confirmation, all of them or those of one kind. */
-export const useOpenProposals = (kind: typeof LOAN | 'insurance' | '' = '') =>
-  useUntoldProposals().filter((one) => isOpen(one) && one.scope.startsWith(kind));
+/** The same without those that never arrived. */
+export const useOpenProposals = (kind?: Kind) => useUntoldProposals(kind).filter(({ isLost }) => !isLost);
 
-const isOpen = ({ isLost }: SentProposal) => !isLost;
+/** Called after the person has answered that this one never arrived. */
+export const forgetLostProposal = ({ id }: SentProposal) => {
+  sentProposals.drop(id);
+  void renew(['openProposals']);
+};
 
 const fetchThem = async () => {
-  const former = queryClient.getQueryData<SentProposal[]>(['openProposals'])?.filter(isOpen) ?? [];
+  const former = queryClient.getQueryData<SentProposal[]>(['openProposals']) ?? [];
   const untold = await fetchUntoldProposals();
   // Another window may already know the result.
-  const settled = former.filter(({ id }) => !untold.some((one) => one.id === id && isOpen(one)));
+  const settled = former.filter((one) => !untold.some(({ id, isLost }) => id === one.id && isLost === one.isLost));
   for (const { scope } of settled) for (const name of SHOWN_BY[scope === LOAN ? LOAN : 'insurance']) void renew([name]);
   return untold;
 };

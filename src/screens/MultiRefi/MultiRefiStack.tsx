@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { PersonForm } from '@/components/forms/PersonForm';
+import { LoanEntrance } from '@/components/loans/LoanEntrance';
 import { createStack } from '@/design-system/createStack';
 import type { MultiRefiStackParams } from '@/navigation/routes';
 
@@ -28,7 +29,12 @@ export const MultiRefiStack = () => (
   <PersonForm {...useNewMultiRefiForm()} cpf="user.cpf" others={OF_LOAN}>
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}>
       {(Object.entries(steps) as [keyof MultiRefiStackParams, ComponentType][]).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          layout={ENTRANCES.includes(name) ? ({ children }) => <LoanEntrance>{children}</LoanEntrance> : undefined}
+        />
       ))}
     </Stack.Navigator>
   </PersonForm>
@@ -44,6 +50,8 @@ const OF_LOAN = [
   'intendedCredit',
   'loanTerm',
 ] as const;
+
+const ENTRANCES: (keyof MultiRefiStackParams)[] = ['MultiRefiValueProposition', 'MultiRefiQuotations'];
 
 const steps: Record<keyof MultiRefiStackParams, ComponentType> = {
   MultiRefiValueProposition,

@@ -7,6 +7,7 @@ import { type Attempt, sentAttempts } from '@/api/checkout/sentPayments';
 import type { Order } from '@/api/orders/order';
 import { lookAgain, queryClient } from '@/api/queryClient';
 import { WAITS } from '@/api/waits';
+import { person } from '@/platform/kept';
 
 const order = (fields: Partial<Order>): Order => ({
   id: 1,
@@ -80,33 +81,51 @@ it('waits for a partner that hangs only to say that there is nothing', async () 
   expect(screen.queryByText(/^Nenhum pedido/)).toBeNull();
 });
 
-it('says that a payment is being confirmed, and in the end that there is no order of it', async () => {
-  const { id: userId } = await signIn();
-  const sentAt = Date.now();
-  const fine = { id: 11, description: 'Estacionar em local proibido', price: 13_016 };
+/** Notes a card payment of a fine as sent this long ago. */
+const noteSent = (time = 0) => {
+  const startedAt = Date.now();
   const sent: Attempt = {
-    userId,
+    userId: person.id,
     plate: 'ABC1D23',
-    items: [fine],
+    items: [{ id: 11, description: 'Estacionar em local proibido', price: 13_016 }],
     method: 'CREDIT_CARD',
     total: 13_797,
-    openedAt: sentAt,
-    startedAt: sentAt,
-    sentAt,
+    openedAt: startedAt,
+    startedAt,
+    sentAt: startedAt - time,
     knownIds: ['1'],
     hasReadList: true,
   };
   sentAttempts.set([sent]);
+};
+
+it('says that a payment is being confirmed, and in the end that there is no order of it', async () => {
+  await signIn();
+  noteSent();
   await open(order({}));
   expect(await screen.findByText(/^Estamos confirmando seu pagamento de R\$\s137,97/)).toBeOnTheScreen();
   // The page may open with this tab.
   await press('Concluídos', 'tab');
   expect(await screen.findByText(/137,97/)).toBeOnTheScreen();
-  sentAttempts.set([{ ...sent, sentAt: sentAt - WAITS.underWay }]);
+  noteSent(WAITS.underWay);
   await act(() => lookAgain(['openPayments']));
   expect(await screen.findByText(/137,97 não foi confirmado/)).toBeOnTheScreen();
   await press('Entendi', 'link');
   await waitFor(() => expect(screen.queryByText(/137,97/)).toBeNull());
+});
+
+it('says no longer that a payment isn’t confirmed once its order turns up after all', async () => {
+  jest.useFakeTimers();
+  await signIn();
+  noteSent(WAITS.underWay);
+  await open(order({}));
+  expect(await screen.findByText(/137,97 não foi confirmado/)).toBeOnTheScreen();
+  backend.db.orders.ABC1D23!.push(order({ id: 2, total_price: 13_797 }));
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(await screen.findByText('R$ 137,97')).toBeOnTheScreen();
+  expect(screen.queryByText(/não foi confirmado/)).toBeNull();
+  expect(sentAttempts.get()).toMatchObject([{ orderId: '2' }]);
+  jest.useRealTimers();
 });
 
 it('can be left where a link opened it over the tabs', async () => {

@@ -21,10 +21,15 @@ export const useSendBvProposal = () => {
     onRefused: () => end('BvBankProposalDeniedScreen', { comeToThisScreenFrom: 'Tela de criação da proposta' }),
   });
 
-  const send = (proposal: BvFormValues) =>
-    propose(termsOf(proposal), () =>
-      isFromAllOffers ? bvClient.createBVRefiProposal(withNumbers(proposal)) : bvClient.sendBvProposal(proposal),
-    );
+  const send = (proposal: BvFormValues) => {
+    const { user, vehicle, bank } = proposal;
+    return propose({
+      terms: termsOf(proposal),
+      answers: { user, vehicle, bank },
+      send: () =>
+        isFromAllOffers ? bvClient.createBVRefiProposal(withNumbers(proposal)) : bvClient.sendBvProposal(proposal),
+    });
+  };
 
   return { state, error, send };
 };

@@ -1,9 +1,16 @@
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
+import { LoanEntrance } from '@/components/loans/LoanEntrance';
 import { TarvioEmprestimosLanding } from '@/components/loans/TarvioEmprestimosLanding';
 
 import { useBvNavigation } from '../routes';
 
-export const BvBankValueProposition = () => {
+export const BvBankValueProposition = () => (
+  <LoanEntrance>
+    <Landing />
+  </LoanEntrance>
+);
+
+const Landing = () => {
   const navigation = useBvNavigation();
   return (
     <ServicesLayout

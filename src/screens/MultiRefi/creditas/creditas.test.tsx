@@ -3,7 +3,7 @@ import { backend } from '@test/backend';
 import { expectErrors } from '@test/errors';
 import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { LOAN, toListedLoan } from '@/api/loans/listedLoan';
 import { confirmProposals } from '@/api/openProposals';
@@ -146,6 +146,20 @@ it('sends nothing beside another loan, and leads to that, as where it was made i
   expect(await screen.findByRole('button', { name: /^Empréstimo com garantia/ })).toBeOnTheScreen();
 });
 
+it('says that only the former answers went out where somebody corrects them after a failure', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  const { phone, lastVehicleId: vehicleId } = await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 500, times: 1 });
+  await confirm();
+  await screen.findByText(/O que você preencheu continua aqui/);
+  haveLoan(phone, { partner: 'CREDITAS', vehicleId, amount: 20_000, installment: 48 });
+  await press('Receber comunicação por WhatsApp.', 'checkbox');
+  await confirm();
+  expect(await screen.findByText('Sua proposta anterior chegou')).toBeOnTheScreen();
+  expect(screen.getByText(/com os dados daquele envio: Creditas, R\$\s20\.000,00 em 48x/)).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+});
+
 it('shows a proposal among the orders that nobody could tell of at first', async () => {
   PAUSES_BEFORE_LOOKS.fill(0);
   const { phone } = await chooseOffer();
@@ -181,6 +195,37 @@ it('says that a proposal never arrived until the person has answered, also where
   expect(await screen.findByText(/^Sua proposta de empréstimo não chegou/)).toBeOnTheScreen();
   await press('Entendi', 'link');
   await waitFor(() => expect(screen.queryByText(/não chegou/)).toBeNull());
+});
+
+it('says at the offers, too, that a proposal never arrived, and advises nothing that another loan rules out', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
+  const { phone } = await chooseOffer();
+  backend.faults.push({ method: 'POST', path: PROPOSALS, status: 0, times: 1 });
+  await confirm();
+  await screen.findByText('Estamos confirmando sua proposta');
+  const later = Date.now() + 100_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  await cleanup();
+  queryClient.clear();
+  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+  expect(await screen.findByText('Sua proposta não chegou')).toBeOnTheScreen();
+
+  await cleanup();
+  await mount('OrdersList');
+  expect(await screen.findByText(/^Sua proposta de empréstimo não chegou.* envie outra\.$/)).toBeOnTheScreen();
+  // It was made from another device.
+  haveLoan(phone, { partner: 'BV' });
+  await act(() => renew(['creditas']));
+  expect(
+    await screen.findByText(/^Sua proposta de empréstimo não chegou.* Nada foi contratado com ela\.$/),
+  ).toBeOnTheScreen();
+
+  await cleanup();
+  delete backend.db.loans[phone];
+  queryClient.clear();
+  await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+  await press('Continuar');
+  expect(await screen.findByText('Ofertas encontradas')).toBeOnTheScreen();
 });
 
 it('shows a proposal that another window has heard of first', async () => {

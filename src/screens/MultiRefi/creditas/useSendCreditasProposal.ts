@@ -20,8 +20,14 @@ export const useSendCreditasProposal = () => {
   return {
     state,
     error,
-    sendProposal: (input: CreditasProposalInput) =>
-      propose(termsOf(input), () => creditasClient.createMultiRefiCreditasProposal(input)),
+    sendProposal: (input: CreditasProposalInput) => {
+      const { purpose, borrower, collateral } = input.data;
+      return propose({
+        terms: termsOf(input),
+        answers: { purpose, borrower, collateral },
+        send: () => creditasClient.createMultiRefiCreditasProposal(input),
+      });
+    },
   };
 };
 

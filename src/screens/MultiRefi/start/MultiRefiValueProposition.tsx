@@ -1,25 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
-import { ENDED } from '@/api/loans/listedLoan';
 import { lendersOf } from '@/api/loans/refi';
 import { InlineError } from '@/components/feedback/InlineError';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { TarvioEmprestimosLanding } from '@/components/loans/TarvioEmprestimosLanding';
-import { navigateAccordingRefiProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { Box } from '@/design-system';
 import { useRefi } from '@/hooks/loans/useRefi';
 import { useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
-import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
-import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 
 import { useFirstQuestion, useMultiRefiNavigation } from '../routes';
 import { DrawerNotEligible } from './DrawerNotEligible';
 
-/**
- * Explains the loan, and starts its questions if a lender accepts the vehicle. Nobody gets a second loan: if the person has
- * an active one, that opens instead.
- */
+/** Explains the loan, and starts its questions if a lender accepts the vehicle. */
 export const MultiRefiValueProposition = () => {
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
@@ -30,11 +23,6 @@ export const MultiRefiValueProposition = () => {
 
   const tellView = useEffectEvent(() => multiRefiEvents.visualizouPropostaDeValorTarvioEmprestimo(partners));
   useEffect(() => tellView(), []);
-
-  const end = useEndOverServices();
-  useLeadOn(Boolean(loan.data && !ENDED.includes(loan.data.status)), () =>
-    navigateAccordingRefiProposalStatus({ navigate: end as never }, loan.data!, 'Tela de Serviços'),
-  );
 
   const simulate = async () => {
     setPressed(true);

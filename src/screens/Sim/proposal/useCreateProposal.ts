@@ -12,7 +12,11 @@ export const useCreateProposal = () => {
     onRefused: () => end('SimErrorScreen'),
   });
   const create = (proposal: SimProposal, vehicleId: number) =>
-    propose(quotedLoanTerms('SIM', vehicleId, proposal.proposalDetails), () => simClient.createProposal(proposal));
+    propose({
+      terms: quotedLoanTerms('SIM', vehicleId, proposal.proposalDetails),
+      answers: { user: proposal.user, bank: proposal.bank },
+      send: () => simClient.createProposal(proposal),
+    });
   return { state, error, create };
 };
 

@@ -12,6 +12,7 @@ import { useEndOverServices } from '@/hooks/navigation/useEndOverServices';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useOpenProposals } from '@/hooks/orders/useOpenProposals';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import type { OtherInsurance } from '@/navigation/routes';
 
 import { useWillingInsurers } from '../../quotation';
 import { useInsuranceParams } from '../../routes';
@@ -113,13 +114,21 @@ const WITH_JUSTOS = { title: INSURED, text: 'Ele é da Justos. Fale com ela para
 
 const named = (planName?: string) => (planName ? `: ${withoutExtras(planName)}` : '');
 
-const aboutOther = ({ planName, isUnconfirmed }: { planName?: string; isUnconfirmed: boolean }) =>
-  isUnconfirmed
+const aboutOther = ({ planName, isUnconfirmed, isFormer }: OtherInsurance) => {
+  const which = named(planName);
+  if (isUnconfirmed) {
+    return {
+      title: 'Estamos confirmando outro pedido de seguro',
+      text: `Ainda não sabemos se chegou o pedido que você enviou antes para este veículo${which}. Por isso não enviamos este.`,
+    };
+  }
+  return isFormer
     ? {
-        title: 'Estamos confirmando outro pedido de seguro',
-        text: `Ainda não sabemos se chegou o pedido que você enviou antes para este veículo${named(planName)}. Por isso não enviamos este.`,
+        title: 'Seu pedido anterior chegou',
+        text: `Ele está nos seus pedidos, com os dados daquele envio${which}. Por isso não enviamos este. Para corrigir algum dado, fale com a seguradora.`,
       }
     : {
         title: ORDERED,
-        text: `Ele está nos seus pedidos${named(planName)}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos este.`,
+        text: `Ele está nos seus pedidos${which}. Enquanto estiver em andamento, não dá para fazer outro. Por isso não enviamos este.`,
       };
+};

@@ -147,7 +147,7 @@ const useBuy = () => {
               params: {
                 isUnknown: end.type === 'unknown',
                 canAskAgain: end.type === 'failed',
-                ...(end.type === 'other' && { other: { planName: end.planName, isUnconfirmed: end.isUnconfirmed } }),
+                other: end.type === 'other' ? end.other : undefined,
               },
             },
       ],

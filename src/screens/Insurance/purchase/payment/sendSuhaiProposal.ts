@@ -4,6 +4,7 @@ import { NotKnownYet } from '@/api/sendOrFind';
 import { OtherProposal, sendProposal } from '@/api/sendProposal';
 import type { TypedCard } from '@/components/forms/CardFields';
 import { insuranceOf, insuranceTerms, listInsurances } from '@/hooks/insurance/listedInsurance';
+import type { OtherInsurance } from '@/navigation/routes';
 import { reportError } from '@/platform/crashReporter';
 import { HttpError, httpStatus } from '@/platform/http';
 import { findCreditCardFlag } from '@/utils/creditCardType';
@@ -19,7 +20,7 @@ export type ProposalEnd =
   /** Nothing was sent. The text explains why. */
   | { type: 'notSent'; text: string }
   /** Nothing was sent, because there is another active order for the vehicle, or there may be one. */
-  | { type: 'other'; planName?: string; isUnconfirmed: boolean }
+  | { type: 'other'; other: OtherInsurance }
   | { type: 'wrongModel' | 'cardRefused' | 'unknown' | 'failed' };
 
 /** Buys the chosen plan, and never twice. */
@@ -45,6 +46,11 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
         paymentMethod: proposal.payment.paymentMethod,
         installments: proposal.payment.installments,
       }),
+      answers: {
+        user: proposal.user,
+        card: proposal.payment.creditCardPayment,
+        currentInsurance: proposal.currentInsurance,
+      },
       send: () => quotationClient.createProposalSuhai(proposal),
       list,
     });
@@ -52,11 +58,8 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
   } catch (error) {
     if (error instanceof NothingSent) return { type: 'notSent', text: error.message };
     if (error instanceof OtherProposal) {
-      return {
-        type: 'other',
-        planName: error.terms.planName as string | undefined,
-        isUnconfirmed: error.isUnconfirmed,
-      };
+      const { terms, isUnconfirmed, isFormer } = error;
+      return { type: 'other', other: { planName: terms.planName as string | undefined, isUnconfirmed, isFormer } };
     }
     return { type: endOf(error) };
   }
