@@ -83,6 +83,16 @@ it('shows no state that the person has left, and all news at once, however late 
   expect(await findFailures(1000, walk)).toEqual([]);
 });
 
+it('lets go of news that the person had not seen when they changed it, as soon as the service does', () => {
+  const counts = justDone<number>(
+    'counts',
+    (count) => count,
+    () => undefined,
+  );
+  counts.note('new', 1, 0);
+  expect([1, 2, 0].map((answer) => counts.read('new', answer))).toEqual([0, 2, 0]);
+});
+
 it('looks again until the service agrees, for its person alone', async () => {
   jest.useFakeTimers();
   let state = 'open';
@@ -90,6 +100,8 @@ it('looks again until the service agrees, for its person alone', async () => {
   const orders = justDone<Order>('orders', (order) => order.state, look);
   orders.note('1', { id: 1, state }, { id: 1, state: 'cancelled' });
   expect(orders.read('1', { id: 1, state })).toEqual({ id: 1, state: 'cancelled' });
+  // An answer about something else says nothing about this one.
+  orders.read('2', { id: 2, state });
   jest.advanceTimersByTime(10 * SECOND);
   const times = look.mock.calls.length;
   expect(times).toBeGreaterThan(2);

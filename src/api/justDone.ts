@@ -47,18 +47,15 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
     const done = all.get().filter(isOfKind);
     const changed = answers.map(([id, thing]) => ({ thing, one: done.find((other) => other.id === id) }));
     const behind = changed.flatMap(({ thing, one }) => (one && isBehind(thing, one) ? one : []));
-    stopLooking();
     if (behind.length > 0) {
+      stopLooking();
       const age = Math.min(...behind.map(({ until }) => WAITS.underWay + Date.now() - until));
       timer = setTimeout(lookAgain, Math.min(Math.max(age, SHORTEST_PAUSE), LONGEST_PAUSE));
     }
     return changed.map(({ thing, one }) => {
       if (one && isBehind(thing, one)) return one.now as Thing | undefined;
-      // After news, the state before them is over, too.
-      if (one && thing !== undefined && JSON.stringify(thing) !== JSON.stringify(one.now)) {
-        const left = [...one.left, textOf(one.now)].filter((state) => state !== textOf(thing));
-        keep({ ...one, left: [...new Set(left)], now: thing });
-      }
+      // News take the place of what the person has done.
+      if (one && thing !== undefined && JSON.stringify(thing) !== JSON.stringify(one.now)) keep({ ...one, now: thing });
       return thing;
     });
   };

@@ -8,7 +8,7 @@ type Schedule = Pick<Order, 'id' | 'orderSchedulerId' | 'isScheduleNew'>;
 
 const schedules = justDone<Schedule>(
   'schedules',
-  ({ orderSchedulerId, isScheduleNew }) => Boolean(orderSchedulerId || isScheduleNew),
+  ({ orderSchedulerId, isScheduleNew }) => orderSchedulerId ?? isScheduleNew,
   () => lookOnceMore('orders'),
 );
 
@@ -23,13 +23,10 @@ export const asChanged = (answer: Order[]) => {
     orders.map(({ id, orderSchedulerId }) => ({ id, orderSchedulerId })),
     idOf,
   );
-  return orders.map((order) =>
-    Object.assign(
-      {},
-      order,
-      scheduled.find(({ id }) => id === order.id),
-    ),
-  );
+  return orders.map((order) => {
+    const { orderSchedulerId, isScheduleNew } = scheduled.find(({ id }) => id === order.id) ?? order;
+    return Object.assign({}, order, { orderSchedulerId, isScheduleNew });
+  });
 };
 
 const idOf = ({ id }: Pick<Order, 'id'>) => id;

@@ -138,6 +138,7 @@ it('offers a change only to the other method, and calls all of it off at the sec
   await press('Sim');
   expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen();
   expect(order.orderSchedulerId).toBe('p1');
+  backend.db.lag = 600_000;
   await press('Sim');
   expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();
   await waitFor(() => expect(schedules()).toEqual([]));
