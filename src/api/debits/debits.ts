@@ -84,6 +84,8 @@ export type DebitsDTO = Batch & {
   debits: Debit[];
   showDebits: boolean;
   isLoadingDebits: boolean;
+  /** The totals are those from before an order that was just placed or cancelled here. Only the app knows that. */
+  isBehind?: boolean;
 };
 
 export const loadingDebits: DebitsDTO = {

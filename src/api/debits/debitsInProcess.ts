@@ -33,5 +33,5 @@ export const asMarked = (answer: DebitsDTO): DebitsDTO => {
       return { ...debit, inProcess: isMarked(debit), isPayable: rival ? !isMarked(rival) : debit.isPayable };
     }),
   }));
-  return { ...answer, debits_groups, debits: fromGroupDebitsToFlatDebits(debits_groups) };
+  return { ...answer, debits_groups, debits: fromGroupDebitsToFlatDebits(debits_groups), isBehind: true };
 };

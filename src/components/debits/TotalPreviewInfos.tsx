@@ -32,7 +32,7 @@ const SelectionTotals = ({ total }: { total: number }) => {
 };
 
 const VehicleTotals = () => {
-  const { total_preview, debits_groups } = useDebits().data;
+  const { total_preview, debits_groups, isBehind } = useDebits().data;
   const services = useTarvioServices().data;
   const { testABTariffRemovalLayout } = useTestABConfig();
 
@@ -41,6 +41,7 @@ const VehicleTotals = () => {
     value: testABTariffRemovalLayout ? calculateCurrentValue(group, debits_groups, services) : group.price,
   }));
   const total = testABTariffRemovalLayout ? totals.reduce((sum, { value }) => sum + value, 0) : total_preview.total;
+  if (isBehind) return null;
 
   return (
     <SpaceY y="8px">

@@ -47,7 +47,7 @@ export const VehicleStatus = () => {
   useRefetchWithBlocks(licensing, situation?.leadsTo === 'blocks');
 
   // If the app knows that the status has changed, for example after an order, it doesn't show the old one again.
-  const isOutdated = licensing.isStale && licensing.isFetching;
+  const isOutdated = (licensing.isStale && licensing.isFetching) || debits.data.isBehind;
   if (licensing.isLoading || isOutdated || !vehicleSituation || debits.isLoading) {
     return (
       <Box mb="8px" testID="vehicle-status-loading-container">

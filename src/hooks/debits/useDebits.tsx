@@ -5,7 +5,7 @@ import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics
 import { type DebitsDTO, fromDebitsResponseToDebitsDTO, loadingDebits, type ServiceError } from '@/api/debits/debits';
 import { areDebitsAsync, debitsClient } from '@/api/debits/debitsClient';
 import { asMarked } from '@/api/debits/debitsInProcess';
-import { lookAgain } from '@/api/queryClient';
+import { lookAgain, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { HttpError } from '@/platform/http';
 import { appTopicHandler } from '@/push/appTopicHandler';
@@ -73,7 +73,10 @@ const useCurrentDebits = (): CurrentDebits => {
         // A newer request is running, so this answer isn't reported.
         if (context.signal.aborted) return debits;
         void dispatch(fetchCrlvs(tracing));
-        const isUpdate = Boolean(context.client.getQueryData<DebitsDTO>(context.queryKey)?.debit_batch_id);
+        const former = context.client.getQueryData<DebitsDTO>(context.queryKey);
+        const isUpdate = Boolean(former?.debit_batch_id);
+        // The vehicle's status is from before the order, too.
+        if (former?.isBehind && !debits.isBehind) void renew(['vehicleLicensingInfos']);
         // Dispatched only after the query has stored the answer. Otherwise the former debits would show again for a moment.
         setTimeout(() => {
           dispatch(setDelayedMessageResponse({ debitsHasDelayedResponse: false }));

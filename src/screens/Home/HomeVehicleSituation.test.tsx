@@ -5,6 +5,7 @@ import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { markDebits } from '@/api/debits/debitsInProcess';
 import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
@@ -87,6 +88,25 @@ it('offers to pay no licensing that is being processed', async () => {
   const drawer = within(screen.getByTestId('expired-license-drawer'));
   expect(drawer.getByText(/^Cuidado!/)).toBeOnTheScreen();
   expect(drawer.queryByRole('button', { name: 'Quero licenciar meu veículo' })).toBeNull();
+});
+
+it('asks for nothing that was just paid, and says so once the services know', async () => {
+  await openHome('MUL4T04');
+  expect(await screen.findByText('Débitos vencidos')).toBeOnTheScreen();
+  backend.db.lag = 600_000;
+  const debits = backend.db.debits.MUL4T04!.debits_groups.flatMap((group) => group.debits);
+  await act(() =>
+    markDebits(
+      debits.map(({ id }) => id),
+      true,
+    ),
+  );
+  expect(screen.queryByText('Débitos vencidos')).toBeNull();
+  expect(screen.queryByText('R$ 912,33')).toBeNull();
+
+  for (const debit of debits) debit.inProcess = true;
+  backend.db.lag = 0;
+  expect(await screen.findByText('Tudo em dia')).toBeOnTheScreen();
 });
 
 it.each([
