@@ -2,6 +2,7 @@ import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { hurryPayments, openCheckout } from '@test/checkout';
 import { prepareReturn, setClock } from '@test/comeBack';
+import { type Applicant, fillIn } from '@test/fillIn';
 import { mount, openApp } from '@test/mount';
 import { createWorld, type World } from '@test/randomWalk';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -9,6 +10,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { queryClient } from '@/api/queryClient';
 import { asyncStore } from '@/platform/asyncStore';
+import { deviceMemory } from '@/platform/autofill/keptOnPhones';
 import { credentialStore } from '@/platform/credentialStore';
 import { deviceKeys } from '@/platform/deviceKeys';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -19,29 +21,56 @@ import { verifyUser } from '@/store/user/actions';
 import { maybeJSONParse } from '@/utils/json';
 import { getNumberOfDaysBetweenTwoDates } from '@/utils/timeSpans';
 
+import { lenders } from '../../backend/seed/loans';
+
 /**
- * Two people take turns at one device, and days go by. After each step, all that the app shows, sends and keeps has to be
- * about its person, and true on that day.
+ * Two people take turns at one device, and days go by. They ask for loans and insurance for themselves and for a friend.
+ * After each step, all that the app shows, sends and keeps has to be about its person, and true on that day. Whatever is
+ * sent holds the data of one person.
  */
 
 const people = [
   {
     id: 'ana',
     phone: '11911110001',
+    plate: 'ABC1D23',
     name: 'Ana Lima',
     cpf: '11144477735',
     email: 'ana@exemplo.com',
-    plate: 'ABC1D23',
-    friend: { name: 'João Prado', cpf: '39053344705', email: 'joao@exemplo.com' },
+    birthDate: '01021981',
+    mother: 'Olga Lima',
+    document: '10000000001',
+    account: '7100001',
+    friend: {
+      name: 'João Prado',
+      cpf: '39053344705',
+      email: 'joao@exemplo.com',
+      birthDate: '02031982',
+      mother: 'Vera Prado',
+      document: '20000000002',
+      account: '7200002',
+    },
   },
   {
     id: 'bia',
     phone: '21922220002',
+    plate: 'MUL4T04',
     name: 'Bia Rocha',
     cpf: '22233344405',
     email: 'bia@exemplo.com',
-    plate: 'MUL4T04',
-    friend: { name: 'Rita Campos', cpf: '11122233396', email: 'rita@exemplo.com' },
+    birthDate: '03041983',
+    mother: 'Rosa Rocha',
+    document: '30000000003',
+    account: '7300003',
+    friend: {
+      name: 'Rita Campos',
+      cpf: '11122233396',
+      email: 'rita@exemplo.com',
+      birthDate: '04051984',
+      mother: 'Nair Campos',
+      document: '40000000004',
+      account: '7400004',
+    },
   },
 ];
 type Somebody = (typeof people)[number];
@@ -114,19 +143,73 @@ const LEAVING: Steps = {
     getMMKVInstance().set(OPEN_PAYMENTS, kept);
     payers.add(one.id);
   },
-  'somebody else’s car is insured with Suhai': async ({ friend }) => {
+  'Suhai is asked for a price': async (one, world) => {
     await openAnew('MultiInsuranceStackScreen', { screen: 'MultiInsuranceQuizVehicleUsage' });
     await press('Só para passear', 'radio');
     await openSuhai();
-    await fill('Qual seu nome completo?', friend.name);
-    await fill('Qual é o seu CPF?', friend.cpf);
+    await fillIn(oneOf(one, world));
+    await press('Sim');
+    await expectSent(/quotation$/);
   },
-  'somebody else’s car is insured with Justos': async ({ friend }) => {
+  'Justos is asked for a price': async (one, world) => {
+    await openJustos();
+    await fillIn(oneOf(one, world));
+    await expectSent(/justos/);
+  },
+  'a form about a friend is left half-way': async ({ friend }) => {
     await openJustos();
     await fill('Qual seu nome completo?', friend.name);
     await fill('Qual é seu CPF?', friend.cpf);
-    await fill('Qual é seu e-mail?', friend.email);
   },
+  'the lenders are asked for a loan, and then for another person': async (one, world) => {
+    await openAnew('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
+    await simulate(oneOf(one, world));
+    await press('Alterar dados');
+    const who = oneOf(one, world);
+    await simulate(who);
+    await borrow(who, world.pick(LENDERS));
+  },
+};
+
+/** People ask for themselves, or for their friend. */
+const oneOf = (one: Somebody, world: World): Applicant => world.pick([one, one.friend]);
+
+const expectSent = (path: RegExp) =>
+  waitFor(() => {
+    if (!backend.requests.some((request) => request.method === 'POST' && path.test(request.path)))
+      throw new Error(`${path}`);
+  });
+
+/** The questions for all lenders, up to their offers. */
+const simulate = async (who: Applicant) => {
+  for (const title of ['Vamos começar!', 'Conte mais sobre você', 'Sobre o veículo que será usado como garantia']) {
+    // oxlint-disable-next-line no-await-in-loop -- one page after the other
+    await screen.findByText(title);
+    // oxlint-disable-next-line no-await-in-loop
+    await fillIn(who);
+  }
+  await fillIn(who, 'Simular');
+  await screen.findByText('Ofertas encontradas');
+};
+
+/** Each lender asks for more, and confirms with another button. */
+const LENDERS = [
+  [/^Creditas: /, 'Avançar'],
+  [/^Banco BV: /, 'Confirmar'],
+  [/^Empréstimo SIM: /, 'Criar proposta'],
+] as const;
+
+/** Goes from a lender's offer to the proposal, which is refused. So the next one isn't for a second loan. */
+const borrow = async (who: Applicant, [offer, confirm]: (typeof LENDERS)[number]) => {
+  backend.faults.push({ method: 'POST', path: '/refi-service/*', status: 422, times: 1 });
+  await press(offer);
+  await press('Escolher proposta');
+  while (!screen.queryByText('Confirme as informações')) {
+    // oxlint-disable-next-line no-await-in-loop -- one page after the other
+    await fillIn(who);
+  }
+  await press(confirm);
+  await screen.findByText(/não (aprovado|liberado)/);
 };
 
 /** These may find what was left. */
@@ -137,40 +220,54 @@ const LOOKING: Steps = {
     await isHome(one);
     await comeBack(1 + world.upTo(3));
     await isHome(one);
+    await seesDays();
   },
   'the orders are read': async () => {
     await openAnew('OrdersList');
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   },
   'Suhai asks again who it is': openSuhai,
-  'Justos is asked for a price': async () => {
-    await openJustos();
-    await fill('Qual é o CEP da sua residência?', '01310100');
-    await press('Avançar');
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  },
+  'Justos asks again who it is': openJustos,
 };
 
 /** Who has sent an order without hearing of it. */
 const payers = new Set<string>();
 
-const recordOf = ({ plate, friend, ...record }: Somebody) => {
+/** Without a licence in the app, its person's CPF isn't known. */
+const recordOf = ({ id: userId, phone, name, email, cpf, plate }: Somebody, hasLicence = true) => {
   const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === plate)!;
-  return { ...record, completedOnboarding: true, vehicleIds: [id], lastVehicleId: id };
+  const known = { id: userId, phone, name, email, ...(hasLicence && { cpf }) };
+  return { ...known, completedOnboarding: true, vehicleIds: [id], lastVehicleId: id };
 };
 
 /** When both have asked for the price of an insurance. Home counts its days. */
 let quotedAt: Date;
 
-const daysLeft = () => 7 - getNumberOfDaysBetweenTwoDates(quotedAt, new Date())!;
+/** Home says how long that offer lasts. */
+const seesDays = async () => {
+  const left = 7 - getNumberOfDaysBetweenTwoDates(quotedAt, new Date())!;
+  if (left > 0) await screen.findAllByText(['', 'hoje', 'amanhã'][left] ?? `${left} dias`);
+  else await waitFor(() => expect(screen.queryByText(/^Oferta acaba/)).toBeNull());
+};
 
 /** Whatever can only be about this person. */
-const marksOf = ({ phone, name, cpf, email, plate, friend }: Somebody) => {
-  const words = [name, email, plate, friend.name, friend.email];
-  return (text: string) =>
-    words.find((word) => text.includes(word)) ??
-    [phone, cpf, friend.cpf].find((digits) => text.replaceAll(/[\s().-]/g, '').includes(digits));
+const marksOf = ({ phone, plate, friend, ...one }: Somebody) => {
+  const words = [phone, plate, ...factsOf(one), ...factsOf(friend)].map(squeezed);
+  return (text: string) => words.find((word) => squeezed(text).includes(word));
 };
+
+const factsOf = ({ name, cpf, email, birthDate, mother, document, account }: Applicant) => [
+  name,
+  cpf,
+  email,
+  birthDate,
+  mother,
+  document,
+  account,
+];
+
+/** Each service writes dates and numbers in its own way. */
+const squeezed = (text: string) => text.replaceAll(/[\s()./-]/g, '');
 
 const shownTexts = () => JSON.stringify(screen.queryAllByText(/./).map(({ children }) => children.filter(isText)));
 const isText = (child: unknown): child is string => typeof child === 'string';
@@ -196,20 +293,20 @@ const withoutTheirs = (text: string, other: Somebody) => {
   return Array.isArray(list) ? JSON.stringify((list as Kept[]).filter((one) => !isTheirs(one))) : text;
 };
 
-/** Whether a name stands beside the CPF of somebody else. */
-const isMixed = (texts: string[]) => {
+/** The names of all whose data are in a text, if they are more than one. */
+const findMixed = (text: string) => {
+  const inText = squeezed(text);
   const all = people.flatMap(({ friend, ...one }) => [one, friend]);
-  const named = all.find(({ name }) => texts.includes(name));
-  const numbered = all.find(({ cpf }) => texts.some((text) => text.replaceAll(/\D/g, '') === cpf));
-  return named && numbered && named !== numbered;
+  const found = all.filter((one) => factsOf(one).some((fact) => inText.includes(squeezed(fact))));
+  return found.length > 1 ? found.map(({ name }) => name).join(' and ') : undefined;
 };
 
 const findFault = async (one: Somebody) => {
   const other = people.find((somebody) => somebody !== one)!;
   const marks = marksOf(other);
-  const typed = typedTexts();
-  const shown = shownTexts() + typed.join();
-  if (isMixed(typed)) return `a name stands beside another CPF: ${typed.join()}`;
+  const typed = typedTexts().join(' ');
+  const shown = shownTexts() + typed;
+  if (findMixed(typed)) return `${findMixed(typed)} stand in one form: ${typed}`;
   const seen = marks(shown);
   if (seen) return `${seen} is shown to ${one.name}`;
 
@@ -217,14 +314,13 @@ const findFault = async (one: Somebody) => {
     return `a payment is shown to ${one.name}, who made none`;
   }
 
-  const days = shown.match(/"(\d+) dias"/)?.[1];
-  if (days && Number(days) !== daysLeft()) return `"${days} dias" is shown where ${daysLeft()} are left`;
-
   for (const { path, headers, body } of backend.requests.splice(0)) {
-    const sent = marks(path + JSON.stringify(body ?? ''));
+    const text = JSON.stringify(body ?? '');
+    const sent = marks(path + text);
     if (sent && headers.authorization) return `${sent} goes out for ${one.name}: ${path}`;
-    if (isMixed(Object.values(body ?? {}).filter(isText)))
-      return `a name goes out with another CPF: ${path} ${JSON.stringify(body)}`;
+    // These insurers get the account's own e-mail.
+    const about = path.startsWith('/vehicle-insurance-service') ? text.replaceAll(one.email, '') : text;
+    if (findMixed(about)) return `${findMixed(about)} go out in one body: ${path} ${text}`;
   }
 
   for (const [key, text] of await readKept()) {
@@ -248,9 +344,11 @@ it.each(Array.from({ length: WALKS }, (_, seed) => seed + 1))(
     setClock(new Date().setHours(12, 0, 0, 0));
     quotedAt = new Date();
     for (const one of people) {
-      const user = recordOf(one);
+      const user = recordOf(one, world.chance(0.5));
       backend.db.users[one.phone] = user;
-      backend.db.insurers[user.lastVehicleId] = { JUSTOS: { eligible: true, visible: true } };
+      backend.db.lenders[user.lastVehicleId] = lenders.all;
+      const taken = { eligible: true, visible: true };
+      backend.db.insurers[user.lastVehicleId] = { JUSTOS: taken, SUHAI: taken };
       backend.db.quotations[user.lastVehicleId] = { plans: [{ price: 189.9 }], createdAt: quotedAt.toISOString() };
     }
     const story: string[] = [];
@@ -271,6 +369,7 @@ it.each(Array.from({ length: WALKS }, (_, seed) => seed + 1))(
     for (let turn = 0; turn < TURNS; turn++) {
       const one = people[(turn + seed) % 2]!;
       const isBrowser = world.chance(0.5);
+      jest.replaceProperty(deviceMemory, 'isEncrypted', !isBrowser);
       await signIn(one, isBrowser, world.chance(0.5));
       await check(one, `${one.name} signs in${isBrowser ? ', after all windows were closed' : ''}`);
       await run(LOOKING, one, 3);

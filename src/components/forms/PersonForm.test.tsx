@@ -71,6 +71,19 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
     expect(read(NAME, CPF, EMAIL)).toEqual(['', maria.cpf, maria.email]);
   });
 
+  it('takes a name back with the CPF that was typed after it', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await open('justos');
+    await type(NAME, joao.name);
+    await type(CPF, joao.cpf);
+    await open('justos');
+    expect(read(NAME, CPF)).toEqual([joao.name, isPhone ? joao.cpf : '']);
+    await type(CPF, maria.cpf);
+    expect(read(NAME, EMAIL)).toEqual(['', maria.email]);
+    await type(CPF, joao.cpf);
+    expect(read(NAME, EMAIL)).toEqual([joao.name, '']);
+  });
+
   it('opens the next form for the person who is signed in', async () => {
     await signIn({ plate: 'JUS7G35', ...maria });
     await insureJoao();

@@ -40,10 +40,13 @@ export const PersonForm = <Values extends FieldValues>({ form, children, ...subj
 
 const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject<FieldValues>): FormMemory => {
   const { getValues, setValues, clearErrors } = form;
+  let last = person.of;
   /** The fields beside the CPF, while their page is open. */
   let page: PaymentField[] = [];
-  let typed = person.typed ?? {};
-  let last = person.of;
+  /** What was typed there since the page has opened, and before the app was ended. */
+  let typed = person.hasCpf ? {} : (person.typed ?? {});
+  let typedBefore = person.typed ?? {};
+  let { hasCpf } = person;
   /** The answers for each person, for who comes back to a former CPF. */
   const answers = new Map<string, FieldValues>();
 
@@ -51,13 +54,14 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
   const whose = () => (last = markOf(getValues(cpf)) ?? last);
   const isBesideCpf = (name: string) => page.some((field) => field.name === name);
   const keep = (whatIsTyped: PersonOfForm['typed']) => {
-    if (person.form) keepPersonOf({ form: person.form, of: last, typed: whatIsTyped });
+    if (person.form) keepPersonOf({ form: person.form, of: last, typed: whatIsTyped, hasCpf });
   };
 
   const changePerson = (next: string) => {
     const former = whose();
     if (next === former) return;
     last = next;
+    typedBefore = {};
     const values = copy(getValues());
     if (former) answers.set(former, values);
     const now = answers.has(next) ? copy(answers.get(next)!) : emptied(values);
@@ -76,14 +80,15 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
   };
 
   return {
-    recall: (name, key) => typed[name] ?? recall(key, whose()),
+    recall: (name, key) => typed[name] ?? typedBefore[name] ?? recall(key, whose()),
     type: (name, key, value) => {
       const isOfPage = isBesideCpf(name);
       if (name === cpf) {
         const next = markOf(value);
         if (next) changePerson(next);
+        hasCpf ||= next !== undefined;
       } else if (isOfPage) typed = { ...typed, [name]: key && value };
-      if (isOfPage) keep(typed);
+      if (isOfPage) keep({ ...typedBefore, ...typed });
       if (key && !(isOfPage && isAboutPerson(key))) MMKVAccessInterface.set(key, value, whose());
     },
     forget: (name, key, value) => {
@@ -97,6 +102,7 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
         if (page !== fields) return;
         page = [];
         typed = {};
+        typedBefore = {};
       };
     },
     // Only now it's certain whose the answers beside the CPF are.

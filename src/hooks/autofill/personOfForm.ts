@@ -13,6 +13,8 @@ export type PersonOfForm = {
   of?: string;
   /** What was typed beside the CPF on a page that isn't finished, by the fields' names. */
   typed: Record<string, unknown>;
+  /** The CPF was typed there, too. So what stands beside it belongs to it. */
+  hasCpf?: boolean;
 };
 
 const KEY = 'session.window.personOfForm';
