@@ -1,12 +1,31 @@
+import { justDone } from '@/api/justDone';
 import { renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
-import type { Thunk } from '@/store/store';
+import { store, type Thunk } from '@/store/store';
 
 import { appTopicHandler } from './appTopicHandler';
 import { getTopicNameByTypeAndSubtype } from './topics';
+
+const known = justDone<VehicleBlock[]>(
+  'blocks',
+  (blocks) => blocks.length > 0,
+  () => {
+    const { lastVehicleId } = store.getState().user.user;
+    if (lastVehicleId) void store.dispatch(requestVehicleRestrictions({ vehicleId: lastVehicleId, isRepeated: true }));
+  },
+);
+
+/** Notes that a payment was refused because of a block. The list of blocks may name it only some seconds later. */
+export const noteBlock = (vehicleId: number) => known.note(vehicleId, [], [UNNAMED]);
+
+const UNNAMED: VehicleBlock = {
+  type: 'UNNAMED',
+  title: 'Bloqueio',
+  description: 'O Detran registrou um bloqueio no seu veículo. Os detalhes aparecem aqui em instantes.',
+};
 
 type Request = {
   vehicleId: number;
@@ -39,13 +58,14 @@ export const requestVehicleRestrictions =
     appTopicHandler.subscribeToTopic(topic);
     if (!isInBackground) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
     try {
-      const { blocks } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
-      if (!blocks) {
+      const { blocks: listed } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
+      if (!listed) {
         // If the message never comes, that is a failure like any other, and the person can try again.
         setTimeout(() => getState().blocks.isLoadingBlocks && fail(), LONGEST_WAIT);
         return undefined;
       }
       if (!isCurrent()) return undefined;
+      const blocks = known.read(String(vehicleId), listed) ?? [];
       dispatch(requestRestrictionsSuccess(blocks));
       // The services for sale depend on the vehicle's restrictions.
       if (blocks.length > 0 || wasBlocked) void renew(['use-tarvio-services']);

@@ -7,6 +7,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 
 import { buildAssistenciaServicePayload } from '@/api/checkout/assistancePayload';
 import { renew } from '@/api/queryClient';
+import { WAITS } from '@/api/waits';
 import type { CheckoutParams } from '@/navigation/routes';
 import { store } from '@/store/store';
 
@@ -224,6 +225,21 @@ it('sends no licensing again that blocks have kept back, before it knows of none
   await press('Gerar código Pix');
   await screen.findByText('Recebemos o seu pedido');
   expect(orders()).toEqual([expect.objectContaining({ main_service: 'IPVA', total_price: 95_490 })]);
+});
+
+it('knows of a block by the refusal alone while the list of blocks is behind', async () => {
+  backend.db.lag = 600_000;
+  WAITS.underWay = 90_000;
+  await openCheckout('ABC1D23');
+  await press(/^Pix/);
+  await typePayer();
+  backend.db.vehicles[101]!.blocks = BLOCKS;
+  await press(SUMMARY);
+  await press('Gerar código Pix');
+  await screen.findByText(/não emite o documento dele agora/);
+  await press('Valeu, Tarvio!');
+  expect(await screen.findByText('Seu veículo possui bloqueio')).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: /^Licenciamento/ })).not.toBeChecked();
 });
 
 it('chooses no way to pay that is forbidden, not even when it learns of that late', async () => {

@@ -5,7 +5,7 @@ import { runPayment } from '@/hooks/checkout/runningPayment';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { isOffline } from '@/platform/network';
-import { requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
+import { noteBlock, requestVehicleRestrictions } from '@/push/requestVehicleRestrictions';
 import { updateCheckoutState } from '@/store/checkout/checkout';
 import { store } from '@/store/store';
 
@@ -53,6 +53,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
     }
     // From here on, these blocks don't stop the person again, and the licensing stays selected.
     store.dispatch(updateCheckoutState({ checkoutInOrderWithoutEmissionFlow: true }));
+    noteBlock(vehicle.id);
     const { description } = outcome as { description: string };
     return navigation.navigate('CheckoutStack', { screen: 'OrderWithoutEmission', params: { description } });
   };
@@ -92,6 +93,7 @@ export const usePaymentProcessor = ({ show, end, encryptCards, tellError }: Tool
 /** The licensing can be sent again only after the services have said that there are no more blocks. */
 const lookForBlocks = (vehicleId: number) => {
   refuseLicensing(vehicleId);
+  noteBlock(vehicleId);
   const tracingOptions = { useCase: 'CHECKOUT_ORDER_WITHOUT_EMISSION' } as const;
   void store.dispatch(requestVehicleRestrictions({ vehicleId, tracingOptions }));
 };
