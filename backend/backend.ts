@@ -20,6 +20,8 @@ export type Backend = {
   db: Database;
   /** The states that people may still read while the back end is behind, the newest last. */
   past: { since: number; copy: string }[];
+  /** Lets everything that has changed so far show at once, as if it were long ago. */
+  settle: () => void;
   requests: LoggedRequest[];
   faults: Fault[];
   holds: Hold[];
@@ -38,6 +40,7 @@ export const createBackendState = (print: Backend['print'] = () => undefined): B
   const backend: Backend = {
     db: seed(),
     past: [],
+    settle: () => void backend.past.splice(0),
     requests: [],
     faults: [],
     holds: [],

@@ -37,6 +37,7 @@ for (const [plate, texts] of SITUATIONS) {
 
     if (!outages[plate]) return;
     delete outages[plate];
+    backend.settle();
     await page.getByRole('button', { name: 'Tentar de novo' }).click();
     await expect(page.getByText(NOTHING_OWED)).toBeVisible();
   });

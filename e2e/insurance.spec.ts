@@ -147,7 +147,10 @@ journey('the questions lead to the insurers’ plans, and by boleto to the propo
 
 journey('an ordered insurance leads from the inspection to its policy', async ({ page, backend }) => {
   await signIn(page, backend, 'APO8H36');
-  const move = (name: string) => moveInsurance(backend, '8361', name);
+  const move = (name: string) => {
+    moveInsurance(backend, '8361', name);
+    backend.settle();
+  };
   const openOrder = async () => {
     await page.reload();
     await page.getByRole('button', { name: /^Seguro Suhai/ }).click();

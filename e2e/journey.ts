@@ -92,7 +92,7 @@ export const signIn = async (page: Page, backend: Backend, plate: string) => {
   const token = makeToken('maria');
   const headers = { authorization: `Bearer ${token}` };
   await page.request.post(new URL('/v2/save-plate', page.url()).href, { headers, data: { plate } });
-  backend.past = [];
+  backend.settle();
   await page.evaluate((value) => sessionStorage.setItem('USER_TOKEN', value), token);
   await page.reload();
 };

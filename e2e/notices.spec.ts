@@ -4,6 +4,7 @@ import { expect, expectAccessible, journey, signIn } from './journey';
 journey('a notice tells what became of an order, and is deleted', async ({ page, backend }) => {
   await signIn(page, backend, 'PED1D21');
   moveOrder(backend, 8001, 'pay');
+  backend.settle();
   await page.getByRole('button', { name: 'Avisos, 1 novo' }).click();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Conferir agora' }).click();

@@ -13,5 +13,6 @@ export const openOffers = async (page: Page, backend: Backend, professionalStatu
     headers: { authorization: `Bearer ${makeToken('maria')}` },
     data: { ...answers, user: { ...answers.user, professionalStatus } },
   });
+  backend.settle();
   await page.goto(new URL('/MultiRefiStack/MultiRefiQuotations', page.url()).href);
 };

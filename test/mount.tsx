@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, renderHook } from '@testing-library/react-native';
+import { act, cleanup, render, renderHook } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Text } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,6 +9,8 @@ import { setToken } from '@/api/auth/token';
 import { App } from '@/App';
 import type { MainRoute, MainStackParams, TabRoute } from '@/navigation/routes';
 import { ServerData } from '@/navigation/ServerData';
+import { getMMKVInstance } from '@/platform/fastStore';
+import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
 
@@ -26,6 +28,19 @@ export const mountOverTabs = (name: MainRoute) =>
 
 /** Opens the app as a person does. The start decides on the screen. */
 export const openApp = () => render(<App />);
+
+/** Opens the app anew, as a reload does: only what the device has stored is left. */
+export const reload = async () => {
+  await cleanup();
+  const stored = getMMKVInstance();
+  const entries = stored
+    .getAllKeys()
+    .map((key) => [key, stored.getString(key) ?? stored.getNumber(key) ?? stored.getBoolean(key)!] as const);
+  await forgetUserData();
+  store.dispatch({ type: 'LOGOUT_SUCCESS' });
+  for (const [key, value] of entries) stored.set(key, value);
+  return openApp();
+};
 
 const Stack = createNativeStackNavigator();
 
@@ -85,8 +100,9 @@ export const signIn = async ({ plate, ...fields }: Partial<User> & { plate?: str
     lastVehicleId: vehicle?.id,
     ...fields,
   };
+  // Whoever signs in again has done something meanwhile.
+  if (!backend.db.users[user.phone]) backend.settle();
   backend.db.users[user.phone] = user;
-  backend.past = [];
   await setToken(makeToken(user.id));
   // A screen that is already open gets the change too.
   await act(() => store.dispatch(verifyUser()));
