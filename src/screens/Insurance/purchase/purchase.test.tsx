@@ -4,7 +4,7 @@ import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { lookAgain, queryClient } from '@/api/queryClient';
+import { lookAgain, queryClient, renew } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -399,6 +399,28 @@ it('knows the order after a reload, also before its answer comes', async () => {
   await screen.findByText('Este veículo já tem um pedido de seguro');
   await press('Ver meus pedidos');
   expect(await screen.findByRole('button', { name: /^Seguro Suhai/ })).toBeOnTheScreen();
+});
+
+it('tells of an order that the insurer lists late until it does', async () => {
+  await openPlans();
+  await choosePlan();
+  await chooseBoleto();
+  backend.faults.push({
+    method: 'GET',
+    path: '/vehicle-insurance-service/v2/insurance/phone/*',
+    status: 404,
+    times: Infinity,
+  });
+  await press('Confirmar');
+  await screen.findByText('Seu pedido foi enviado para análise da seguradora');
+  await screen.unmount();
+  queryClient.clear();
+  await mount('OrdersList');
+  expect(await screen.findByText(/^Seu pedido de seguro foi enviado/)).toBeOnTheScreen();
+  backend.faults.length = 0;
+  await act(() => renew(['getAllInsurancesSuhai']));
+  expect(await screen.findByRole('button', { name: /^Seguro Suhai/ })).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(/^Seu pedido de seguro foi enviado/)).toBeNull());
 });
 
 it('offers the ways to pay that the person’s group gets', async () => {
