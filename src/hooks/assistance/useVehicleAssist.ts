@@ -1,8 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { vehicleAssistApi } from '@/api/assistance/vehicleAssistApi';
-import type { Order } from '@/api/orders/order';
+import { type Order, stageOf } from '@/api/orders/order';
+import { queryClient } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { WAITS } from '@/api/waits';
+import { servicesNow } from '@/platform/servicesClock';
 
 import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
@@ -29,10 +32,24 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     initialDataUpdatedAt: 0,
     staleTime: ONE_MINUTE,
     retryOnMount: true,
+    refetchInterval: ({ state: { data } }) => !data?.vehicleId && isPlanPaid(vehicleId) && BETWEEN_LOOKS,
     ...untilKnown,
   });
 
 const ONE_MINUTE = 60_000;
+const BETWEEN_LOOKS = 3000;
+
+/** True if a plan has just been paid. Its service may tell that a little later. */
+const isPlanPaid = (vehicleId?: number | string) =>
+  queryClient
+    .getQueryData<Order[]>(['orders'])
+    ?.some(
+      (order) =>
+        order.main_service === 'ASSISTENCIA' &&
+        order.vehicle_id === vehicleId &&
+        ['PAID', 'CONCLUIDO'].includes(stageOf(order)) &&
+        Date.parse(order.updated_at ?? '') > servicesNow() - WAITS.underWay,
+    );
 
 /** The plan of the current vehicle. It doesn't wait for the vehicle's other data. */
 export const useCurrentVehicleAssist = (tracing?: TracingOptions) => {

@@ -45,12 +45,12 @@ it('goes on asking by itself', async () => {
 
 it('shows the vehicle that was saved last, however late the record names it, and the former one again when it is saved anew', async () => {
   await signIn({ plate: 'MUL4T04', lastPlate: 'MUL4T04' });
-  backend.db.lag = 3000;
+  backend.db.lag = 8000;
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const save = async (plate: string) => {
     await savePlateApi.saveLicensePlate({ plate });
     const shown = showSavedVehicle();
-    await jest.advanceTimersByTimeAsync(5000);
+    await jest.advanceTimersByTimeAsync(10_000);
     await shown;
     return store.getState().user.user.lastPlate;
   };

@@ -10,7 +10,8 @@ import { askForDebits } from '../debits/askForDebits';
 /** The longest wait behind a loader. After that, Home says that the vehicle is still loading. */
 const LONGEST_WAIT = 12_000;
 const FIRST_PAUSE = 500;
-const LONGEST_PAUSE = 30_000;
+/** The longest pause between two looks, while the person waits and after that. */
+const LONGEST_PAUSES = { awaited: 2000, late: 30_000 };
 
 /**
  * Shows the vehicle that the services have saved for the person. Their record names it. This is for a newly saved plate, or
@@ -24,13 +25,16 @@ export const showSavedVehicle = async (tracing?: TracingOptions) => {
   const isOver = () => run !== runs || !store.getState().user.savedVehicle;
 
   const ask = async () => {
-    for (let pause = FIRST_PAUSE; !isOver(); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    for (let pause = FIRST_PAUSE; !isOver(); pause *= 2) {
       /* oxlint-disable no-await-in-loop */
       const user = await store.dispatch(readUser(tracing)).catch(() => undefined);
       if (user?.phone && !user.isVehicleLate && !isOver()) {
         if (!queryClient.getQueryData(['vehicleDebits', user.lastVehicleId])) askForDebits(user);
         mark(undefined);
-      } else await new Promise((done) => setTimeout(done, pause));
+      } else {
+        pause = Math.min(pause, LONGEST_PAUSES[store.getState().user.savedVehicle ?? 'late']);
+        await new Promise((done) => setTimeout(done, pause));
+      }
       /* oxlint-enable no-await-in-loop */
     }
   };

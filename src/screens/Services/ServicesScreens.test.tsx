@@ -1,5 +1,5 @@
 import { press } from '@test/actions';
-import { backend, fetchFromBackend } from '@test/backend';
+import { backend, createOrder, fetchFromBackend } from '@test/backend';
 import { haveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -67,6 +67,20 @@ it.each([503, 200])(
     expect(openURL).toHaveBeenCalledWith(HOTLINE);
   },
 );
+
+it('shows a plan that was just paid as soon as its service knows it, and says until then that it will', async () => {
+  const user = await signIn({ plate: 'LIV1A00' });
+  const vehicle = backend.db.vehicles[user.lastVehicleId!];
+  const purchase = { main_service: 'ASSISTENCIA', payment_method: 'PIX' as const, items: [] };
+  const { id } = createOrder(backend, { user, vehicle }, purchase);
+  await fetchFromBackend(`/_local/orders/${id}/pay`, { method: 'POST' });
+  const plan = backend.db.assistance[vehicle!.id]!;
+  delete backend.db.assistance[vehicle!.id];
+  await mount('TabOutlet', { screen: 'ServicesScreen' });
+  expect(await screen.findByText(/^Seu plano de assistência aparece aqui/)).toBeOnTheScreen();
+  backend.db.assistance[vehicle!.id] = plan;
+  expect(await screen.findByText('Guincho e Assistência')).toBeOnTheScreen();
+});
 
 it('takes a failure for no answer: it offers a call and another try, and sells nothing', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);

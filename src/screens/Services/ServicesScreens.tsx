@@ -21,7 +21,7 @@ import { useServices } from './useServices';
 
 /** The partners' services: first those that the person has, then the offers. */
 export const ServicesScreens = () => {
-  const { hasOwn, hasOffers, isLoading, isError, isFetching, refetch } = useServices();
+  const { hasOwn, hasOffers, isPlanOrdered, isLoading, isError, isFetching, refetch } = useServices();
   const isEmpty = useUntoldProposals().length === 0 && !hasOwn && !hasOffers;
   // With large texts, the vehicle's name would push the button for help out of view.
   const hasRoom = !useHasLittleRoom();
@@ -47,7 +47,11 @@ export const ServicesScreens = () => {
           <TryAgain text="Não conseguimos atualizar todos os serviços." onPress={refetch} isTrying={isFetching} />
         )}
         {!isLoading && !isError && isEmpty && (
-          <Typography color="neutral_dark">Ainda não há serviços para o seu veículo.</Typography>
+          <Typography color="neutral_dark">
+            {isPlanOrdered
+              ? 'Seu plano de assistência aparece aqui assim que estiver ativo. Acompanhe em Pedidos.'
+              : 'Ainda não há serviços para o seu veículo.'}
+          </Typography>
         )}
       </Box>
     </TourScrollView>

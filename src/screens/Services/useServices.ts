@@ -13,7 +13,7 @@ const LONGEST_SHOWN = 15;
 /** The person's services and offers, and whether some of them couldn't be loaded. */
 export const useServices = () => {
   const assist = useCurrentVehicleAssist(tracing);
-  const { shouldShowAssistAdoptionCard } = useShouldShowAssistService(tracing);
+  const { shouldShowAssistAdoptionCard, conditions } = useShouldShowAssistService(tracing);
   const { lender, hasQuotation, hasInsuranceOffer } = usePartnerOffers();
   const loan = useRefi(tracing);
   const insurances = useInsurancesSuhai();
@@ -43,6 +43,7 @@ export const useServices = () => {
     shows: { ...own, ...offers },
     hasOwn: Object.values(own).some(Boolean),
     hasOffers: Object.values(offers).some(Boolean),
+    isPlanOrdered: conditions.isVehicleAssistPending,
     isLoading: [...(isUnknown ? [] : [assist]), ...others].some((query) => query.isLoading),
     isError: failed.length > 0,
     isFetching: failed.some((query) => query.isFetching),
