@@ -64,3 +64,14 @@ it('finds what comes later than its message, but hides nothing for it, and looks
   await jest.advanceTimersByTimeAsync(600_000);
   expect(fetchOrders).toHaveBeenCalledTimes(4);
 });
+
+it('doesn’t take the first answer of all for the news', async () => {
+  stopShowing();
+  queryClient.clear();
+  void fetchAnnounced('orders');
+  stopShowing = new QueryObserver(queryClient, query).subscribe(() => undefined);
+  await jest.advanceTimersByTimeAsync(5000);
+  state = 'PAGO';
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(queryClient.getQueryData(['orders'])).toBe('PAGO');
+});

@@ -18,7 +18,10 @@ export const fetchAnnounced = (name: QueryName) => {
     fetch: () => renew([name]),
     look: () => lookAgain([name]),
     isFetched: () => states().every(({ status }) => status !== 'error'),
-    read: () => states().map(({ data }) => data),
+    read: () => {
+      const data = states().map((state) => state.data);
+      return data.length > 0 && !data.includes(undefined) ? data : undefined;
+    },
   });
 };
 
@@ -29,11 +32,18 @@ export const fetchAnnouncedCrlvs = () => {
     fetch,
     look: fetch,
     isFetched: () => !store.getState().crlv.hasFailedCrlv,
-    read: () => store.getState().crlv.crlvs,
+    read: () => {
+      const { crlvs, hasLoadedCrlv } = store.getState().crlv;
+      return hasLoadedCrlv ? crlvs : undefined;
+    },
   });
 };
 
-type News = Record<'fetch' | 'look', () => Promise<unknown>> & { isFetched: () => boolean; read: () => unknown };
+type News = Record<'fetch' | 'look', () => Promise<unknown>> & {
+  isFetched: () => boolean;
+  /** The data as they are known now, or nothing before they have loaded. */
+  read: () => unknown;
+};
 
 /** The pauses between two looks, in milliseconds. */
 const PAUSES = [2000, 8000, 30_000, 120_000];
@@ -46,14 +56,15 @@ const fetchNews = async (name: string, { fetch, look, isFetched, read }: News) =
   // A later message starts a new round.
   const round = Symbol(name);
   rounds.set(name, round);
-  const textOf = () => JSON.stringify(read());
-  const former = textOf();
+  const textOf = (): string | undefined => JSON.stringify(read());
+  let former = textOf();
   const goOn = async ([pause, ...longer]: number[]): Promise<void> => {
     if (!pause) return;
     await new Promise((done) => setTimeout(done, pause));
     await inFront();
     if (rounds.get(name) !== round) return;
     const last = textOf();
+    former ??= last;
     await (isFetched() ? look() : fetch());
     if (isFetched() && last !== former && textOf() === last) return;
     const rest = goOn(longer);
