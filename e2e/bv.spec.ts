@@ -61,6 +61,7 @@ journey('BV lends: from its offer over the proposal and the documents to the mon
     await page.getByRole('button', { name: /^Empréstimo com garantia/ }).click();
   };
   moveLoan(backend, PHONE, 'advance');
+  backend.settle();
   await openOrder();
   await page.getByRole('heading', { name: 'Crédito aprovado!' }).waitFor();
   await expectAccessible(page);
@@ -80,6 +81,7 @@ journey('BV lends: from its offer over the proposal and the documents to the mon
   await expectAccessible(page);
 
   moveLoan(backend, PHONE, 'advance');
+  backend.settle();
   await page.goto(new URL('/OrdersList', page.url()).href);
   await page.getByRole('tab', { name: 'Concluídos' }).click();
   await page.getByRole('button', { name: /^Empréstimo com garantia/ }).click();

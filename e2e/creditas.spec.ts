@@ -28,9 +28,11 @@ journey('an offer of Creditas becomes a loan, and its money comes', async ({ pag
   await expect(page.getByRole('tab', { name: 'Serviços' })).toHaveAttribute('aria-selected', 'true');
 
   moveLoan(backend, PHONE, 'advance');
+  backend.settle();
   /** The lender takes the next step, and the person opens their order. */
   const goOn = async (text: string) => {
     moveLoan(backend, PHONE, 'advance');
+    backend.settle();
     await page.goto(new URL('/RefiServiceStackScreen/RefiLoanTimelineScreen', page.url()).href);
     await page.getByText(text).filter({ visible: true }).first().waitFor();
   };

@@ -94,6 +94,7 @@ journey('a loan from SIM, from the offer to the money', async ({ page, backend, 
 
   await press('Continuar para assinatura');
   await attach('Selfie para assinatura', 'Enviar foto');
+  await page.getByText('Abra as Condições de Contratação antes de assinar.').waitFor();
   await page.getByRole('link', { name: 'Condições de Contratação' }).click();
   await page.frameLocator('iframe').getByText('Valor a receber: R$ 20.000,00').waitFor();
   await page.goBack();
@@ -103,6 +104,7 @@ journey('a loan from SIM, from the offer to the money', async ({ page, backend, 
   await page.getByText(/está sendo analisada pelo Empréstimo SIM/).waitFor();
 
   moveLoan(backend, PHONE, 'conclude');
+  backend.settle();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Baixar app do SIM' })).toBeVisible();
 });

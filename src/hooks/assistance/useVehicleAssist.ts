@@ -10,8 +10,8 @@ import { servicesNow } from '@/platform/servicesClock';
 import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
+import { untilKnown } from '../query/untilKnown';
 import { useUser } from '../user/useUser';
-import { untilKnown } from '../vehicle/untilKnown';
 import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
 /**

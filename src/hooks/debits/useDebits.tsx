@@ -16,8 +16,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { dateTimeFormatter } from '@/utils/dates';
 
+import { untilKnown } from '../query/untilKnown';
 import { useUser } from '../user/useUser';
-import { untilKnown } from '../vehicle/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 type CurrentDebits = {

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { fipeClient, type FipeCodes } from '@/api/fipe/fipeClient';
 import { lookAgain, queryClient } from '@/api/queryClient';
 
-import { untilKnown } from '../vehicle/untilKnown';
+import { untilKnown } from '../query/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /** The possible versions of the current vehicle, found by its plate. */

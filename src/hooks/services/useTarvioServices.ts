@@ -5,7 +5,7 @@ import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
 import { type AvailableService, toVehicleServicesInfo, unknownVehicleServices } from '@/api/services/vehicleServices';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
-import { untilKnown } from '../vehicle/untilKnown';
+import { untilKnown } from '../query/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /** The app's services for the current vehicle, with their fees. */

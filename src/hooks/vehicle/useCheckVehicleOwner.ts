@@ -4,8 +4,8 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleOwnerCheck } from '@/api/vehicle/vehicleInfos';
 
+import { untilKnown } from '../query/untilKnown';
 import { useUser } from '../user/useUser';
-import { untilKnown } from './untilKnown';
 
 const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
 

@@ -11,10 +11,10 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
+import { untilKnown } from '../query/untilKnown';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
 import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
-import { untilKnown } from './untilKnown';
 
 const FIVE_MINUTES = 300_000;
 const RETRIES = 5;

@@ -6,7 +6,7 @@ import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleLicensingInfos } from '@/api/vehicle/vehicleInfos';
 
 import { useDebits } from '../debits/useDebits';
-import { untilKnown } from './untilKnown';
+import { untilKnown } from '../query/untilKnown';
 import { useVehicle } from './useVehicle';
 
 const unknown: VehicleLicensingInfos = {

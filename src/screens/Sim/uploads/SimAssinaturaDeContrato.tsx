@@ -6,6 +6,7 @@ import { InlineError } from '@/components/feedback/InlineError';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { CheckBox, Row, Typography } from '@/design-system';
+import { untilKnown } from '@/hooks/query/untilKnown';
 import { reportError } from '@/platform/crashReporter';
 import { openAddress } from '@/platform/openAddress';
 
@@ -99,6 +100,7 @@ const useGetContractSummary = ({ externalId }: SimLoan) =>
     queryFn: simClient.fetchContractSummary,
     staleTime: 0,
     retryOnMount: true,
+    ...untilKnown,
   });
 
 const SLOTS: SimSlot[] = [
