@@ -1,4 +1,5 @@
 import { justDone } from '../justDone';
+import { type Order, paidDebits } from '../orders/order';
 import { lookOnceMore, queryClient } from '../queryClient';
 import { type Debit, type DebitsDTO, fromGroupDebitsToFlatDebits } from './debits';
 
@@ -16,13 +17,23 @@ export const markDebits = (ids: Debit['id'][], isInProcess: boolean) => {
   queryClient.setQueriesData<DebitsDTO>({ queryKey: ['vehicleDebits'] }, (answer) => answer && asMarked(answer));
 };
 
+const isSame = (one: Debit['id'], other: Debit['id']) => String(one) === String(other);
+
+/** True if the services have cancelled the order that was to pay it, for example because the bank refused the card. */
+const isReleased = (id: Debit['id']) => {
+  const orders = queryClient.getQueryData<Order[]>(['orders']) ?? [];
+  const own = orders.filter((order) => paidDebits(order).some((one) => isSame(one, id)));
+  return own.length > 0 && own.every(({ status }) => status === 'CANCELADO');
+};
+
 /** A vehicle's debits, as they are by now. Debits that exclude each other can't be paid while one of them is in process. */
 export const asMarked = (answer: DebitsDTO): DebitsDTO => {
   const current = marks.readList(
     answer.debits.map(({ id, inProcess }) => ({ id, isInProcess: Boolean(inProcess) })),
     ({ id }) => id,
   );
-  const isMarked = ({ id }: Debit) => current.some((mark) => mark.isInProcess && String(mark.id) === String(id));
+  const isMarked = ({ id, inProcess }: Debit) =>
+    current.some((mark) => mark.isInProcess && isSame(mark.id, id)) && (inProcess || !isReleased(id));
   const changed = answer.debits.filter((debit) => isMarked(debit) !== Boolean(debit.inProcess));
   if (changed.length === 0) return answer;
 
