@@ -84,6 +84,16 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
     expect(read(NAME, EMAIL)).toEqual([joao.name, '']);
   });
 
+  it('keeps the answers of a finished page for their CPF, if the person comes back and types another one', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await insureJoao();
+    await press('Voltar');
+    await type(CPF, maria.cpf);
+    expect(read(NAME, EMAIL)).toEqual(['', maria.email]);
+    await type(CPF, joao.cpf);
+    expect(read(NAME, EMAIL)).toEqual([joao.name, joao.email]);
+  });
+
   it('opens the next form for the person who is signed in', async () => {
     await signIn({ plate: 'JUS7G35', ...maria });
     await insureJoao();

@@ -63,7 +63,12 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
     last = next;
     typedBefore = {};
     const values = copy(getValues());
-    if (former) answers.set(former, values);
+    if (former) {
+      // What was typed just now goes with the next person.
+      const left = copy(values);
+      for (const name of Object.keys(typed)) set(left, name, undefined);
+      answers.set(former, left);
+    }
     const now = answers.has(next) ? copy(answers.get(next)!) : emptied(values);
     for (const field of page) {
       const { name } = field;
@@ -111,7 +116,12 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
         const key = keyOf(field);
         if (key && isAboutPerson(key)) MMKVAccessInterface.set(key, getValues(field.name), whose());
       }
-      if (page.length > 0) keep({});
+      if (page.length === 0) return;
+      // Whoever comes back and types another CPF has finished with this person.
+      typed = {};
+      typedBefore = {};
+      hasCpf = false;
+      keep({});
     },
   };
 };

@@ -56,7 +56,8 @@ export const useNewInsuranceForm = () => {
       protection,
       data: {
         ...data,
-        user: { cpf: cpfOf(whose), ...user, phone, email },
+        // The fields of the name and the birth date remember by themselves whose these are, also on a page that was left.
+        user: { cpf: cpfOf(whose), ...user, name: undefined, birthDate: undefined, phone, email },
         vehicle: {
           brand,
           manufactureYear: manufacturerYear,

@@ -159,6 +159,16 @@ it.each([
   },
 );
 
+it('forgets a name that was left beside somebody else’s CPF', async () => {
+  await begin();
+  await openAnew('MultiInsurancePersonalInfo');
+  await type('Qual seu nome completo?', 'João Lima');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await openAnew('MultiInsurancePersonalInfo');
+  expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('');
+});
+
 it.each([false, true])(
   'forgets what was said of a former insurer with the insurer, reloaded: %s',
   async (isReloaded) => {
