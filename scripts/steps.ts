@@ -22,8 +22,10 @@ export const run = async ({ name, start, summary }: Step) => {
   return code === 0;
 };
 
-export const command = (name: string, ...args: string[]) =>
-  spawn(name, args, { env: { ...process.env, FORCE_COLOR: '0' } });
+export const command = (name: string, ...args: string[]) => commandWith({}, name, ...args);
+
+export const commandWith = (settings: Record<string, string>, name: string, ...args: string[]) =>
+  spawn(name, args, { env: { ...process.env, ...settings, FORCE_COLOR: '0' } });
 
 /** These find most mistakes in seconds. */
 export const checks: Step[] = [

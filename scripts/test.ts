@@ -1,5 +1,5 @@
 import { requireBrowser } from './browser.ts';
-import { checks, command, conclude, run, type Step } from './steps.ts';
+import { checks, command, commandWith, conclude, run, type Step } from './steps.ts';
 
 const script = (name: string, file: string): Step => ({
   name,
@@ -16,6 +16,15 @@ const journeys: Step = {
   summary: /^ +\d+ (passed|flaky)|^ {4}\S+\.spec\.ts/,
 };
 
+/** In these, people change most, and then look at it. */
+const CHANGES = ['account', 'assistance', 'checkout', 'documents', 'notices', 'orders', 'signUp'];
+
+const lateJourneys: Step = {
+  ...journeys,
+  name: 'jornadas com serviços atrasados',
+  start: () => commandWith({ LAG: '3000' }, 'playwright', 'test', ...CHANGES.map((name) => `${name}.spec`)),
+};
+
 const walks: Step = { name: 'percursos em Android e iPhone', start: () => command('npm', 'run', '--silent', 'walks') };
 
 const quick = await Promise.all(checks.map(run));
@@ -24,7 +33,7 @@ if (!quick.every(Boolean)) conclude(quick);
 await requireBrowser();
 const backend = await run(script('back end local', 'checkBackend'));
 const tests = await run(unitTests);
-const web = (await run(script('pacote da web', 'web'))) && (await run(journeys));
+const web = (await run(script('pacote da web', 'web'))) && (await run(journeys)) && (await run(lateJourneys));
 const [isBuilt, isSound] = await Promise.all([
   run(script('pacotes de Android e iOS', 'phones')),
   run(script('projetos nativos', 'checkNative')),
