@@ -135,3 +135,23 @@ journey(
     }
   },
 );
+
+journey('answers for a loan come back with their CPF, which the browser doesn’t keep', async ({ page, backend }) => {
+  await signIn(page, backend, 'EMP1A29');
+  await page.getByRole('tab', { name: 'Início' }).waitFor();
+  await page.goto(new URL('/MultiRefiStack', page.url()).href);
+  const begin = () => page.getByRole('button', { name: 'Simular empréstimo' }).click();
+  const cpf = page.getByLabel('Qual é seu CPF?');
+  const email = page.getByLabel('Qual é seu e-mail?');
+  await begin();
+  await cpf.fill('11144477735');
+  await email.fill('joao@exemplo.com.br');
+  await page.reload();
+  await begin();
+  await expect(cpf).toHaveValue('');
+  await expect(email).toHaveValue('joao@exemplo.com.br');
+  expect(await page.evaluate(() => JSON.stringify([sessionStorage, localStorage]))).not.toContain('11144477735');
+
+  await cpf.fill('52998224725');
+  await expect(email).toHaveValue('');
+});

@@ -57,6 +57,12 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
     if (person.form) keepPersonOf({ form: person.form, of: last, typed: whatIsTyped, hasCpf });
   };
 
+  const closePage = () => {
+    page = [];
+    typed = {};
+    typedBefore = {};
+  };
+
   const changePerson = (next: string) => {
     const former = whose();
     if (next === former) return;
@@ -101,13 +107,11 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
     },
     openPage: (fields) => {
       if (!fields.some(({ name }) => name === cpf)) return undefined;
-      if (page.length > 0) typed = {};
+      // The same page may open anew before the former one has closed.
+      if (page.length > 0) closePage();
       page = fields;
       return () => {
-        if (page !== fields) return;
-        page = [];
-        typed = {};
-        typedBefore = {};
+        if (page === fields) closePage();
       };
     },
     // Only now it's certain whose the answers beside the CPF are.
@@ -131,7 +135,10 @@ const copy = (values: FieldValues) => JSON.parse(JSON.stringify(values)) as Fiel
 /** The same record without any answer. */
 const emptied = (values: FieldValues): FieldValues =>
   Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [name, value instanceof Object ? emptied(value) : undefined]),
+    Object.entries(values).map(([name, value]) => [
+      name,
+      value && typeof value === 'object' ? emptied(value as FieldValues) : undefined,
+    ]),
   );
 
 const keyOf = (field: PaymentField) => ('MMKVKey' in field ? (field.MMKVKey as AutofillKey | undefined) : undefined);
