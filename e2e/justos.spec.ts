@@ -19,21 +19,25 @@ journey('insures the car by subscription, from the first question to the payment
   await page.getByRole('button', { name: 'Cotar seguro' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
 
-  await page.getByLabel('Qual é o CEP da sua residência?').fill('01310100');
-  await page.getByLabel('Qual seu nome completo?').fill('João da Conceição');
-  await page.getByLabel('Qual é seu CPF?').fill('52998224725');
-  await page.getByLabel('Qual é seu e-mail?').fill('joao@exemplo.com');
+  const cpf = page.getByLabel('Qual é seu CPF?');
+  const fillRest = async (name: string, email: string) => {
+    await page.getByLabel('Qual é o CEP da sua residência?').fill('01310100');
+    await page.getByLabel('Qual seu nome completo?').fill(name);
+    await page.getByLabel('Qual é seu e-mail?').fill(email);
+  };
+  await cpf.fill('52998224725');
+  await fillRest('João da Conceição', 'joao@exemplo.com');
   await expectAccessible(page);
   await next.click();
 
   // Justos's price is for the person in the form. So the browser's way forward must not skip an answer that has changed.
   await page.getByRole('heading', { name: 'Conte mais do seu carro' }).waitFor();
   await page.goBack();
-  const cpf = page.getByLabel('Qual é seu CPF?');
   await cpf.fill('11122233396');
   await page.goForward();
   await expect(page.getByRole('heading', { name: 'Conte mais do seu carro' })).toBeHidden();
   await expect(cpf).toHaveValue('111.222.333-96');
+  await fillRest('Ana da Conceição', 'ana@exemplo.com');
   await next.click();
 
   await choose('Qual é a marca?', 'RENAULT');
