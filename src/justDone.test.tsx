@@ -2,7 +2,7 @@ import { press } from '@test/actions';
 import { backend, fetchFromBackend } from '@test/backend';
 import { card, type Choice, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
 import { mount, mountOverTabs, reload, signIn } from '@test/mount';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/api/queryClient';
 import { WAITS } from '@/api/waits';
@@ -40,7 +40,7 @@ it.each<[string, Choice, string, string, RegExp]>([
     'an assistance plan',
     { plate: 'LIV1A00', sale: { servicesPayload: plan, assistPlans: [{}] } },
     'Serviços',
-    'Ainda não há serviços para o seu veículo.',
+    'Seu plano de assistência aparece aqui assim que estiver ativo. Acompanhe em Pedidos.',
     /^Guincho e Assistência/,
   ],
 ])('never offers %s again that the person has just bought', async (_, choice, tab, shown, offer) => {
@@ -145,4 +145,21 @@ it.each([undefined, 'LIV1A00'])('shows the vehicle that was saved, not the forme
   expect(screen.queryByText(/LIV 1A00|Cadastre seu veículo/)).toBeNull();
   backend.db.lag = 0;
   expect(await screen.findByText('HONDA - CG 160 TITAN')).toBeOnTheScreen();
+});
+
+it('shows what a message announces, however late the services list it', async () => {
+  await pay();
+  await cleanup();
+  fallBehind();
+  await mount('TabOutlet');
+  await screen.findByRole('button', { name: 'Avisos' });
+  await waitFor(() => expect(backend.listeners.size).toBeGreaterThan(0));
+  const looks = () => backend.requests.filter(({ path }) => path.endsWith('/user/count')).length;
+  const before = looks();
+  await fetchFromBackend(`/_local/orders/${orders()[0]!.id}/pay`, { method: 'POST' });
+  await waitFor(() => expect(looks()).toBeGreaterThan(before));
+  await settled();
+  expect(screen.getByRole('button', { name: 'Avisos' })).toBeOnTheScreen();
+  backend.db.lag = 0;
+  expect(await screen.findByRole('button', { name: 'Avisos, 1 novo' })).toBeOnTheScreen();
 });
