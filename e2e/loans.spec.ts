@@ -48,8 +48,23 @@ journey('a loan is simulated, from what it stands for to the offers of all lende
   await expectAccessible(page);
   await next.click();
 
-  await page.getByLabel('Valor da simulação').fill('2000000');
+  const amount = page.getByLabel('Valor da simulação');
+  await amount.fill('2000000');
   await expectAccessible(page);
+
+  // For another CPF, the browser's way forward must not skip the questions. The first one's answers are still there.
+  await page.evaluate(() => history.go(-3));
+  await page.getByLabel('Qual é seu CPF?').fill('11122233396');
+  await expect(page.getByLabel('Qual é seu e-mail?')).toHaveValue('');
+  await page.evaluate(() => history.go(3));
+  await page.getByRole('button', { name: 'Simular' }).click();
+  await page.getByLabel('Qual é seu CPF?').fill('52998224725');
+  for (const title of ['Conte mais sobre você', 'Sobre o veículo', 'Vamos falar de valores']) {
+    /* oxlint-disable no-await-in-loop -- one page after the other */
+    await next.click();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    /* oxlint-enable no-await-in-loop */
+  }
   await page.getByRole('button', { name: 'Simular' }).click();
   await expect(page.getByRole('button', { name: /36 parcelas de/ })).toHaveCount(3);
   await expectAccessible(page);

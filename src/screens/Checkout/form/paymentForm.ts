@@ -79,9 +79,11 @@ export const useNewPaymentForm = () => {
       const payer = filled[method];
       const of = markOf(cpf);
       if (!of || of === payer.of) return;
+      // A name that was typed before its CPF belongs to this one.
+      const byDefault = payer.of ? '' : payer.name;
       payer.of = of;
       if (name !== payer.name) return;
-      payer.name = String(MMKVAccessInterface.get(MMKVAutoFillKeys.fullName, of) ?? '');
+      payer.name = String(MMKVAccessInterface.get(MMKVAutoFillKeys.fullName, of) ?? byDefault);
       setValue(`${method}.name`, payer.name);
     };
     return subscribe({

@@ -77,6 +77,20 @@ it('names a payer again only for the CPF with which they paid', async () => {
   expect(name).toHaveDisplayValue('');
 });
 
+it('leaves a payer’s name that was typed before its CPF, though the app ended in between', async () => {
+  const openPix = async () => {
+    await openCheckout('ABC1D23');
+    await press(/^Pix/);
+    return screen.findByLabelText('Nome completo*');
+  };
+  await openPix();
+  await type('Nome completo*', 'João Lima');
+  await cleanup();
+  const name = await openPix();
+  await type('CPF*', '11122233396');
+  expect(name).toHaveDisplayValue('João Lima');
+});
+
 it('says so where the order changes while somebody reads its summary', async () => {
   await openCheckout('MUL4T04');
   await press(/^Pix/);

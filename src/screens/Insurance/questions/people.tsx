@@ -38,9 +38,14 @@ const useAskInsurers = () => {
   const { getValues, setValue } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
   return () => {
+    const { name, birthDate, maritalStatus, gender } = getValues('data.user');
+    // After a change of the CPF, a browser's forward button can skip the other answers.
+    if (!(name && birthDate && maritalStatus && gender)) {
+      return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
+    }
     setValue('isWhole', true);
     mutate(getValues('data'));
-    navigation.navigate('MultiInsuranceLoadingQuotation');
+    return navigation.navigate('MultiInsuranceLoadingQuotation');
   };
 };
 

@@ -131,7 +131,11 @@ const begin = async () => {
   await answer('Só para passear');
 };
 
-type Later = 'MultiInsuranceQuizHasSomeProtection' | 'MultiInsuranceCurrentInsurance' | 'MultiInsurancePersonalInfo';
+type Later =
+  | 'MultiInsuranceQuizHasSomeProtection'
+  | 'MultiInsuranceCurrentInsurance'
+  | 'MultiInsurancePersonalInfo'
+  | 'MultiInsuranceIsMainDriver';
 
 const openAnew = async (step: Later) => {
   await screen.unmount();
@@ -158,6 +162,14 @@ it.each([
     expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('João Lima');
   },
 );
+
+it('asks no insurer before the person is known, though a browser can skip that page', async () => {
+  await begin();
+  await openAnew('MultiInsuranceIsMainDriver');
+  await press('Sim');
+  expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(asked()).toBeUndefined();
+});
 
 it('forgets a name that was left beside somebody else’s CPF', async () => {
   await begin();

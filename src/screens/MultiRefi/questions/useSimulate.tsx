@@ -21,8 +21,8 @@ export const useSimulate = () => {
 
   const simulate = async () => {
     const answers = getValues();
-    // The vehicle was changed in another window.
-    if (!answers.vehicle.version) return navigation.navigate(firstQuestion);
+    // The vehicle was changed in another window, or a browser's forward button skipped questions for another CPF.
+    if (!isWhole(answers)) return navigation.navigate(firstQuestion, undefined, { pop: true });
     const eligibility = await fetchLenders();
     if (!eligibility?.partners) return showFailure(undefined);
     const partner = lendersOf(eligibility);
@@ -60,3 +60,16 @@ export const useSimulate = () => {
     ),
   };
 };
+
+const isWhole = ({ user, vehicle }: MultiRefiFormValues) =>
+  [
+    user.cpf,
+    user.email,
+    user.zipcode,
+    user.name,
+    user.dateOfBirth,
+    user.professionalStatus,
+    user.monthlyIncome,
+    vehicle.version,
+    vehicle.owner,
+  ].every(Boolean);
