@@ -137,6 +137,15 @@ it('asks for offers again after a failure, and leads from one of them to the pro
   expect(await screen.findByLabelText('Qual seu nome completo?')).toBeOnTheScreen();
 });
 
+it('asks for no offers before it knows whose vehicle it is, though a browser can skip that page', async () => {
+  MMKVAccessInterface.set(loan.loanAmount, 20_000);
+  MMKVAccessInterface.set(loan.loanTerm, 36);
+  await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
+  await mount('BvBankStack', { screen: 'BvBankQuotationLoanInformationScreen' });
+  await press('Avançar');
+  expect(await screen.findByLabelText('Qual é seu CPF?')).toHaveDisplayValue('529.982.247-25');
+});
+
 it('takes no offer at all for a refusal', async () => {
   await openVehicle(900_000);
   await press('Avançar');
