@@ -80,7 +80,9 @@ const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject
       const { name } = field;
       const key = keyOf(field);
       const value: unknown = get(values, name);
-      const given: unknown = name in typed ? value : (get(now, name) ?? (key && recall(key, next)) ?? emptyOf(field));
+      // Without a former person, all that stands here was typed before its CPF.
+      const isTyped = name in typed || (!former && value);
+      const given: unknown = isTyped ? value : (get(now, name) ?? (key && recall(key, next)) ?? emptyOf(field));
       // A postal code that stays keeps its address.
       if (given === value) for (const place of filledBy(field)) set(now, place, get(values, place));
       set(now, name, given);

@@ -135,7 +135,8 @@ type Later =
   | 'MultiInsuranceQuizHasSomeProtection'
   | 'MultiInsuranceCurrentInsurance'
   | 'MultiInsurancePersonalInfo'
-  | 'MultiInsuranceIsMainDriver';
+  | 'MultiInsuranceIsMainDriver'
+  | 'MultiInsuranceDriverInfo';
 
 const openAnew = async (step: Later) => {
   await screen.unmount();
@@ -169,6 +170,15 @@ it('asks no insurer before the person is known, though a browser can skip that p
   await press('Sim');
   expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
   expect(asked()).toBeUndefined();
+});
+
+it('leaves a driver’s name that was typed before the CPF, though the app ended in between', async () => {
+  await begin();
+  await openAnew('MultiInsuranceDriverInfo');
+  await type('Qual é o nome completo?', 'João Lima');
+  await openAnew('MultiInsuranceDriverInfo');
+  await type('Qual é o CPF?', '11144477735');
+  expect(screen.getByLabelText('Qual é o nome completo?')).toHaveDisplayValue('João Lima');
 });
 
 it('forgets a name that was left beside somebody else’s CPF', async () => {
