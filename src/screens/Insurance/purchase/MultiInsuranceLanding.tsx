@@ -7,6 +7,9 @@ import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, colors, Icons, SpaceY, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { markOf } from '@/platform/autofill/markOf';
 import { servicesNow } from '@/platform/servicesClock';
 
 import { useMultiInsuranceForm } from '../form';
@@ -46,7 +49,13 @@ export const MultiInsuranceLanding = () => {
     const answers = answersOf(params.data, getValues('data.user'));
     setValue('data', answers);
     setValue('protection', params.data.currentInsurance && INSURED);
-    if (!isReused) return navigation.navigate('MultiInsuranceVehicleInfo');
+    if (!isReused) {
+      // After a reload, the person's page finds these two only here.
+      const { cpf, name, birthDate } = answers.user;
+      MMKVAccessInterface.set(MMKVAutoFillKeys.fullName, name, markOf(cpf));
+      MMKVAccessInterface.set(MMKVAutoFillKeys.birthday, birthDate, markOf(cpf));
+      return navigation.navigate('MultiInsuranceVehicleInfo');
+    }
     setValue('isWhole', true);
     forgetAnswers();
     if (quotation.length > 0) {

@@ -2,7 +2,7 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { lookAgain, queryClient, renew } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
@@ -333,6 +333,21 @@ it.each([
   await press('Cotar seguro');
   await waitFor(() => expect(screen.queryByText('Coberturas disponíveis')).toBeNull());
   expect(screen.queryByText('Trocar informações')).toBeNull();
+});
+
+it('finds whom a saved quotation is for, though the app ends while its answers are changed', async () => {
+  await signIn({ plate: 'COT9I37' });
+  await mount('MultiInsuranceStackScreen');
+  await press('Cotar seguro');
+  await press('Trocar informações');
+  await press(/^Estou de acordo/, 'checkbox');
+  await press('Avançar');
+  await press('Só para passear', 'radio');
+  await cleanup();
+  await mount('MultiInsuranceStackScreen', { screen: 'MultiInsurancePersonalInfo' });
+  expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('Caio Brandel');
+  expect(screen.getByLabelText('Qual é sua data de nascimento?')).toHaveDisplayValue('18/04/1988');
 });
 
 it('waits for the insurers, whoever asks them first, and tells both reports of their plans', async () => {
