@@ -13,9 +13,11 @@ const fields = justDone<unknown>(
   () => undefined,
 );
 
-/** Notes what the person has changed about themselves. */
+/** Notes what the person has changed about themselves. A field without a value isn't sent, so it changes nothing. */
 export const noteFields = (changes: UserRecord) => {
-  for (const [name, value] of Object.entries(changes)) fields.note(name, served.get()[name as keyof UserRecord], value);
+  for (const [name, value] of Object.entries(changes)) {
+    if (value !== undefined) fields.note(name, served.get()[name as keyof UserRecord], value);
+  }
 };
 
 type LastVehicle = Pick<UserRecord, 'lastVehicleId' | 'lastPlate'>;

@@ -11,9 +11,9 @@ export const userClient = {
     const answer = await changingUser(
       cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
     );
+    noteFields(fields);
     // The answer is the whole record. If another change was saved meanwhile, that record may be old, so only the saved
     // fields are used.
-    noteFields(fields);
     return changes === before + 1 ? answer : { ...answer, data: { userData: fields } };
   },
 

@@ -27,6 +27,12 @@ it('leaves the person as they were when the update fails, and hands on what the 
   expect(store.getState().user.user.cpf).toBeUndefined();
 });
 
+it('keeps what it knows about a field that was saved without a value', async () => {
+  await store.dispatch(saveUser({ name: undefined, email: 'maria@exemplo.com' }));
+  await store.dispatch(fetchUser());
+  expect(store.getState().user.user).toMatchObject({ name: 'Maria Souza', email: 'maria@exemplo.com' });
+});
+
 it('takes an answer without a record for no change, and a saved CPF for no new record', async () => {
   const { user } = store.getState().user;
   fail('GET', '/user-with-car', 200, {});
