@@ -57,5 +57,5 @@ const activeNames = ({ routes, index = routes.length - 1 }: Routes): string[] =>
   return route.name === 'TabOutlet' && below.length > 0 ? below : [route.name, ...below];
 };
 
-/** These screens belong to the checkout or the form below them, whichever that is. A reload leads there. */
-const PARTS_OF_OTHERS = ['NewSelectInstallments', 'SearchableSelectStack'];
+/** These screens belong to the one below them, whichever that is. A reload leads there. */
+const PARTS_OF_OTHERS = ['NewSelectInstallments', 'SearchableSelectStack', 'WebView'];

@@ -42,6 +42,11 @@ it.each<[string, { name: string; params?: object }[], string[]]>([
     ['TabOutlet', 'MultiRefiStack'],
   ],
   [
+    'insurance whose form shows a page about postal codes',
+    [{ name: 'MultiInsuranceStackScreen' }, { name: 'WebView' }],
+    ['TabOutlet', 'MultiInsuranceStackScreen'],
+  ],
+  [
     'the document',
     [{ name: 'CheckoutStack', params: { digitalDocument: true, screen: 'CheckoutPayment' } }],
     ['TabOutlet/Vehicle'],

@@ -16,36 +16,54 @@ const TABS: Record<TabRoute, true> = {
 };
 
 /**
- * The screens that an address can lead to. `true` means that the screen needs nothing else: deep links open it, and a
- * reload keeps it. Other screens need params or the step before them, so they name the place where a reload leads instead.
- * A path that isn't here leads to the start of the stage.
+ * Where a reload leads. `true` means that the screen needs nothing else: deep links open it, and a reload keeps it. Other
+ * screens need params or the step before them, so they name the place where a reload leads instead. A path that isn't here
+ * leads to the start of the stage.
  */
-const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
-  signedOut: {
-    ValueProposition: true,
-    LoginPhone: true,
-    LoginSMSCode: 'LoginPhone',
-    LoginPhoneAndPlate: true,
-    UseCaseSelector: true,
-    RefactoredOnboarding: true,
-    'RefactoredOnboarding/UseCaseSelector': true,
-    'RefactoredOnboarding/LoginPhoneAndPlate': true,
-  },
+type Rule = true | Place;
+type Rules = Partial<Record<Place, Rule>>;
 
-  signingUp: {
-    NameSubscription: true,
-    EmailSubscription: 'NameSubscription',
-    LoginPhoneAndPlate: true,
-    NameAndEmailSubscription: true,
-    UseCaseSelector: true,
-    RefactoredOnboarding: true,
-    'RefactoredOnboarding/UseCaseSelector': true,
-    'RefactoredOnboarding/LoginPhoneAndPlate': true,
-    'RefactoredOnboarding/RequestVehicleUf': 'RefactoredOnboarding/LoginPhoneAndPlate',
-    'RefactoredOnboarding/NameAndEmail': true,
-    LicensePlate: true,
-  },
+const SIGNED_OUT = {
+  ValueProposition: true,
+  LoginPhone: true,
+  LoginSMSCode: 'LoginPhone',
+  LoginPhoneAndPlate: true,
+  UseCaseSelector: true,
+  RefactoredOnboarding: true,
+  'RefactoredOnboarding/UseCaseSelector': true,
+  'RefactoredOnboarding/LoginPhoneAndPlate': true,
+} satisfies Rules;
 
+const SIGNING_UP = {
+  NameSubscription: true,
+  EmailSubscription: 'NameSubscription',
+  LoginPhoneAndPlate: true,
+  NameAndEmailSubscription: true,
+  UseCaseSelector: true,
+  RefactoredOnboarding: true,
+  'RefactoredOnboarding/UseCaseSelector': true,
+  'RefactoredOnboarding/LoginPhoneAndPlate': true,
+  'RefactoredOnboarding/RequestVehicleUf': 'RefactoredOnboarding/LoginPhoneAndPlate',
+  'RefactoredOnboarding/NameAndEmail': true,
+  LicensePlate: true,
+} satisfies Rules;
+
+/** No reload leads to these. They open by themselves, or they are parts of the screen below them (`linking.ts`). */
+type PassedThrough =
+  | 'InitialScreen'
+  | 'TabOutlet'
+  | 'CrlvOffline'
+  | 'Gallery'
+  | 'NewSelectInstallments'
+  | 'SearchableSelectStack'
+  | 'WebView';
+
+/** All other routes must have a rule, or a reload would throw people to Home. */
+type RouteInApp = Exclude<MainRoute, keyof typeof SIGNED_OUT | keyof typeof SIGNING_UP | PassedThrough>;
+
+const PLACES: Record<Stage, Rules> = {
+  signedOut: SIGNED_OUT,
+  signingUp: SIGNING_UP,
   inApp: {
     ...TABS,
     KnowledgePillsScreen: true,
@@ -73,6 +91,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'NewOrdersScreen/OrdersReceipts': true,
     OrderDetail: 'OrdersList',
     OrderDeadlineHelp: 'OrdersList',
+    ExpectedDatesToolTip: 'OrdersList',
     ProgramedPayment: 'OrdersList',
     ProgramedPaymentExplanation: 'OrdersList',
     ExpandPdf: 'OrdersList',
@@ -99,6 +118,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     UserInputCnhData: 'StateSelector',
     SelfieAuthInstructionsV2: true,
     SelfieAuthInstructionsCRLV: true,
+    CRLVPermissionFallback: 'Vehicle',
     ShareInfos: true,
     Consent: true,
     FinesDetails: true,
@@ -170,7 +190,7 @@ const PLACES: Record<Stage, Partial<Record<Place, true | Place>>> = {
     'JustosStack/JustosPoolingResultScreenAfterWebView': true,
     'JustosStack/JustosWebView': 'JustosStack/JustosPoolingResultScreenAfterWebView',
     'JustosStack/JustosScreenAfterWebViewAtAll': 'ServicesScreen',
-  },
+  } satisfies Rules & Record<RouteInApp, Rule>,
 };
 
 const ruleOf = (place: string, stage: Stage) =>
