@@ -23,7 +23,9 @@ const sender =
 type WithoutTime<Args extends unknown[]> = Args extends [time?: Date, ...rest: infer Rest] ? Rest : never;
 
 type SharedEvent = Parameters<typeof sendEvent>[0] & Parameters<typeof sendEventBraze>[0];
-type SharedProperties = Parameters<typeof sendEvent>[1] & Parameters<typeof sendEventBraze>[1];
+type SharedProperties = Pick<OfProduct, keyof OfProduct & keyof OfCrm>;
+type OfProduct = NonNullable<Parameters<typeof sendEvent>[1]>;
+type OfCrm = NonNullable<Parameters<typeof sendEventBraze>[1]>;
 
 const calls = createStoredList<Call>(deviceKeys.analyticsCalls, reportError);
 let delivery: typeof import('./delivery') | undefined;
@@ -50,7 +52,7 @@ export const setUserProperties = sender('setUserProperties');
 
 /** CRM. */
 export const sendEventBraze = sender('sendEventBraze');
-/** Sends the same event to product analytics and CRM, if it has the same key in both. */
+/** Sends the same event to product analytics and CRM, if it and its properties have the same keys in both. */
 export const sendEventAndBraze = (event: SharedEvent, properties?: SharedProperties) => {
   sendEvent(event, properties);
   sendEventBraze(event, properties);
