@@ -1,5 +1,6 @@
 // Generates the native projects in a temporary folder and checks them. The app's native settings must work without a
-// warning, and must contain all that phones show and need. Android must not ask for unnecessary permissions.
+// warning, and must contain all that phones show and need. Android must ask for the permissions that the app needs, and for
+// no others.
 import { once } from 'node:events';
 import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -56,6 +57,13 @@ const askedFor = () => {
     .map((permission) => /([A-Z_]+)"/.exec(permission)![1]!);
 };
 
+/** Where app.json gives no reason for a permission, packages fill in an English one. */
+const reasonsOfOthers = () => {
+  const own = read('app.json');
+  const reasons = read('ios/TarvioApp/Info.plist').matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>([^<]*)/g);
+  return [...reasons].filter(([, , text]) => !own.includes(`"${text}"`)).map(([, name]) => name);
+};
+
 const faults =
   code === 0
     ? [
@@ -63,6 +71,10 @@ const faults =
         ...askedFor()
           .filter((name) => !PERMISSIONS.includes(name))
           .map((name) => `${name}: peça só o que o app usa (blockedPermissions em app.json)`),
+        ...PERMISSIONS.filter((name) => !askedFor().includes(name)).map(
+          (name) => `${name}: o app precisa desta permissão (permissions em app.json)`,
+        ),
+        ...reasonsOfOthers().map((name) => `${name}: diga às pessoas em português para que serve (app.json)`),
         ...Object.entries(NEEDED).flatMap(([file, texts]) =>
           texts.filter((text) => !read(file).includes(text)).map((text) => `${file}: falta ${text} (app.json)`),
         ),
