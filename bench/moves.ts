@@ -11,7 +11,10 @@ const lateness = (path: string, plate: string) => {
   return 400 + 550 / (0.07 + seed / 1_000_003);
 };
 
-/** How far anything that the person sees moves by itself while answers come late, on the tabs and in the checkout. */
+/**
+ * How far anything that the person sees moves by itself while answers come late, on the tabs and in the checkout. They have
+ * touched the page, because room that nobody needs closes until then.
+ */
 export const measureMoves = async (browser: Browser, folder: string, plate: string) => {
   const { page, address, close } = await openSignedIn(browser, folder, plate, 1);
   let open = 0;
@@ -87,6 +90,8 @@ const watchMoves = () => {
       now.set(node, { top: topOf(node), since: places.get(node)?.since ?? performance.now() });
     }
     places = now;
+    // The finger is at the page's empty edge.
+    document.elementFromPoint(4, 420)?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
     requestAnimationFrame(look);
   };
   requestAnimationFrame(look);

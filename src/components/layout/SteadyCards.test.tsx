@@ -1,7 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { prepareReturn } from '@test/comeBack';
 import { mountUnder } from '@test/mount';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { measure } from '@/design-system/measure';
 
@@ -84,16 +85,48 @@ it('moves a card also below another one that comes at the same moment', async ()
   expect(shown()).toEqual(['Dicas', 'Situação', 'Preço', 'Débitos', 'Pedido']);
 });
 
-it('keeps the room of last time, also for a card that has waited, and gives back what is free where nobody sees it', async () => {
+it('puts what came late into its own place when the person comes back to the app', async () => {
+  const comeBack = prepareReturn();
   await open();
-  await layOut('Situação', 900);
   await layOut('Pedido', 180);
-  await layOut('Dicas', 100);
-  await wait();
-  await screen.unmount();
+  expect(shown()).toEqual(['Dicas', 'Situação', 'Preço', 'Pedido', 'Débitos']);
 
-  await open();
-  expect(contentOf('Pedido').parent).toHaveStyle({ minHeight: 180 });
-  expect(contentOf('Dicas').parent).toHaveStyle({ minHeight: 100 });
-  expect(contentOf('Situação').parent).toHaveStyle({ minHeight: 0 });
+  await comeBack();
+  await wait();
+  expect(shown()).toEqual(['Dicas', 'Pedido', 'Situação', 'Preço', 'Débitos']);
+});
+
+describe('room of last time that nobody needs', () => {
+  const minHeight = (name: string) => StyleSheet.flatten(contentOf(name).parent!.props.style).minHeight;
+
+  /** The first two cards came late, and keep their room. Now they have nothing to show. */
+  const openAgain = async () => {
+    await open();
+    await layOut('Situação', 900);
+    await layOut('Pedido', 180);
+    await layOut('Dicas', 100);
+    await wait();
+    await screen.unmount();
+
+    await mountUnder('Home', <Page />, ['Profile']);
+    expect(['Dicas', 'Pedido', 'Situação'].map(minHeight)).toEqual([100, 180, 900]);
+    await layOut('Dicas', 0);
+    await layOut('Pedido', 0);
+    for (const name of ['Situação', 'Preço', 'Débitos']) await layOut(name, 300); // oxlint-disable-line no-await-in-loop
+  };
+
+  it('closes once the page has loaded', async () => {
+    await openAgain();
+    await wait();
+    await wait();
+    expect(['Dicas', 'Pedido', 'Situação'].map(minHeight)).toEqual([0, 0, 0]);
+  });
+
+  it('closes only out of sight if the person has touched the page', async () => {
+    await openAgain();
+    await fireEvent(screen.getByTestId('leave').parent!, 'pointerDown');
+    await wait();
+    await wait();
+    expect(['Dicas', 'Pedido', 'Situação'].map(minHeight)).toEqual([100, 180, 0]);
+  });
 });

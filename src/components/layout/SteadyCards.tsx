@@ -1,7 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useIsFetching } from '@tanstack/react-query';
 import { type ReactNode, type RefObject, startTransition, use, useCallback, useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { AppState, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/design-system';
 import { measure, type Measured } from '@/design-system/measure';
@@ -9,7 +9,8 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 import { PieceBoundary } from '../feedback/PieceBoundary';
 import { LoadingShimmer } from '../loaders/LoadingShimmer';
-import { ScrollerContext } from '../tour/TourScrollView';
+import { ScrollerContext, TouchedContext } from '../tour/TourScrollView';
+import { Room } from './Room';
 
 export type SteadyCard = {
   /** Also names the card in the error report if it fails. */
@@ -24,12 +25,16 @@ export type SteadyCard = {
  * a card has its own place only if it is there when the page appears, or if it kept its room from last time. If it comes
  * later, it goes to the first place below what the person sees, until the page appears again.
  *
+ * Room that proves needless closes softly once the first data have loaded. Then the page stands still, and from the
+ * person's first touch on it always does.
+ *
  * They must be in a `TourScrollView`, and always be the same array. `failure` begins the error report of a card that fails.
  */
 export const SteadyCards = ({ cards, failure }: { cards: SteadyCard[]; failure: string }) => {
-  const phase = usePhase();
-  const count = useDrawnInSteps(cards.length);
   const page = use(ScrollerContext) as Measured;
+  const touched = use(TouchedContext);
+  const phase = usePhase(touched);
+  const count = useDrawnInSteps(cards.length);
   const heights = useRef(new Map<SteadyCard, number>());
   const [ordered, setOrdered] = useState(cards);
   if (phase.isAppearing && ordered !== cards) setOrdered(cards);
@@ -44,12 +49,13 @@ export const SteadyCards = ({ cards, failure }: { cards: SteadyCard[]; failure: 
 
   const mayShrink = useCallback(
     async (card: SteadyCard, place: Measured, height: number) => {
+      if (!touched.current) return true;
       const [room = 0, ...below] = cards.slice(cards.indexOf(card)).map((one) => heights.current.get(one));
       // A page that became too short would scroll back by itself.
       const left = below.reduce<number>((sum, one = 0) => sum + one, height);
       return (await measureSeen(place, page)) <= Math.min(room, left);
     },
-    [cards, page],
+    [cards, page, touched],
   );
 
   return ordered
@@ -92,7 +98,7 @@ type PlaceProps = {
   /** The room that each card takes up. */
   heights: RefObject<Map<SteadyCard, number>>;
   letIn: (card: SteadyCard, place: Measured) => Promise<void>;
-  /** Whether nothing in sight moves if a card takes up only this height from now on. */
+  /** Whether a card may take up only this height from now on: nothing that the person sees or aims at moves. */
   mayShrink: (card: SteadyCard, place: Measured, height: number) => Promise<boolean>;
 };
 
@@ -133,7 +139,7 @@ const Place = ({ card, failure, phase: { isAppearing, isAwaited }, heights, letI
   };
 
   return (
-    <View ref={place} style={isShut ? styles.shut : { minHeight: room }}>
+    <Room ref={place} height={room} isMoving={!isAppearing} style={isShut && styles.shut}>
       {room > 0 && height <= 0 && isAwaited && (
         <View style={styles.awaited}>
           <LoadingShimmer />
@@ -142,7 +148,7 @@ const Place = ({ card, failure, phase: { isAppearing, isAwaited }, heights, letI
       <View onLayout={measureContent} style={isShut && held > 0 && styles.held}>
         <PieceBoundary place={`${failure} ${name}`}>{content}</PieceBoundary>
       </View>
-    </View>
+    </Room>
   );
 };
 
@@ -161,21 +167,23 @@ const GLANCE = 300;
 /** An answer may start the next request, and its content still has to be drawn. */
 const NEXT_QUESTION = 500;
 
-const usePhase = (): Phase => {
-  const isFocused = useIsFocused();
+const usePhase = (touched: RefObject<boolean>): Phase => {
+  const isSeen = useIsSeen();
   const isBusy = useIsFetching() > 0;
   const [isAppearing, setAppearing] = useState(true);
   const [isAwaited, setAwaited] = useState(true);
 
   useEffect(() => {
-    if (!isFocused) return undefined;
-    const timer = setTimeout(() => setAppearing(false), GLANCE);
+    const turn = () => setAppearing(!isSeen);
+    // The page stays in sight until the next one is drawn, and a press on another tab must not wait for this.
+    const timer = setTimeout(isSeen ? turn : () => startTransition(turn), GLANCE);
+    if (isSeen) touched.current = false;
     return () => {
       clearTimeout(timer);
-      // A press on another tab must not wait for this.
-      startTransition(() => setAppearing(true));
+      // Whoever comes back at once sees the page appear, too.
+      if (!isSeen) setAppearing(true);
     };
-  }, [isFocused]);
+  }, [isSeen, touched]);
 
   useEffect(() => {
     if (isBusy) return undefined;
@@ -184,6 +192,19 @@ const usePhase = (): Phase => {
   }, [isBusy]);
 
   return { isAppearing, isAwaited };
+};
+
+/** The page appears whenever the person comes to it, also from another app. */
+const useIsSeen = () => {
+  const isFocused = useIsFocused();
+  const [isInFront, setInFront] = useState(true);
+  useEffect(() => {
+    // An iPhone is "inactive" below one of its own dialogs, and the page is in sight.
+    const look = (state: string) => state !== 'inactive' && setInFront(state === 'active');
+    const subscription = AppState.addEventListener('change', look);
+    return () => subscription.remove();
+  }, []);
+  return isFocused && isInFront;
 };
 
 const FIRST_SIGHT = 6;

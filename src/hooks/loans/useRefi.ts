@@ -72,15 +72,17 @@ export const useRefi = (tracing?: TracingOptions) => {
   const untold = useUntoldProposals(LOAN);
   const isConfirming = untold.length > 0;
   const queryKey = ['creditas', phone] as const;
+  const isNeeded = Boolean(phone && (eligibility?.isCustomer || isConfirming));
 
   const query = useQuery({
     queryKey,
     queryFn: () => fetchLoan(phone, tracing),
-    enabled: Boolean(phone && (eligibility?.isCustomer || isConfirming)),
+    enabled: isNeeded,
     staleTime: isConfirming ? 0 : TWO_MINUTES,
     refetchInterval: pauseBeforeLook(untold, isAwaited),
   });
-  return { ...query, isLoading: query.isLoading || isLoading };
+  // Nobody waits for the look at whoever has no loan as far as the app knows (`lookAgainAtLoan`).
+  return { ...query, isLoading: isLoading || (isNeeded && query.isLoading) };
 };
 
 /** The last expired proposal for the current vehicle, if there is no other. */

@@ -14,13 +14,14 @@ import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { untilKnown } from '../query/untilKnown';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
+import { noteState, stateOfLastTime } from './stateOfLastTime';
 import { tellVehicleFound, tellVehicleMissing } from './tellVehicle';
 
 const FIVE_MINUTES = 300_000;
 const RETRIES = 5;
 
 type CurrentVehicle = {
-  /** The record is empty until it has loaded, and after a failure. */
+  /** The record is empty until it has loaded, and after a failure. If the app doesn't serve its state, it has that at once. */
   data: VehicleRecord;
   isLoading: boolean;
   isError: boolean;
@@ -73,7 +74,9 @@ const useCurrentVehicle = (): CurrentVehicle => {
       const answer = (await vehicleApi.fetchVehicle(Number(id), tracing)).data.data;
       void dispatch(requestVehicleRestrictions({ vehicleId: answer.id, tracingOptions: tracing }));
       tellVehicleFound(answer);
-      return toVehicleRecord(answer);
+      const vehicle = toVehicleRecord(answer);
+      noteState(vehicle);
+      return vehicle;
     },
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
@@ -89,8 +92,9 @@ const useCurrentVehicle = (): CurrentVehicle => {
       error !== null && isWorthATry(fetchFailureCount - 1, error),
   });
 
+  const vehicle = isLate ? undefined : data;
   return {
-    data: (isLate ? undefined : data) ?? emptyVehicle,
+    data: vehicle ?? { ...emptyVehicle, ...(isLoading && stateOfLastTime(id)) },
     isLoading: isLoadingUser || isChangingVehicle || isUnasked || user.savedVehicle === 'awaited' || isLoading,
     // A loaded vehicle stays visible if a later update fails.
     isError: isLate || isLoadingError,

@@ -1,6 +1,6 @@
 import { press } from '@test/actions';
 import { backend, sendPush } from '@test/backend';
-import { mount, openApp, signIn } from '@test/mount';
+import { mount, openApp, reload, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
@@ -164,6 +164,12 @@ it('says that the vehicle itself failed to load, and loads it again', async () =
 it('says nothing of a vehicle whose state is not served', async () => {
   await signIn({ plate: 'GOI8A19' });
   await mount('TabOutlet');
+  expect(await screen.findByText(/Goiás/)).toBeOnTheScreen();
+  expect(screen.queryByText('Situação do Veículo')).toBeNull();
+
+  // The next time, Home doesn't even begin with it.
+  backend.hold('/get-vehicle/*');
+  await reload();
   expect(await screen.findByText(/Goiás/)).toBeOnTheScreen();
   expect(screen.queryByText('Situação do Veículo')).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { press } from '@test/actions';
+import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 
@@ -45,4 +46,20 @@ it('shows on Home, opens its order, and leads to all of them', async () => {
   await press('Voltar');
   await press('Ver todos', 'link');
   expect(await screen.findByRole('tab', { name: /Pedidos/, selected: true })).toBeOnTheScreen();
+});
+
+it('stays while the app looks for a loan that the person may have asked for elsewhere', async () => {
+  await signIn({ plate: 'PED1D21' });
+  const { orders } = backend.db;
+  const done = orders.PED1D21!.find(({ status }) => status === 'CONCLUIDO')!;
+  orders.PED1D21 = [{ ...done, created_at: new Date().toISOString() }];
+  await mount('TabOutlet');
+  await screen.findByText('Meus pedidos');
+
+  const loan = '/refi-service/v1/refi/phone/';
+  backend.hold(`${loan}*`);
+  await press(/^Veículo/, 'tab');
+  await press(/^Início/, 'tab');
+  await waitFor(() => expect(backend.requests.some(({ path }) => path.startsWith(loan))).toBe(true));
+  expect(screen.getByText('Meus pedidos')).toBeOnTheScreen();
 });
