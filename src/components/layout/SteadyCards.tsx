@@ -167,7 +167,7 @@ const GLANCE = 300;
 /** An answer may start the next request, and its content still has to be drawn. */
 const NEXT_QUESTION = 500;
 
-const usePhase = (touched: RefObject<boolean>): Phase => {
+const usePhase = (touchedRef: RefObject<boolean>): Phase => {
   const isSeen = useIsSeen();
   const isBusy = useIsFetching() > 0;
   const [isAppearing, setAppearing] = useState(true);
@@ -177,13 +177,13 @@ const usePhase = (touched: RefObject<boolean>): Phase => {
     const turn = () => setAppearing(!isSeen);
     // The page stays in sight until the next one is drawn, and a press on another tab must not wait for this.
     const timer = setTimeout(isSeen ? turn : () => startTransition(turn), GLANCE);
-    if (isSeen) touched.current = false;
+    if (isSeen) touchedRef.current = false;
     return () => {
       clearTimeout(timer);
       // Whoever comes back at once sees the page appear, too.
       if (!isSeen) setAppearing(true);
     };
-  }, [isSeen, touched]);
+  }, [isSeen, touchedRef]);
 
   useEffect(() => {
     if (isBusy) return undefined;
