@@ -46,7 +46,10 @@ type Situation = {
   planPrice?: number;
 };
 
-/** One plate for each situation. This is everything that the seed knows about vehicles. */
+/**
+ * One plate for each situation. This is everything that the seed knows about vehicles. A new one comes last: its place gives
+ * the vehicle its id, and tests know some of them.
+ */
 export const situations = (): Record<string, Situation> => ({
   'Licenciamento vencido e parcelas do IPVA': {
     plate: 'ABC1D23',

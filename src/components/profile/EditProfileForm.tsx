@@ -4,7 +4,7 @@ import { setUserEmailBraze } from '@/analytics/analytics';
 import { Box, Button } from '@/design-system';
 import { tellName } from '@/hooks/signUp/tellName';
 import { useAppDispatch } from '@/store/hooks';
-import { saveUser } from '@/store/user/saveUser';
+import { saveOrFindUser } from '@/store/user/saveOrFindUser';
 import { isValidEmail } from '@/utils/validation';
 
 import { failureText } from '../feedback/failureText';
@@ -46,7 +46,7 @@ export const EditProfileForm = ({ field, onSaved }: EditProfileFormProps) => {
     setSaving(true);
     setFailure('');
     try {
-      await dispatch(saveUser({ [field]: value }, { useCase }, (user) => user[field] === value));
+      await dispatch(saveOrFindUser({ [field]: value }, { useCase }, (user) => user[field] === value));
       tell(value);
       onSaved();
     } catch (error) {

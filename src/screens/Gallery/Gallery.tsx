@@ -38,7 +38,10 @@ const sections: Record<string, ComponentType> = {
   'Visita guiada': Tour,
 };
 
-/** Every component of the design system in all its variants, for people who build screens. */
+/**
+ * Every component of the design system in all its variants, for people who build screens. Some, such as
+ * `DeleteAccountButton`, are used nowhere else. They stay for the same reason as what `src/unused.ts` lists.
+ */
 export const Gallery = () => (
   <TourScrollView style={{ backgroundColor: colors.neutral_white }} keyboardShouldPersistTaps="handled">
     <PageHeader title="Galeria" theme="dark" leftIcon="Ferramentas" />

@@ -12,7 +12,7 @@ import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
-import { saveUser } from '@/store/user/saveUser';
+import { saveOrFindUser } from '@/store/user/saveOrFindUser';
 
 type Monitored = keyof NonNullable<UserRecord['monitoring']>;
 
@@ -120,7 +120,7 @@ const useMonitoring = () => {
     const stored = store.getState().user.user.monitoring;
     try {
       const isSaved = ({ monitoring: saved }: UserRecord) => saved?.[type] === value;
-      await dispatch(saveUser({ monitoring: { ...stored, [type]: value } }, { useCase: 'MONITORING' }, isSaved));
+      await dispatch(saveOrFindUser({ monitoring: { ...stored, [type]: value } }, { useCase: 'MONITORING' }, isSaved));
       setUserProperties({ [PROPERTIES[type]]: value });
       setUserPropertiesBraze(PROPERTIES[type], value);
     } catch {

@@ -7,7 +7,7 @@ import { showToast } from '@/components/toast/showToast';
 import { colors } from '@/design-system';
 import { useUser } from '@/hooks/user/useUser';
 import { useAppDispatch } from '@/store/hooks';
-import { saveUser } from '@/store/user/saveUser';
+import { saveOrFindUser } from '@/store/user/saveOrFindUser';
 
 /** A switch for notifications about news. It changes at once, and goes back if the change can't be saved. */
 export const NewsSwitch = () => {
@@ -20,7 +20,7 @@ export const NewsSwitch = () => {
     setWish(isSubscribed);
     const isSaved = (user: UserRecord) => Boolean(user.unsubscribed) !== isSubscribed;
     try {
-      await dispatch(saveUser({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }, isSaved));
+      await dispatch(saveOrFindUser({ unsubscribed: !isSubscribed }, { useCase: 'PROFILE_UPDATE_USER' }, isSaved));
       setPushSubscriptionBraze(isSubscribed);
       sendEvent('MUDOU_AS_CONFIGURACOES_DE_NOTIFICACAO', { UNSUBSCRIBED: !isSubscribed });
       sendEventFirebase('app_config_change', { target: 'notification', data: { config: !isSubscribed } });

@@ -2,19 +2,20 @@ import { reducerOf } from '../reducer';
 
 export type UiState = {
   isKeyboardUp: boolean;
-  isFramingListClosed: boolean;
   /** Choosing a debit also added or removed another one, and the dialog that explains it is open. */
   isDebitForcedToggleModalOn: boolean;
   /** A RENAINF fine forced the change. */
   isRenainfForce: boolean;
+  /** The link that the app was opened with, until it has been followed. */
+  deepLink: string | null;
+
+  // Nothing reads these. They stay for the same reason as what `src/unused.ts` lists.
+  isFramingListClosed: boolean;
   hasNotification: boolean;
   exitApp: boolean;
-  /** The dialog that edits the name, the e-mail or the CPF. */
   modalVisible: boolean;
   shouldFetchData: boolean;
   scrollEnabled: boolean;
-  /** The link that the app was opened with, until it has been followed. */
-  deepLink: string | null;
 };
 
 export type UiAction =

@@ -9,6 +9,7 @@ import type { UserAction } from './user';
 
 export const saveUserName = (name: string): UserAction => ({ type: 'SAVE_USER_NAME', name });
 
+/** For saves that nobody waits for: if only the answer got lost, this fails, too. `saveOrFindUser` looks before it fails. */
 export const saveUser = (fields: UserRecord, tracing?: TracingOptions) =>
   announced('SAVE_USER', async (dispatch) => {
     const { userData } = (await userClient.saveUser(fields, tracing)).data;

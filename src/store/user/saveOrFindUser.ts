@@ -6,7 +6,7 @@ import type { Thunk } from '../store';
 import { readUser, updateUser } from './actions';
 
 /** Saves what the person changed about themselves. If only the answer got lost, their record tells that it is saved. */
-export const saveUser =
+export const saveOrFindUser =
   (fields: UserRecord, tracing: TracingOptions, isSaved: (user: UserRecord) => boolean): Thunk<Promise<unknown>> =>
   (dispatch) =>
     saveOrFind<unknown>(
