@@ -109,10 +109,12 @@ journey('a loan from SIM, from the offer to the money', async ({ page, backend, 
   await expect(page.getByRole('button', { name: 'Baixar app do SIM' })).toBeVisible();
 });
 
-/** In Safari `click` opens a file field only during the person's press, not after a wait. */
+/** Safari soon forgets a press. Here a file field opens only in the press itself. */
 const openFilesAsSafari = () => {
-  const { click } = HTMLInputElement.prototype;
-  HTMLInputElement.prototype.click = function clickInPress() {
-    if (event?.type === 'click') click.call(this);
-  };
+  for (const way of ['click', 'showPicker'] as const) {
+    const open = HTMLInputElement.prototype[way];
+    HTMLInputElement.prototype[way] = function openInPress() {
+      if (event?.type === 'click') open.call(this);
+    };
+  }
 };

@@ -8,12 +8,10 @@ import { useIsInFront } from './useIsInFront';
 
 export type CameraSide = 'front' | 'back';
 
-export type PhotoCameraProps = {
+type PhotoCameraProps = {
   ref: Ref<{ take: () => void }>;
   side: CameraSide;
   onPhoto: (photo: PickedFile) => void;
-  /** The person left without a photo. On phones, this view has no exit of its own. */
-  onClose: () => void;
   onError: (error: Error) => void;
 };
 

@@ -8,7 +8,7 @@ import type { PickedFile } from '@/platform/pickFile';
 import { PhotoLayer } from './PhotoLayer';
 import { UploadGuide } from './PickerDrawer';
 
-type PhotoDrawerProps = {
+export type PhotoDrawerProps = {
   isVisible: boolean;
   handleCloseDrawer: () => void;
   icon: IconName;

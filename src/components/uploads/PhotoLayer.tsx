@@ -52,7 +52,7 @@ export const PhotoLayer = ({ title, side, onPhoto, onClose }: PhotoLayerProps) =
       }
     >
       <Suspense fallback={<Box flex={1} />}>
-        <PhotoCamera ref={camera} side={side} onPhoto={onPhoto} onClose={onClose} onError={fail} />
+        <PhotoCamera ref={camera} side={side} onPhoto={onPhoto} onError={fail} />
       </Suspense>
     </CameraFrame>
   );
