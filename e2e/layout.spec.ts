@@ -101,6 +101,40 @@ journey('with large texts what partners offer stays whole on a small phone', asy
   }
 });
 
+journey(
+  'with large texts the total stays beside the button that pays, or a sign leads there',
+  async ({ page, backend }) => {
+    await askForLargeTexts(page);
+    await page.setViewportSize({ width: 390, height: 844 });
+    await signIn(page, backend, 'MUL4T04');
+    await page.getByRole('button', { name: 'Escolher débitos' }).click();
+    await page.getByRole('button', { name: 'Pagar débitos' }).click();
+    await page.getByRole('tab', { name: 'Pix' }).click();
+    await page.getByLabel('Nome completo*').fill('Maria Souza');
+    await page.getByLabel('CPF*').fill('52998224725');
+    await page.getByLabel('Email*').fill('maria@exemplo.com.br');
+    await page.getByRole('button', { name: 'Ver resumo do pedido' }).click();
+    const total = page.getByText('Valor total do pedido');
+    const pay = page.getByRole('button', { name: 'Gerar código Pix' });
+    const sign = page.getByTestId('more-below');
+    await pay.waitFor();
+    await doubleTexts(page);
+    await expect(total).toBeInViewport({ ratio: 1 });
+    await expect(pay).toBeInViewport({ ratio: 1 });
+    await expect(sign).toBeVisible();
+
+    // Here the total and the button alone would fill the drawer.
+    await page.setViewportSize({ width: 320, height: 568 });
+    await expect(page.getByText('CG 160 TITAN').last()).toBeInViewport({ ratio: 1 });
+    await expect(sign).toBeVisible();
+    await page.getByRole('dialog').getByRole('heading').hover();
+    await page.mouse.wheel(0, 2000);
+    await expect(total).toBeInViewport({ ratio: 1 });
+    await expect(pay).toBeInViewport({ ratio: 1 });
+    await expect(sign).toBeHidden();
+  },
+);
+
 /** Browsers have no such setting. So the script is changed: code that asks for it gets the phone's value. */
 const askForLargeTexts = async (page: Page) => {
   await page.setViewportSize({ width: 320, height: 568 });
@@ -155,7 +189,7 @@ const doubleTexts = (page: Page) =>
       while (fiber && !fiber.memoizedProps?.maxFontSizeMultiplier) fiber = fiber.return;
       return Math.min(2, fiber?.memoizedProps?.maxFontSizeMultiplier ?? 2);
     };
-    for (const text of document.querySelectorAll<HTMLElement>('#root [dir=auto]')) {
+    for (const text of document.querySelectorAll<HTMLElement>('[dir=auto]')) {
       const { fontSize, lineHeight } = getComputedStyle(text);
       const growth = growthOf(text);
       text.style.fontSize = `${parseFloat(fontSize) * growth}px`;

@@ -8,12 +8,14 @@ import {
   type RefObject,
   use,
   useRef,
+  useState,
 } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Box, type BoxProps } from './Box';
 import { FadeIn, SlidingSheet } from './DrawerMotion';
+import { Icons } from './Icons';
 import { ModalLayer } from './ModalLayer';
 import { colors, spacings, theme } from './theme';
 
@@ -84,7 +86,7 @@ const Sheet = ({
         >
           <Box w={48} h={6} bg={colors.neutral_light} borderRadius={theme.radius.border_radius_md} />
         </Pressable>
-        {hasBody(children) ? children : <Scroller>{children}</Scroller>}
+        {useHasRoomAround() && hasBody(children) ? children : <Scroller>{children}</Scroller>}
         {READS_FROM_TOP && !endsWithClose && (
           <Pressable role="button" aria-label="Fechar" onPress={handleCloseDrawer} style={styles.lastStop} />
         )}
@@ -101,31 +103,54 @@ type SlotProps = { children?: ReactNode };
 
 export const DrawerHeader = ({ children }: SlotProps) => <Box>{children}</Box>;
 
-/** Scrolls if the sheet is too short for its content. */
-export const DrawerBody = ({ children }: SlotProps) => (
-  <Box style={styles.body}>
-    <Scroller tabIndex={0}>{children}</Scroller>
-  </Box>
-);
+/** Scrolls if the sheet is too short for its content, unless the sheet scrolls as a whole. */
+export const DrawerBody = ({ children }: SlotProps) =>
+  use(DrawerScroller) ? (
+    children
+  ) : (
+    <Box style={styles.body}>
+      <Scroller>{children}</Scroller>
+    </Box>
+  );
 
 export const DrawerBodyAnimated = ({ children }: SlotProps) => (
-  <FadeIn style={styles.body}>
-    <Scroller tabIndex={0}>{children}</Scroller>
-  </FadeIn>
+  <FadeIn style={styles.body}>{use(DrawerScroller) ? children : <Scroller>{children}</Scroller>}</FadeIn>
 );
 
-/** If a text has no button in it, the keyboard can scroll it only when the scroller itself takes the focus. */
-const Scroller = (props: SlotProps & { tabIndex?: 0 }) => {
+/** As long as something is hidden below, it says so: a text that ends at the edge by chance looks complete. */
+const Scroller = ({ children }: SlotProps) => {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  const [offset, setOffset] = useState(0);
   return (
     <DrawerScroller value={scroller}>
-      <ScrollView ref={scroller} style={styles.scroller} contentContainerStyle={styles.scrolled} {...props} />
+      <Box style={styles.frame}>
+        <ScrollView
+          ref={scroller}
+          style={styles.scroller}
+          contentContainerStyle={styles.scrolled}
+          // If a text has no button in it, the keyboard can scroll it only when the scroller itself takes the focus.
+          tabIndex={length > room ? 0 : undefined}
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+          onContentSizeChange={(_, height) => setLength(height)}
+          onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.y)}
+          scrollEventThrottle={50}
+        >
+          {children}
+        </ScrollView>
+        {room > 0 && length - room - offset > 2 * RING && (
+          <Box aria-hidden pointerEvents="none" testID="more-below" style={styles.more}>
+            <Icons icon="DirecaoBaixo" fill={colors.brand_primary_darkest} />
+          </Box>
+        )}
+      </Box>
     </DrawerScroller>
   );
 };
 
 /** Lets an element in a drawer scroll itself into view. */
-export const DrawerScroller = createContext<RefObject<ComponentRef<typeof ScrollView> | null>>({ current: null });
+export const DrawerScroller = createContext<RefObject<ComponentRef<typeof ScrollView> | null> | null>(null);
 
 export const DrawerFooter = ({ children }: SlotProps) => <Box pt={spacings.vertical.spacing_ver_sm}>{children}</Box>;
 
@@ -134,6 +159,15 @@ const hasBody = (children: ReactNode) =>
   Children.toArray(children).some(
     (child) => isValidElement(child) && (child.type === DrawerBody || child.type === DrawerBodyAnimated),
   );
+
+/**
+ * A header and a footer that stay in view need a window that is high in terms of letters. In a lower one they would leave no
+ * room between them, so the whole sheet scrolls.
+ */
+const useHasRoomAround = () => {
+  const { height, fontScale } = useWindowDimensions();
+  return height / fontScale > 360;
+};
 
 const HANDLE_SPACE = 16;
 const RING = 6;
@@ -155,8 +189,25 @@ const styles = StyleSheet.create({
   // For screen readers only: it is too thin for a finger.
   lastStop: { height: 1 },
   // A scroller cuts off everything at its edge. This leaves room for the ring around a focused field.
-  scroller: { flexGrow: 0, flexShrink: 1, margin: -RING },
+  scroller: {
+    flexGrow: 0,
+    flexShrink: 1,
+    margin: -RING,
+    // A browser leaves a focused element above the sign that more follows.
+    ...({ scrollPaddingBottom: 48 } as object),
+  },
   scrolled: { padding: RING },
+  frame: { flexShrink: 1 },
+  more: {
+    position: 'absolute',
+    right: -RING,
+    bottom: -RING,
+    left: -RING,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundImage: `linear-gradient(rgba(255, 255, 255, 0), ${colors.neutral_white} 60%)`,
+  },
   // On phones, `flex: 1` would give it no height in a sheet that is as high as its content.
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

@@ -81,7 +81,7 @@ const Option = ({ label, isChecked, isFirst, onPress }: OptionProps) => {
 
   /** A long list opens at the chosen option. */
   const show = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    scroller.current?.scrollTo({ y: Math.max(0, layout.y - ROOM_ABOVE), animated: false });
+    scroller?.current?.scrollTo({ y: Math.max(0, layout.y - ROOM_ABOVE), animated: false });
 
   return (
     <Checkable

@@ -17,7 +17,6 @@ import {
 } from '@/design-system';
 import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useCheckout } from '@/hooks/checkout/useCheckout';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -60,7 +59,6 @@ export const ConfirmOrderDrawer = ({
   const { renainfService } = useTarvioServices().data;
   const { data: mainService } = useCheckoutMainService();
   const { isKnown } = useCurrentTariffValue();
-  const hasLittleRoom = useHasLittleRoom();
 
   const confirm = () => {
     sendEventAndBraze('CLICOU_NO_BOTAO_PARA_CONFIRMAR_PEDIDO', {
@@ -75,23 +73,6 @@ export const ConfirmOrderDrawer = ({
     handleCloseDrawer();
   };
 
-  // This part is always visible. With large texts, it would leave no room for the rest, so it comes after that.
-  const end = (
-    <>
-      {hasChanged && <OrderChanged mb="8px" />}
-      {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
-        <Box mb="8px">
-          <SummaryLine
-            name="Valor total do pedido"
-            value={formatAmount(paymentMethod === 'CREDIT_CARD' ? totalWithInterests : total)}
-          />
-        </Box>
-      )}
-      <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown || !isRead} onPress={confirm} />
-      <Button text="Cancelar" onPress={cancel} mt="8px" />
-    </>
-  );
-
   return (
     <Drawer isVisible={isVisible} handleCloseDrawer={handleCloseDrawer} aria-label="Confirmar Pagamento">
       <DrawerBody>
@@ -99,9 +80,20 @@ export const ConfirmOrderDrawer = ({
           Confirmar Pagamento
         </Typography>
         <Summary method={paymentMethod} />
-        {hasLittleRoom && end}
       </DrawerBody>
-      {!hasLittleRoom && <DrawerFooter>{end}</DrawerFooter>}
+      <DrawerFooter>
+        {hasChanged && <OrderChanged mb="8px" />}
+        {isKnown && paymentMethod !== 'INSTALLMENT_BILLET' && (
+          <Box mb="8px">
+            <SummaryLine
+              name="Valor total do pedido"
+              value={formatAmount(paymentMethod === 'CREDIT_CARD' ? totalWithInterests : total)}
+            />
+          </Box>
+        )}
+        <Button contained text={METHODS[paymentMethod].button} disabled={!isKnown || !isRead} onPress={confirm} />
+        <Button text="Cancelar" onPress={cancel} mt="8px" />
+      </DrawerFooter>
     </Drawer>
   );
 };
