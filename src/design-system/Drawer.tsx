@@ -17,6 +17,7 @@ import { Box, type BoxProps } from './Box';
 import { FadeIn, SlidingSheet } from './DrawerMotion';
 import { Icons } from './Icons';
 import { ModalLayer } from './ModalLayer';
+import { showFocusedField } from './showFocusedField';
 import { colors, spacings, theme } from './theme';
 
 type DrawerProps = BoxProps & {
@@ -132,7 +133,10 @@ const Scroller = ({ children }: SlotProps) => {
           contentContainerStyle={styles.scrolled}
           // If a text has no button in it, the keyboard can scroll it only when the scroller itself takes the focus.
           tabIndex={length > room ? 0 : undefined}
-          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+          onLayout={({ nativeEvent }) => {
+            setRoom(nativeEvent.layout.height);
+            showFocusedField(scroller);
+          }}
           onContentSizeChange={(_, height) => setLength(height)}
           onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.y)}
           scrollEventThrottle={50}

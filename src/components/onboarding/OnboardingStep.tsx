@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardFrame } from '@/components/layout/KeyboardFrame';
 import { Box, Button, Typography } from '@/design-system';
+import { showFocusedField } from '@/design-system/showFocusedField';
 
 import { OnboardingStepProgress } from './OnboardingStepProgress';
 
@@ -37,6 +38,7 @@ export const OnboardingStep = ({
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const follow = () => {
     if (showsEnd) scroller.current?.scrollToEnd();
+    else showFocusedField(scroller);
   };
 
   return (
