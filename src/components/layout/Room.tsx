@@ -2,8 +2,8 @@ import { type ComponentRef, type ReactNode, type Ref, useLayoutEffect, useRef, u
 import { AccessibilityInfo, Animated, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 export type RoomProps = {
-  ref: Ref<ComponentRef<typeof View>>;
-  children: ReactNode;
+  ref?: Ref<ComponentRef<typeof View>>;
+  children?: ReactNode;
   /** The least height, also without any content. */
   height: number;
   /** Needless room closes softly, unless the person wants less motion. Otherwise it is gone at once. */

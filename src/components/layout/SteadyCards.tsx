@@ -8,7 +8,7 @@ import { measure, type Measured } from '@/design-system/measure';
 import { getMMKVInstance } from '@/platform/fastStore';
 
 import { PieceBoundary } from '../feedback/PieceBoundary';
-import { LoadingShimmer } from '../loaders/LoadingShimmer';
+import { LoadingShimmer, ROW_HEIGHT } from '../loaders/LoadingShimmer';
 import { ScrollerContext, TouchedContext } from '../tour/TourScrollView';
 import { Room } from './Room';
 
@@ -142,7 +142,7 @@ const Place = ({ card, failure, phase: { isAppearing, isAwaited }, heights, letI
     <Room ref={place} height={room} isMoving={!isAppearing} style={isShut && styles.shut}>
       {room > 0 && height <= 0 && isAwaited && (
         <View style={styles.awaited}>
-          <LoadingShimmer />
+          <LoadingShimmer rows={Math.floor((room - MARGIN - 2 * PADDING) / ROW_HEIGHT)} />
         </View>
       )}
       <View onLayout={measureContent} style={isShut && held > 0 && styles.held}>
@@ -223,17 +223,22 @@ const useDrawnInSteps = (all: number) => {
   return count;
 };
 
+/** Most cards end with this margin, and have this padding. */
+const MARGIN = 24;
+const PADDING = 16;
+
 const styles = StyleSheet.create({
   shut: { height: 0, overflow: 'hidden' },
   held: { display: 'none' },
   awaited: {
     position: 'absolute',
     top: 0,
-    bottom: 24,
+    bottom: MARGIN,
     left: 0,
     right: 0,
-    padding: 16,
-    borderRadius: 16,
+    padding: PADDING,
+    justifyContent: 'center',
+    borderRadius: 8,
     overflow: 'hidden',
     backgroundColor: colors.neutral_white,
   },

@@ -2,24 +2,29 @@ import { Box, colors, Row } from '@/design-system';
 
 import { Shimmer } from './Shimmer';
 
-const ROWS = [
+/** The widths of the two bars in every other row, in percent. */
+const WIDTHS = [
   [40, 30],
   [35, 25],
 ] as const;
+
+export const ROW_HEIGHT = 24;
 
 type LoadingShimmerProps = {
   label?: string;
   /** The height of the content that will replace it, so that nothing jumps. */
   height?: number;
+  rows?: number;
 };
 
 /** A placeholder for lines of text and amounts that are still loading. */
-export const LoadingShimmer = ({ label = 'Carregando', height }: LoadingShimmerProps) => (
+export const LoadingShimmer = ({ label = 'Carregando', height, rows = 2 }: LoadingShimmerProps) => (
   <Shimmer label={label} h={height} justifyContent="center">
-    {ROWS.map(([left, right]) => (
-      <Row key={left} justifyContent="space-between" py="4px">
-        <Bar width={left} />
-        <Bar width={right} />
+    {Array.from({ length: rows }, (_, row) => (
+      <Row key={row} justifyContent="space-between" alignItems="center" h={ROW_HEIGHT}>
+        {WIDTHS[row % 2]!.map((width) => (
+          <Bar key={width} width={width} />
+        ))}
       </Row>
     ))}
   </Shimmer>

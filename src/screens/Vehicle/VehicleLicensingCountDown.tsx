@@ -1,11 +1,13 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEvent } from '@/analytics/analytics';
 import { DrawerNames } from '@/components/drawers/drawerNames';
+import { Room } from '@/components/layout/Room';
 import { useLicensingDrawers } from '@/components/licensing/useLicensingDrawers';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
+import { TouchedContext } from '@/components/tour/TourScrollView';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
@@ -15,8 +17,8 @@ import { getBgProgressFromDueDate, getProgressFromDueDate, getTextFromDueDate } 
 
 type VehicleLicensingCountDownProps = {
   /**
-   * The content below the countdown. If there is no countdown, its room stays free after that content until the person
-   * leaves the tab.
+   * The content below the countdown. If there is no countdown, its room after that content closes softly. Once the person
+   * has touched the page, it stays free until they leave the tab.
    */
   children: ReactNode;
 };
@@ -36,7 +38,7 @@ export const VehicleLicensingCountDown = ({ children }: VehicleLicensingCountDow
       )}
       {hasPlace && !isLoading && isCounting && <CountDown />}
       {children}
-      {hasPlace && !isLoading && !isCounting && <Box h={HEIGHT + 8} />}
+      {!isLoading && !isCounting && <Room height={hasPlace ? HEIGHT + 8 : 0} isMoving />}
     </>
   );
 };
@@ -84,19 +86,26 @@ const CountDown = () => {
 };
 
 const HEIGHT = 54;
+/** First the person sees that there is no countdown. */
+const PAUSE = 500;
 
 /**
  * Whether there is room for the countdown. The content below must not move while the tab is visible. So the room stays as
- * it was last time until the answer has come, and after that until the person leaves the tab.
+ * it was last time until the answer has come. If they have touched the page by then, it stays until they leave the tab.
  */
 const usePlace = (isNeeded?: boolean) => {
   const isFocused = useIsFocused();
   const [hasPlace, setPlace] = useState(() => isNeeded ?? getMMKVInstance().getBoolean(KEY) ?? true);
   if (!isFocused && isNeeded !== undefined && isNeeded !== hasPlace) setPlace(isNeeded);
 
+  const touched = use(TouchedContext);
   useEffect(() => {
-    if (isNeeded !== undefined) getMMKVInstance().set(KEY, isNeeded);
-  }, [isNeeded]);
+    if (isNeeded === undefined) return undefined;
+    getMMKVInstance().set(KEY, isNeeded);
+    if (isNeeded) return undefined;
+    const timer = setTimeout(() => touched.current || setPlace(false), PAUSE);
+    return () => clearTimeout(timer);
+  }, [isNeeded, touched]);
   return hasPlace;
 };
 
