@@ -9,7 +9,7 @@ import { setRouteOpener } from '@/hooks/navigation/openRoute';
 import { guardLateImports } from '@/platform/leaving';
 import { loadNewVersion } from '@/platform/newVersion';
 import { ValueProposition } from '@/screens/ValueProposition/ValueProposition';
-import { takeDecision } from '@/startup/decideRoute';
+import { followStart } from '@/startup/decideRoute';
 import type { StartRoute } from '@/startup/startRoute';
 
 import type { NavigationProps } from './Navigation';
@@ -51,10 +51,8 @@ export const Entrance = ({ onStart }: NavigationProps) => {
       void enter(decided, address, name);
     };
 
-    const begin = async () => {
-      const decided = await takeDecision();
+    const open = async (decided: StartRoute) => {
       const address = location.pathname;
-      if (!decided) return show(<ServicesUnreachable onRetry={tryAgain} />);
       if (decided.name === 'ValueProposition' && ['/', '/ValueProposition'].includes(address)) {
         setRouteOpener(leaveFirstScreen(decided, address));
         show(<ValueProposition />);
@@ -63,14 +61,17 @@ export const Entrance = ({ onStart }: NavigationProps) => {
       onStart?.();
     };
 
-    const tryAgain = () => {
-      show(<LaunchPicture />);
-      void begin();
+    const excuse = (tryAgain: () => void) => {
+      const retry = () => {
+        show(<LaunchPicture />);
+        tryAgain();
+      };
+      show(<ServicesUnreachable onRetry={retry} />);
     };
 
     document.title = 'Tarvio';
     fillWindow();
-    void begin();
+    followStart(open, excuse);
   }, [onStart]);
 
   return screen;

@@ -9,7 +9,7 @@ import { HttpError } from '@/platform/http';
 import { isOffline } from '@/platform/network';
 import { store } from '@/store/store';
 import { verifyUser } from '@/store/user/actions';
-import { TimeIsUp, withinTime } from '@/utils/withinTime';
+import { withinTime } from '@/utils/withinTime';
 
 import { chooseOnboarding } from './chooseOnboarding';
 import { hasBeenDeleted, isSignInRefused } from './expiredSignIn';
@@ -18,40 +18,36 @@ import { keepOpeningLink } from './keepOpeningLink';
 import type { StartRoute } from './startRoute';
 import { tellFirstOpen } from './tellFirstOpen';
 
-/**
- * The time to find out who is signed in. After an update, a slow phone first has to move the secrets to their new store.
- */
-const LONGEST_WAIT = 10_000;
 const LONGEST_LOOK = 3000;
 
 /**
  * Returns the first screen, and waits for nothing else. It returns `undefined` if somebody may be signed in but the app
- * can't find out who. They must not have to sign up again because of that.
+ * can't find out who. They must not have to sign up again because of that. It does so, too, if `claim` says that another try
+ * has come first.
  */
-export const decideRoute = async () => {
-  const route = await decide();
+export const decideRoute = async (claim = () => true) => {
+  const route = await decide(claim);
+  if (!route || !claim()) return undefined;
   // This comes before the first screen's own events, and after the person was identified.
-  if (route) tellFirstOpen();
+  tellFirstOpen();
   return route;
 };
 
-const decide = async (): Promise<StartRoute | undefined> => {
+const decide = async (claim: () => boolean): Promise<StartRoute | undefined> => {
   const configured = loadRemoteValues();
   const linked = keepOpeningLink();
   try {
-    if (!(await withinTime(getToken(), LONGEST_WAIT))) return chooseOnboarding('INITIAL_SCREEN', configured);
+    if (!(await getToken())) return chooseOnboarding('INITIAL_SCREEN', configured);
     if (await withinTime(isOffline(), LONGEST_LOOK).catch(() => false)) return { name: 'CrlvOffline' };
 
     const user = await verify();
-    if (!user) return undefined;
+    if (!user || !claim()) return undefined;
     introducePerson(user);
     if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
 
     await Promise.all([linked, askForHome(user, configured), configured]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };
   } catch (error) {
-    // The app doesn't know yet whether somebody is signed in.
-    if (error instanceof TimeIsUp) return undefined;
     reportError('Erro capturado no useEffect getData da InitialScreen', error);
     return chooseOnboarding('ERROR_INITIAL_SCREEN', configured);
   }
@@ -68,8 +64,7 @@ const askForHome = async (user: UserRecord, configured: Promise<unknown>) => {
 
 const verify = async () => {
   try {
-    const verification = store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
-    const { user } = await withinTime(verification, LONGEST_WAIT);
+    const { user } = await store.dispatch(verifyUser({ useCase: 'INITIAL_SCREEN_VERIFY_USER' }));
     // An empty record doesn't identify anybody.
     return Object.keys(user).length > 0 ? user : undefined;
   } catch (error) {
@@ -83,16 +78,46 @@ const verify = async () => {
   }
 };
 
-let begun: ReturnType<typeof decideRoute> | undefined;
+/** After this time, the person may try again. After an update, a slow phone first has to move its secrets. */
+const LONGEST_SILENCE = 10_000;
 
-/** Starts the first decision while the rest of the app is still being read. */
-export const beginDeciding = () => {
-  begun = decideRoute();
+/** `open` gets the first screen. Before that, `excuse` may hear that no answer has come, and how to try again. */
+type Follow = (open: (route: StartRoute) => void, excuse: (tryAgain: () => void) => void) => void;
+
+/** A start may take several tries. The first answer counts, once, whichever try gets it and however late. */
+const createStart = (): Follow => {
+  let tries = 0;
+  let first = 0;
+  const attempt = () => {
+    const own = ++tries;
+    return decideRoute(() => (first ||= own) === own);
+  };
+  const firstTry = attempt();
+
+  return (open, excuse) => {
+    const follow = async (decision: ReturnType<typeof decideRoute>) => {
+      const own = tries;
+      const tell = () => !first && own === tries && excuse(() => void follow(attempt()));
+      const timer = setTimeout(tell, LONGEST_SILENCE);
+      const route = await decision;
+      clearTimeout(timer);
+      if (route) open(route);
+      else tell();
+    };
+    void follow(firstTry);
+  };
 };
 
-/** Returns the running decision once. After that, each call starts a new one. */
-export const takeDecision = () => {
-  const decision = begun ?? decideRoute();
+let begun: Follow | undefined;
+
+/** Starts the first try while the rest of the app is still being read. */
+export const beginDeciding = () => {
+  begun = createStart();
+};
+
+/** Follows the running start once. After that, each call begins a new one. */
+export const followStart: Follow = (open, excuse) => {
+  const follow = begun ?? createStart();
   begun = undefined;
-  return decision;
+  follow(open, excuse);
 };

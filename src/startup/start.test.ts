@@ -7,6 +7,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, Linking } from 'react-native';
 
 import { sendWaitingEvents } from '@/analytics/analytics';
+import { setCars } from '@/api/auth/cars';
 import { queryClient } from '@/api/queryClient';
 import { getConfig } from '@/config/remoteValues';
 import { getTestABConfig } from '@/config/testAB';
@@ -83,7 +84,7 @@ describe('every start ends on a screen that can be used', () => {
     expect(received('/onboarding/value-proposition')[0]!.headers['x-tarvio-use-case']).toBe('ERROR_INITIAL_SCREEN');
   });
 
-  it('when every service is silent, or the phone itself', async () => {
+  it('when every service is silent', async () => {
     jest.useFakeTimers();
     const held = ['/remote-config', '/onboarding/value-proposition'].map((path) => backend.hold(path));
     const decision = decideRoute();
@@ -97,18 +98,89 @@ describe('every start ends on a screen that can be used', () => {
     expect(getTestABConfig().isFromDefault).toBe(false);
     expect(getConfig('orderUrl')).toMatch(/^http/);
 
-    await signIn();
-    backend.hold('/verify-user');
-    const verification = decideRoute();
-    await jest.advanceTimersByTimeAsync(15_000);
-    expect(await verification).toBeUndefined();
-
-    // If the phone hasn't found out yet who is signed in, nobody is treated as new.
-    jest.spyOn(credentialStore, 'getValue').mockReturnValueOnce(new Promise(() => undefined));
-    const look = decideRoute();
-    await jest.advanceTimersByTimeAsync(15_000);
-    expect(await look).toBeUndefined();
     jest.useRealTimers();
+  });
+});
+
+/** Lets the start run for so many seconds in no time. */
+const letRun = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+describe('an answer that comes after the message still counts, and once', () => {
+  const isExcused = () => screen.queryByText('Não conseguimos falar com o Tarvio') !== null;
+  const isOpen = () => screen.queryByText('Oi Maria, tudo certo?') !== null;
+
+  beforeEach(() => signIn({ plate: 'ABC1D23' }));
+  afterEach(() => jest.useRealTimers());
+
+  it.each(['from the services', 'from the phone itself'])('%s', async (where) => {
+    const answer = backend.hold('/verify-user');
+    const secret = Promise.withResolvers<void>();
+    const { getValue } = credentialStore;
+    if (where === 'from the phone itself') {
+      backend.holds = [];
+      jest.spyOn(credentialStore, 'getValue').mockImplementation((key) => secret.promise.then(() => getValue(key)));
+    }
+    jest.useFakeTimers();
+    await openApp();
+    await letRun(9);
+    expect(isExcused()).toBe(false);
+    await letRun(2);
+    expect(isExcused()).toBe(true);
+
+    answer.release();
+    secret.resolve();
+    await letRun(1);
+    expect([isExcused(), isOpen()]).toEqual([false, true]);
+  });
+
+  it.each(['first', 'second'])('of the %s try, after the person has tried again', async (which) => {
+    const answers = [backend.hold('/verify-user')];
+    jest.useFakeTimers();
+    await openApp();
+    await letRun(11);
+    backend.holds = [];
+    answers.push(backend.hold('/verify-user'));
+    await fireEvent.press(screen.getByText('Tentar de novo'));
+    await letRun(1);
+    expect([isExcused(), received('/verify-user').length]).toEqual([false, 3]);
+
+    const [now, later] = which === 'first' ? answers : answers.reverse();
+    now!.release();
+    await letRun(1);
+    expect(isOpen()).toBe(true);
+    await fireEvent.press(screen.getByRole('tab', { name: 'Pedidos' }));
+    const asked = received('/get-vehicle/id/101').length;
+    later!.release();
+    await letRun(11);
+    expect(screen.getByRole('tab', { name: 'Pedidos', selected: true })).toBeOnTheScreen();
+    expect([isExcused(), received('/get-vehicle/id/101').length]).toEqual([false, asked]);
+  });
+
+  it('also if it refuses the sign-in', async () => {
+    store.dispatch({ type: 'LOGOUT_SUCCESS' });
+    const answer = backend.hold('/verify-user');
+    fail('POST', '/verify-user', 401);
+    jest.useFakeTimers();
+    await openApp();
+    await letRun(11);
+    expect(isExcused()).toBe(true);
+    answer.release();
+    await letRun(1);
+    expect(screen.getByText('Começar')).toBeOnTheScreen();
+  });
+
+  it('but takes nobody away from what they have opened there', async () => {
+    await setCars([
+      { plate: 'ABC1D23', year: 2025, model: 'UP', uri: `data:application/pdf;base64,${btoa('%PDF-1.4')}` },
+    ]);
+    const answer = backend.hold('/verify-user');
+    jest.useFakeTimers();
+    await openApp();
+    await letRun(11);
+    await fireEvent.press(screen.getByText('Ver meus documentos'));
+    answer.release();
+    await letRun(11);
+    expect(screen.getByRole('link', { name: /Documento 2025/ })).toBeOnTheScreen();
   });
 });
 

@@ -5,7 +5,7 @@ import { LaunchPicture } from '@/components/feedback/LaunchPicture';
 import { ServicesUnreachable } from '@/components/feedback/ServicesUnreachable';
 import { splash } from '@/platform/splash';
 import { askForTracking } from '@/startup/askForTracking';
-import { takeDecision } from '@/startup/decideRoute';
+import { followStart } from '@/startup/decideRoute';
 import type { StartRoute } from '@/startup/startRoute';
 
 const loadKept = () => import('./KeptAtHand');
@@ -24,32 +24,40 @@ type InitialScreenProps = {
 export const InitialScreen = ({ openingState }: InitialScreenProps) => {
   const navigation = useNavigation();
   const { path } = useRoute();
-  const [isUnreachable, setUnreachable] = useState(false);
+  /** There while no service answers. */
+  const [retry, setRetry] = useState<() => void>();
   const [isLate, setLate] = useState(false);
 
   // This runs before the first paint. On a slow phone, the first paint alone takes a tenth of a second.
   useLayoutEffect(() => void askForTracking(), []);
   useLayoutEffect(() => {
-    if (isUnreachable) return undefined;
     let isHere = true;
-    void takeDecision().then(async (decided) => {
-      const opening = decided && (await openingState(decided, path));
+    const open = async (decided: StartRoute) => {
+      const opening = await openingState(decided, path);
       // If the person has opened their documents meanwhile, they stay there.
       if (!isHere) return;
-      if (opening) navigation.reset(opening as never);
-      else setUnreachable(true);
+      navigation.reset(opening as never);
       splash.hide();
-    });
+    };
+    const excuse = (tryAgain: () => void) => {
+      if (!isHere) return;
+      setRetry(() => () => {
+        setRetry(undefined);
+        tryAgain();
+      });
+      splash.hide();
+    };
+    followStart(open, excuse);
     return () => void (isHere = false);
-  }, [isUnreachable, navigation, openingState, path]);
+  }, [navigation, openingState, path]);
 
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE.lasts);
     return () => clearTimeout(timer);
   }, []);
 
-  return isUnreachable ? (
-    <ServicesUnreachable onRetry={() => setUnreachable(false)}>
+  return retry ? (
+    <ServicesUnreachable onRetry={retry}>
       <Suspense fallback={null}>
         <KeptDocumentsLink />
       </Suspense>
