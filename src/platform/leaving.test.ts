@@ -55,3 +55,15 @@ it('tells of a lost connection at once', async () => {
   isConnected = false;
   await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error' });
 });
+
+it('tells of it as soon where the server forbids the look at whether the page is leaving', async () => {
+  isConnected = false;
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const violation = { blockedURI: 'data', effectiveDirective: 'connect-src' };
+    if (address === 'data:,') events.dispatchEvent(Object.assign(new Event('securitypolicyviolation'), violation));
+    throw new TypeError('Failed to fetch');
+  });
+  await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error' });
+  await expect(http.get('/teste')).rejects.toMatchObject({ message: 'Network Error' });
+  expect(fetch.mock.calls.map(([address]) => address)).toEqual(['/teste', 'data:,', '/teste']);
+});

@@ -4,8 +4,8 @@
  */
 
 const PAUSE = 250;
-/** So many looks take a minute. If the page still seems to leave then, the browser refuses the look itself. */
-const MOST_LOOKS = 240;
+/** So many looks take a minute. If the page still seems to leave then, something refuses the look itself. */
+const MOST_LOOKS = 120;
 
 /**
  * To be called after a request has failed that was made at `moment`. If the page is leaving, this answers only once it stays
@@ -15,7 +15,7 @@ export const hasOutlivedLeaving = async (moment: number) => {
   for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
     if (!(await isLeaving())) return wasLeftSince(moment); // oxlint-disable-line no-await-in-loop
     leftAt = Date.now();
-    await new Promise((resolve) => setTimeout(resolve, PAUSE)); // oxlint-disable-line no-await-in-loop
+    await pause(); // oxlint-disable-line no-await-in-loop
   }
   return false;
 };
@@ -29,13 +29,27 @@ addEventListener('pagehide', () => {
 /** True if leaving ended the requests that were under way at `moment`. Their service may still be working on them. */
 export const wasLeftSince = (moment: number) => leftAt >= moment;
 
-/** Safari loads nothing more for a page that is leaving, not even this. On iPhones no event tells of it. */
-const isLeaving = () =>
-  isAnnounced() ||
-  fetch('data:,').then(
-    () => false,
-    () => true,
-  );
+/**
+ * Safari loads nothing more for a page that is leaving, not even this. On iPhones no event tells of it. If the page's server
+ * forbids the look, the browser says so a moment after the first one, and no other is taken.
+ */
+const isLeaving = async () => {
+  if (isAnnounced() || isLookForbidden) return isAnnounced();
+  try {
+    await fetch('data:,');
+    return false;
+  } catch {
+    await pause();
+    return !isLookForbidden;
+  }
+};
+
+const pause = () => new Promise((goOn) => setTimeout(goOn, PAUSE));
+
+let isLookForbidden = false;
+addEventListener('securitypolicyviolation', ({ blockedURI, effectiveDirective }) => {
+  if (blockedURI === 'data' && effectiveDirective === 'connect-src') isLookForbidden = true;
+});
 
 /** Firefox ends only the requests that are under way. If the page then stays, because of a download perhaps, nothing tells. */
 const LONGEST_ANNOUNCED = 10_000;
