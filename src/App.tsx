@@ -63,7 +63,7 @@ const FAILURE = {
 /** A browser that may keep nothing can't even keep the person signed in. */
 const COOKIES_BLOCKED = {
   title: 'Permita os cookies para usar o Tarvio',
-  text: 'Seu navegador está bloqueando todos os cookies. Permita os cookies nos ajustes do navegador e tente de novo.',
+  text: 'Este navegador não deixa o Tarvio guardar nada. Permita os cookies nos ajustes, ou abra o Tarvio em outro navegador.',
   action: 'Tentar de novo',
 };
 

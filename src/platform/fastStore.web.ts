@@ -32,8 +32,14 @@ const store: FastStore = {
       .map((key) => key.slice(FAST_STORE_PREFIX.length)),
 };
 
-/** Throws a `SecurityError` if the browser blocks its stores. It does so if the person allows no cookies at all. */
-export const getMMKVInstance = () => localStorage && store;
+/**
+ * Throws a `SecurityError` if the browser blocks its stores. It does so if the person allows no cookies at all. Other apps
+ * that open a link inside themselves may have no stores.
+ */
+export const getMMKVInstance = () => {
+  if (!localStorage || !sessionStorage) throw new DOMException('', 'SecurityError');
+  return store;
+};
 
 /** A browser has no key that could get lost. */
 export const mendFastStore = async () => undefined;
