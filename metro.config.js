@@ -25,19 +25,27 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   : getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
 
-// The app writes and reads its own addresses (src/navigation/linking.ts). The navigation library's parsers would only make
-// the browser's first bundle larger.
-const UNUSED_IN_BROWSER = ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'];
+/** Files of packages that would only make the browser's first bundle larger. */
+const UNUSED_IN_BROWSER = {
+  // The app writes and reads its own addresses (src/navigation/linking.ts).
+  '/@react-navigation/core/': ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'],
+  // Nothing makes an id out of a name.
+  '/expo-modules-core/': ['./lib/sha1'],
+  // Only a server reads late imports like this.
+  '/async-require/': ['./fetchThenEvalJs'],
+};
+
+const isUnused = (name, from) =>
+  Object.entries(UNUSED_IN_BROWSER).some(([folder, names]) => from.includes(folder) && names.includes(name));
 
 const BEGINNING = ['index.ts', 'src/register.ts'];
 const FLOOR = { '@/open': 'src/register.ts', '@/App': 'bench/Floor.tsx' };
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
-  if (platform === 'web' && UNUSED_IN_BROWSER.includes(name) && from.includes('/@react-navigation/core/')) {
-    return { type: 'empty' };
-  }
-  // `npm run bench` builds its empty screen instead of the app.
+  // The empty screen of `npm run bench` has the framework as it comes.
+  if (platform === 'web' && !process.env.BENCH_FLOOR && isUnused(name, from)) return { type: 'empty' };
+  // `npm run bench` builds that screen instead of the app.
   if (process.env.BENCH_FLOOR && name.startsWith('@/') && BEGINNING.includes(path.relative(__dirname, from))) {
     return FLOOR[name] ? { type: 'sourceFile', filePath: path.join(__dirname, FLOOR[name]) } : { type: 'empty' };
   }
