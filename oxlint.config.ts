@@ -79,10 +79,13 @@ export default defineConfig({
     'react/forbid-elements': [
       'error',
       {
-        forbid: ['TextInput', 'textarea', 'select'].map((element) => ({
-          element,
-          message: 'Use MaskedTextInput: it keeps the letters large enough for Safari.',
-        })),
+        forbid: [
+          ...['TextInput', 'textarea', 'select'].map((element) => ({
+            element,
+            message: 'Use MaskedTextInput: it keeps the letters large enough for Safari.',
+          })),
+          { element: 'Image', message: 'Use Picture: it comes although the connection was lost.' },
+        ],
       },
     ],
     'no-unused-vars': ['error', { ignoreRestSiblings: true }],
@@ -98,7 +101,10 @@ export default defineConfig({
   overrides: [
     ...ROOMS.slice(1).map((room) => ({ files: [`src/${room}/**`], rules: refuse(...importsFrom(above(room))) })),
     ...Array.from({ length: DEEPEST }, (_, depth) => inFeature(depth)),
-    { files: ['src/components/forms/MaskedTextInput.tsx'], rules: { 'react/forbid-elements': 'off' } },
+    {
+      files: ['src/components/forms/MaskedTextInput.tsx', 'src/design-system/Picture.tsx'],
+      rules: { 'react/forbid-elements': 'off' },
+    },
     { files: ['src/api/queryClient.ts'], rules: { 'no-restricted-properties': 'off' } },
     {
       files: ['e2e/**'],

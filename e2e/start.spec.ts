@@ -55,3 +55,16 @@ journey(
     await expect(page.getByText('Oi Maria, tudo certo?')).toBeVisible();
   },
 );
+
+journey('a picture that was asked for without a connection comes once that is back', async ({ page, context }) => {
+  const pictures = page.locator('img[src*="/cdn/"]');
+  const areThere = () => pictures.evaluateAll((all) => all.map((one) => (one as HTMLImageElement).naturalWidth > 0));
+  await context.route('**/cdn/**', (route) => route.abort('internetdisconnected'));
+  await page.reload();
+  await page.getByRole('button', { name: 'Começar' }).waitFor();
+  await expect.poll(areThere).not.toContain(true);
+  await context.unroute('**/cdn/**');
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect.poll(areThere).not.toContain(false);
+  for (const picture of await pictures.all()) await expect(picture).toBeVisible(); // oxlint-disable-line no-await-in-loop
+});

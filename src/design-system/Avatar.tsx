@@ -1,6 +1,5 @@
-import { Image } from 'react-native';
-
 import { Box } from './Box';
+import { Picture } from './Picture';
 import { colors } from './theme';
 import { Typography } from './Typography';
 
@@ -34,7 +33,7 @@ export const Avatar = ({ user = '', pictureUrl, size = 'lg', variant = 'primary'
         style={{ overflow: 'hidden' }}
       >
         {pictureUrl ? (
-          <Image testID="image" source={{ uri: pictureUrl }} style={{ width: diameter, height: diameter }} />
+          <Picture testID="image" source={{ uri: pictureUrl }} style={{ width: diameter, height: diameter }} />
         ) : (
           <Typography
             allowFontScaling={false}

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Box } from './Box';
 import { Button } from './Button';
+import { Picture } from './Picture';
 import { Row } from './Row';
 import { colors } from './theme';
 import { Typography, type TypographyProps } from './Typography';
@@ -42,7 +43,7 @@ export const Fallback = ({
         </Typography>
       ) : null}
       {image ? (
-        <Image source={{ uri: image }} resizeMode="contain" style={isShort ? styles.smallPicture : styles.picture} />
+        <Picture source={{ uri: image }} resizeMode="contain" style={isShort ? styles.smallPicture : styles.picture} />
       ) : null}
       <Typography
         type="subtitle1"

@@ -1,8 +1,9 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { CDN_URL } from '@/platform/cdnUrl';
 
 import { Box, type BoxProps } from './Box';
+import { Picture } from './Picture';
 
 /** Coloured shapes beside a heading. */
 export const Particles = () => (
@@ -10,7 +11,7 @@ export const Particles = () => (
     <Shape right={-1} top={20} />
     <Shape right={-1} top={40} />
     <Shape w={20} h={20} right="50%" top={60} bg="#EF7930" borderRadius={4} style={styles.diamond} />
-    <Image source={{ uri: `${CDN_URL}ui/particles/arrow-down.png` }} style={styles.arrow} />
+    <Picture source={{ uri: `${CDN_URL}ui/particles/arrow-down.png` }} style={styles.arrow} />
   </Box>
 );
 

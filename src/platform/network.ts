@@ -11,3 +11,13 @@ export const onConnectionChange = (listener: (isConnected: boolean) => void) =>
   addEventListener(({ isConnected }) => {
     if (isConnected !== null) listener(isConnected);
   });
+
+/** Calls `listener` each time the connection is back. The returned function ends that. */
+export const onReconnection = (listener: () => void) => {
+  let isLost = false;
+  // The device also tells its present state, once.
+  return onConnectionChange((isConnected) => {
+    if (isConnected && isLost) listener();
+    isLost = !isConnected;
+  });
+};

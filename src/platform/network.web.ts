@@ -11,3 +11,8 @@ export const onConnectionChange = (listener: (isConnected: boolean) => void) => 
     removeEventListener('offline', report);
   };
 };
+
+export const onReconnection = (listener: () => void) => {
+  addEventListener('online', listener);
+  return () => removeEventListener('online', listener);
+};

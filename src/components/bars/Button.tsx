@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image } from 'react-native';
 
 import { colors } from '@/design-system';
 import { ButtonBase } from '@/design-system/ButtonBase';
 import { color } from '@/design-system/legacyPalette';
+import { Picture } from '@/design-system/Picture';
 
 type Flag =
   | 'invisible'
@@ -61,7 +61,7 @@ export const Button = ({ text, onPress, disabled = false, img, icon, testID, ...
       text={text}
       onPress={onPress}
       disabled={disabled}
-      icon={img ? <Image source={{ uri: img }} style={{ width: 22, height: 22, marginHorizontal: 5 }} /> : icon}
+      icon={img ? <Picture source={{ uri: img }} style={{ width: 22, height: 22, marginHorizontal: 5 }} /> : icon}
       testID={testID}
       labelColor={pick(TEXTS) ?? colors.neutral_darkest}
       labelSize={flags.smallText ? '14px' : undefined}

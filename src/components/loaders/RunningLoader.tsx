@@ -1,10 +1,11 @@
-import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { Moving } from '@/components/motion/Moving';
 import type { Curve } from '@/components/motion/place';
 import { appConfig } from '@/config/appConfig';
 import { Box, colors, Icons, ProgressBar, Row, Typography } from '@/design-system';
 import { ModalLayer } from '@/design-system/ModalLayer';
+import { Picture } from '@/design-system/Picture';
 
 import type { LoaderStep } from './loaderSteps';
 import { useCreepingProgress, useTurns } from './loaderTimers';
@@ -42,7 +43,7 @@ export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) =>
         <Moving duration={300} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1} style={styles.column}>
           <Moving duration={350} delay={220} easing={LAYER} from={{ opacity: 0 }} opacity={isFading ? 0 : 1}>
             <View style={[styles.circle, { backgroundColor: colors.brand_primary }]}>
-              <Image source={{ uri: `${appConfig.cdnUrl}img/sparkles.png` }} style={styles.sparkles} />
+              <Picture source={{ uri: `${appConfig.cdnUrl}img/sparkles.png` }} style={styles.sparkles} />
               {step && (
                 <Moving
                   duration={200}
@@ -50,7 +51,7 @@ export const RunningLoader = ({ stage, steps, onGoBack }: RunningLoaderProps) =>
                   {...((isOut || end) && { opacity: 0, ...WAYS[place % WAYS.length] })}
                   style={styles.inCircle}
                 >
-                  <Image source={{ uri: step.image }} style={step.extraStyle} />
+                  <Picture source={{ uri: step.image }} style={step.extraStyle} />
                 </Moving>
               )}
               {end && (

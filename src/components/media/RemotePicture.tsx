@@ -1,6 +1,7 @@
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { type ImageStyle, type StyleProp } from 'react-native';
 
 import { appConfig } from '@/config/appConfig';
+import { Picture } from '@/design-system/Picture';
 
 export type RemotePictureProps = {
   path: string;
@@ -13,7 +14,7 @@ export type RemotePictureProps = {
 
 /** A picture from the asset host. */
 export const RemotePicture = ({ path, width, height, label, style }: RemotePictureProps) => (
-  <Image
+  <Picture
     source={{ uri: appConfig.cdnUrl + path }}
     style={[{ width, height, resizeMode: 'contain' }, style]}
     aria-label={label}

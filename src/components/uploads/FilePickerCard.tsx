@@ -1,6 +1,5 @@
-import { Image } from 'react-native';
-
 import { Box, colors, Icons, Row, Typography } from '@/design-system';
+import { Picture } from '@/design-system/Picture';
 import { TouchArea } from '@/design-system/TouchArea';
 import type { PickedFile } from '@/platform/pickFile';
 
@@ -71,5 +70,5 @@ const Preview = ({ document: { uri, type } }: { document: PickedFile }) =>
   type === 'application/pdf' ? (
     <PdfView source={uri} singlePage style={{ width: '100%', height: '100%' }} />
   ) : (
-    <Image source={{ uri }} resizeMode="cover" style={{ width: '100%', height: '100%' }} />
+    <Picture source={{ uri }} resizeMode="cover" style={{ width: '100%', height: '100%' }} />
   );

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { type GestureResponderEvent, Image, Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
@@ -10,6 +10,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { WhiteSigns } from '@/components/layout/DarkTop';
 import { useStories } from '@/components/stories/useStories';
 import { Button, colors, Icons, Row, Typography } from '@/design-system';
+import { Picture } from '@/design-system/Picture';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useGoBack } from '@/design-system/useGoBack';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -74,7 +75,7 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
         onTouchEnd={player.release}
         onTouchCancel={player.resume}
       >
-        <Image
+        <Picture
           key={index}
           source={{ uri: stories[index] }}
           fadeDuration={0}
@@ -90,7 +91,7 @@ const Viewer = ({ stories, profileUrl, profileName, close }: ViewerProps) => {
         <StoryBars count={stories.length} index={index} progress={player.progress} />
         <Row alignItems="center" justifyContent="space-between" minHeight={50} mt="5px">
           <Row alignItems="center" flexShrink={1}>
-            <Image source={{ uri: profileUrl }} style={styles.profile} />
+            <Picture source={{ uri: profileUrl }} style={styles.profile} />
             <Typography type="body2" weight={700} color="neutral_white" ml="8px">
               {profileName}
             </Typography>

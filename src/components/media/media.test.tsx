@@ -1,0 +1,39 @@
+import * as network from '@react-native-community/netinfo';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { RemotePicture } from './RemotePicture';
+import { RemoteSvg } from './RemoteSvg';
+
+/** What the phone tells about its connection, one after the other. */
+const report = (...states: boolean[]) =>
+  act(async () => {
+    const { calls } = jest.mocked(network).addEventListener.mock;
+    for (const isConnected of states) for (const [listener] of calls) listener({ isConnected } as network.NetInfoState);
+  });
+
+const getPicture = () => screen.getByLabelText('Carro');
+const fail = () => fireEvent(getPicture(), 'error', {});
+
+it.each([
+  ['picture', 'before', RemotePicture],
+  ['picture', 'only after', RemotePicture],
+  ['vector picture', 'before', RemoteSvg],
+])('asks again for a %s that didn’t come, told %s the connection is back', async (_, when, Remote) => {
+  await render(<Remote path="img/car-faded.png" label="Carro" />);
+  const first = getPicture();
+  await report(true);
+  if (when === 'before') await fail();
+  expect(getPicture()).toBe(first);
+  await report(false, true);
+  if (when === 'only after') {
+    expect(getPicture()).toBe(first);
+    await fail();
+  }
+  const second = getPicture();
+  expect(second).not.toBe(first);
+
+  // What fails now doesn't fail for want of a connection.
+  await fail();
+  await report(true);
+  expect(getPicture()).toBe(second);
+});
