@@ -20,8 +20,8 @@ module.exports = {
   setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/test/nativeModules.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/timers.ts', '<rootDir>/test/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
-  // This only ends a test that is stuck. Random walks need minutes on a slow machine.
-  testTimeout: 600_000,
+  // This only ends a test that is stuck.
+  testTimeout: 120_000,
   // A large worker takes longer to end than Jest waits.
   workerIdleMemoryLimit: '500MB',
   workerGracefulExitTimeout: 10_000,

@@ -7,7 +7,11 @@ const script = (name: string, file: string): Step => ({
 });
 
 /** Also names the tests that needed a second try. */
-const unitTests: Step = { name: 'testes', start: () => command('jest'), summary: /^Tests: |RETRY ERRORS/ };
+const unitTests: Step = {
+  name: 'testes',
+  start: () => commandWith({ SECOND_TRY: '1' }, 'jest'),
+  summary: /^Tests: |RETRY ERRORS/,
+};
 
 /** Tests that needed a second try are listed below "flaky". */
 const journeys: Step = {

@@ -1,5 +1,8 @@
 import { setImmediate } from 'node:timers';
 
+// Thousands of sequences need minutes on a slow machine. This holds for all tests of a file that imports this one.
+jest.setTimeout(600_000);
+
 /** When an actor is gone, its actions end, as in a window that reloads. */
 export type Actor = { isGone?: boolean };
 

@@ -12,9 +12,9 @@ import { backend, fetchFromBackend } from './backend';
 import { isExpectedError } from './errors';
 import { forgetRemoteValues } from './remoteValues';
 
-// On a busy machine, a test can be too slow. A test that passes only at the second try is reported. It should be mended,
-// but it stops nobody.
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
+// On a busy machine, a test can be too slow. In `npm test`, one that passes only at the second try is reported. It should be
+// mended, but it stops nobody.
+if (process.env.SECOND_TRY) jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 globalThis.fetch = fetchFromBackend;
 AppState.currentState = 'active';
@@ -23,8 +23,8 @@ AppState.currentState = 'active';
 notifyManager.setScheduler(queueMicrotask);
 
 // This only ends a wait for something that never comes, and doesn't count the time in which the machine is busy. So no test
-// sets its own.
-configure({ asyncUtilTimeout: 20_000 });
+// sets its own. The app itself lets people wait up to 4 seconds for what opens by itself.
+configure({ asyncUtilTimeout: 8000 });
 
 // Errors that no test causes on purpose should be easy to see.
 const printError = console.error;
