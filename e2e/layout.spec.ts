@@ -101,6 +101,20 @@ journey('with large texts what partners offer stays whole on a small phone', asy
   }
 });
 
+journey('with large texts a field says its whole name', async ({ page, backend }) => {
+  await askForLargeTexts(page);
+  await signIn(page, backend, 'LIV1A00');
+  await page.getByRole('tab', { name: 'CNH' }).click();
+  await page.getByRole('button', { name: 'Adicionar CNH' }).click();
+  await page.getByRole('radio', { name: 'São Paulo' }).click();
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByLabel('Número de CPF').fill('11122233396');
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByLabel('Número da CNH (Nº registro)').waitFor();
+  await doubleTexts(page);
+  expect(await findBrokenTexts(page)).toEqual([]);
+});
+
 journey(
   'with large texts the total stays beside the button that pays, or a sign leads there',
   async ({ page, backend }) => {
@@ -197,15 +211,21 @@ const doubleTexts = (page: Page) =>
     }
   });
 
-/** Words and amounts that are split between lines or go beyond the window, and texts that end in dots. */
+/** Words and amounts that are split between lines or go beyond the window, texts that end in dots, and cut placeholders. */
 const findBrokenTexts = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('#root [dir=auto]')]
+  page.evaluate(() => {
+    const pen = document.createElement('canvas').getContext('2d')!;
+    const isCut = ({ placeholder, clientWidth }: HTMLInputElement, look: CSSStyleDeclaration) => {
+      Object.assign(pen, { font: look.font, letterSpacing: look.letterSpacing });
+      return pen.measureText(placeholder).width > clientWidth - 2 * parseFloat(look.paddingLeft);
+    };
+    return [...document.querySelectorAll<HTMLElement>('#root [dir=auto]')]
       .filter((text) => text.checkVisibility())
       .flatMap((text) => {
         if (text.scrollWidth > text.clientWidth + 1 && getComputedStyle(text).overflowX !== 'visible') {
           return [text.textContent];
         }
+        if (text instanceof HTMLInputElement) return isCut(text, getComputedStyle(text)) ? [text.placeholder] : [];
         const node = text.firstChild;
         if (!(node instanceof Text)) return [];
         const range = document.createRange();
@@ -216,8 +236,8 @@ const findBrokenTexts = (page: Page) =>
           return right > innerWidth + 1 || height > 1.9 * parseFloat(getComputedStyle(text).fontSize);
         };
         return [...node.data.matchAll(/R\$\s?[\d.,]+|[\p{L}\d]+/gu)].filter(isBroken).map(([word]) => word);
-      }),
-  );
+      });
+  });
 
 journey('on a small screen what a message asks for is in sight', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 });

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { Typography } from '@/design-system';
+import { useTextRoom } from '@/design-system/useAppWidth';
 
 import { PrimaryInput } from '../forms/PrimaryInput';
 
@@ -61,15 +62,39 @@ const bind = <Key extends string>(
 
 /**
  * Typed dates look alike, and a filled field no longer shows its placeholder. So the field's name is above it. The room for
- * the name is always kept, so that nothing moves.
+ * the name is always kept, so that nothing moves. A name that is too long for the field stands there from the start.
  */
-const NamedInput = ({ placeholder, value, ...input }: ComponentProps<typeof PrimaryInput>) => (
-  <>
-    {placeholder ? (
-      <Typography type="caption" color="neutral_dark" mt="8px" mb="4px" aria-hidden style={{ opacity: value ? 1 : 0 }}>
-        {placeholder}
-      </Typography>
-    ) : null}
-    <PrimaryInput {...input} placeholder={placeholder} value={value} bottomMargin={!placeholder} />
-  </>
-);
+const NamedInput = ({
+  placeholder = '',
+  label = placeholder,
+  value,
+  ...input
+}: ComponentProps<typeof PrimaryInput>) => {
+  const isLong = placeholder.length * LETTER > useTextRoom();
+  return (
+    <>
+      {placeholder ? (
+        <Typography
+          type="caption"
+          color="neutral_dark"
+          mt="8px"
+          mb="4px"
+          aria-hidden
+          style={{ opacity: value || isLong ? 1 : 0 }}
+        >
+          {placeholder}
+        </Typography>
+      ) : null}
+      <PrimaryInput
+        {...input}
+        label={label}
+        placeholder={isLong ? undefined : placeholder}
+        value={value}
+        bottomMargin={!placeholder}
+      />
+    </>
+  );
+};
+
+/** With this width for each letter, the margins beside the field are counted too. */
+const LETTER = 10;
