@@ -10,7 +10,7 @@ export const PageCard = ({ children, hasBorder }: PageCardProps) => (
     w="100%"
     p="16px"
     mb="24px"
-    borderRadius="16px"
+    borderRadius="8px"
     bg={colors.neutral_white}
     borderWidth={hasBorder ? 1 : undefined}
     borderColor={colors.neutral_light}

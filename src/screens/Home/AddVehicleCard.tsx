@@ -19,7 +19,7 @@ export const AddVehicleCard = () => {
   };
 
   return (
-    <Box bg={colors.neutral_white} borderRadius={16} p="24px">
+    <Box bg={colors.neutral_white} borderRadius="8px" p="24px">
       {error ? (
         <RefusedPlate error={error} plate={variables?.plate ?? ''} onCorrect={addVehicle} />
       ) : (

@@ -21,7 +21,7 @@ export const HomeWithoutVehicle = () => {
 
 /** The same height as the invitation. With no height, Home would treat this card as hidden and give its place away. */
 const Awaited = () => (
-  <Box h={316} p="24px" borderRadius={16} bg={colors.neutral_white}>
+  <Box h={316} p="24px" borderRadius="8px" bg={colors.neutral_white}>
     <LoadingShimmer />
   </Box>
 );

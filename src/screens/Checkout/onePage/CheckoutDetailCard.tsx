@@ -22,7 +22,7 @@ export const CheckoutDetailCard = () => {
   const isBlocked = blocks.length > 0 && licensing.isLicensingBlocked;
 
   return (
-    <Box p="16px" mb="16px" borderRadius="16px" bg={colors.neutral_white}>
+    <Box p="16px" mb="16px" borderRadius="8px" bg={colors.neutral_white}>
       <SpaceY y="8px">
         <Box>
           <Typography weight={700}>{formatModelAndBrand(vehicle)}</Typography>

@@ -48,7 +48,7 @@ export const CheckoutPaymentOptions = ({ scrollTo }: CheckoutPaymentOptionsProps
 
   return (
     <View ref={area} collapsable={false} onLayout={show}>
-      <Box p="16px" mb="24px" borderRadius="16px" bg={colors.neutral_white}>
+      <Box p="16px" mb="24px" borderRadius="8px" bg={colors.neutral_white}>
         <TabList mb="24px">
           {TABS.filter(({ covers }) => covers.some((one) => available.includes(one))).map(({ label, covers }) => (
             <TabItem
