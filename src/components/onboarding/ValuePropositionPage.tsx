@@ -109,7 +109,7 @@ const Customers = () => (
 );
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, left: 0, objectFit: 'fill' },
+  background: { position: 'absolute', top: 0, left: 0, objectFit: 'cover' },
   content: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 24 },
   slogan: { lineHeight: 60 },
   customers: { lineHeight: 64 },
