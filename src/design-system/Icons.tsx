@@ -1,4 +1,4 @@
-import { glyphs, marks } from './glyphs';
+import { glyphs, type Mark, marks } from './glyphs';
 import { Path, Svg } from './Svg';
 import { colors } from './theme';
 
@@ -9,10 +9,10 @@ type IconsProps = { icon: IconName; fill?: string; width?: number; height?: numb
 /** One icon of the set. For an unknown name it only keeps the space free. */
 export const Icons = ({ icon, fill = colors.neutral_dark, width = 24, height = 24 }: IconsProps) => {
   if (icon in marks) {
-    const mark = marks[icon as keyof typeof marks];
+    const mark: Mark = marks[icon as keyof typeof marks];
     return (
       <Svg width={width} height={height} viewBox={`0 0 ${mark.width} ${mark.height}`}>
-        <Path d={mark.path} fill={fill} fillRule="evenodd" />
+        <Path d={mark.path} fill={mark.fill ?? fill} fillRule="evenodd" />
       </Svg>
     );
   }

@@ -1,4 +1,5 @@
 import { WORDMARK } from './LogoTarvio';
+import { colors } from './theme';
 
 /**
  * The icon set: one outline each on a 24 px grid, drawn with the same stroke.
@@ -136,8 +137,8 @@ const BV = {
   path: 'M10.7 14.5Q10.7 16.2 9.6 17.1Q8.5 18 6.2 18H1.3V6H5.7Q7.9 6 9.2 6.8Q10.4 7.6 10.4 9.3Q10.4 10.1 10.1 10.8Q9.7 11.5 8.7 11.9Q9.8 12.1 10.3 12.9Q10.7 13.6 10.7 14.5ZM4.3 8.2V11H5.7Q6.7 11 7.1 10.7Q7.5 10.3 7.5 9.6Q7.5 8.2 5.8 8.2ZM7.8 14.4Q7.8 12.9 6.4 12.9H4.3V15.8H6.2Q7 15.8 7.4 15.4Q7.8 15 7.8 14.4ZM22.7 6 18.6 18H15.4L11.4 6H14.6L17 14.8L19.4 6Z',
 };
 
-/** A filled shape on a grid of its own. */
-type Mark = { width: number; height: number; path: string };
+/** A filled shape on a grid of its own. With a `fill`, it always has that colour. */
+export type Mark = { width: number; height: number; path: string; fill?: string };
 
 /** The names of partners and card brands, written out plainly. */
 export const marks = {
@@ -151,6 +152,8 @@ export const marks = {
   Creditas: {
     width: 24,
     height: 24,
+    // On the lender's green, the theme's lighter colours can hardly be read.
+    fill: colors.neutral_darkest,
     path: 'M15.3 15H19.7Q19.6 17.9 17.5 19.7Q15.5 21.5 12.1 21.5Q8.4 21.5 6.4 19.1Q4.3 16.8 4.2 12.7V11.5Q4.2 7.3 6.4 4.9Q8.5 2.5 12 2.5Q15.6 2.5 17.6 4.4Q19.5 6.3 19.8 9.1H15.3Q15.3 7.6 14.5 6.8Q13.8 6 12 6Q10.4 6 9.6 7.2Q8.8 8.5 8.8 11.4V12.5Q8.8 15.5 9.5 16.7Q10.3 18 12.1 18Q15.2 18 15.3 15Z',
   },
   CreditasLogo: {
