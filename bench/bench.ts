@@ -14,8 +14,8 @@ import { measureMoves, type Move } from './moves.ts';
 
 const RUNS = 5;
 
-/** Their cards come late in different ways: debits, orders, a failure, a block, fines and loans. */
-const MOVING = ['ABC1D23', 'PED1D21', 'FAL9F09', 'BLQ2B02', 'MUL4T04', 'EMP1A29'];
+/** Their cards come late in different ways: debits, orders, a failure, a block, fines, loans and a document. */
+const MOVING = ['ABC1D23', 'PED1D21', 'FAL9F09', 'BLQ2B02', 'MUL4T04', 'EMP1A29', 'ATU3E25'];
 
 const build = async (folder: string, env: Record<string, string>) => {
   const isBuilt = await exportWeb(folder, env, env.BENCH_FLOOR ? ['--clear'] : []);

@@ -12,8 +12,8 @@ const lateness = (path: string, plate: string) => {
 };
 
 /**
- * How far anything that the person sees moves by itself while answers come late, on the tabs and in the checkout. They have
- * touched the page, because room that nobody needs closes until then.
+ * How far anything that the person sees moves by itself while answers come late, on the tabs, in the checkout and with the
+ * vehicle's document. They have touched the page, because room that nobody needs closes until then.
  */
 export const measureMoves = async (browser: Browser, folder: string, plate: string) => {
   const { page, address, close } = await openSignedIn(browser, folder, plate, 1);
@@ -52,6 +52,9 @@ export const measureMoves = async (browser: Browser, folder: string, plate: stri
     await page.getByText('Selecione o que deseja pagar').first().waitFor();
     await rest('checkout');
   }
+  await page.goto(new URL('/CrlvDocumentsViewer', address).href, { waitUntil: 'commit' });
+  await shownAt(page, 'CRLV Digital');
+  await rest('vehicle’s document');
   await close();
   return moves;
 };

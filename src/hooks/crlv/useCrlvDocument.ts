@@ -34,7 +34,6 @@ export const useCrlvDocument = (crlv: CrlvRecord | undefined, tracing: TracingOp
   return {
     source,
     url: current.data?.url,
-    isLoading: !source && (kept.isLoading || current.isFetching),
     isError: !source && current.isError && !current.isFetching,
     refetch: current.refetch,
   };

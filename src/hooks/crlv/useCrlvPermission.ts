@@ -25,8 +25,9 @@ export const storedCrlvPermission = {
 /** Whether the current vehicle's document needs a check of the owner's face, and the status of that check. */
 export const useCrlvPermission = () => {
   const { licensePlate } = useVehicle().data;
-  const { ecrlvService } = useTarvioServices().data;
-  const isNeeded = ecrlvService?.security?.some(({ type, status }) => type === 'BIOMETRIC' && Boolean(status)) ?? false;
+  const services = useTarvioServices();
+  const isNeeded =
+    services.data.ecrlvService?.security?.some(({ type, status }) => type === 'BIOMETRIC' && Boolean(status)) ?? false;
   const owner = useCheckVehicleOwner(undefined, isNeeded);
   const permissions = useUserPermissions(isNeeded);
   const { ownerDocument } = owner.data;
@@ -46,7 +47,7 @@ export const useCrlvPermission = () => {
 
   return {
     isNeeded,
-    isLoading: isNeeded && (owner.isLoading || permissions.isLoading),
+    isLoading: services.isLoading || (isNeeded && (owner.isLoading || permissions.isLoading)),
     /** The service's status. Until there is one, the device's. */
     status: isNeeded ? (known ?? (hasNone ? stored : undefined)) : undefined,
     isGranted: known === 'GRANTED',

@@ -146,6 +146,37 @@ it('lets a check of the owner’s face that failed here be made again', async ()
   expect(storedCrlvPermission.get('SEL4F26')).toBeUndefined();
 });
 
+it('leaves the document in its place while the rest loads, and shows the help last', async () => {
+  const orders = backend.hold('/orders');
+  await open('ATU3E25');
+  await screen.findByText('Baixar documento');
+  expect(screen.queryByText('Dúvidas?')).toBeNull();
+  orders.release();
+  await screen.findByText('Dúvidas?');
+  expect(screen.getByText('Atualizar documento')).toBeOnTheScreen();
+});
+
+it('never pushes a document down for a face check that only the service knew, but shows that the next time', async () => {
+  const checking = 'Autenticação em processamento';
+  backend.db.crlvs.push({ plate: 'SEL4F26', year: YEAR - 1, status: 'HAS_OVERDUE' });
+  const { id } = await signIn({ plate: 'SEL4F26' });
+  backend.db.permissions[id] = [{ id: '1', resource: '52998224725', status: 'CREATED' }];
+  await mount('CrlvDocumentsViewer');
+  await screen.findByText('Excluir documento');
+  await waitFor(() => expect(storedCrlvPermission.get('SEL4F26')).toBe('CREATED'));
+  expect(screen.queryByText(checking)).toBeNull();
+
+  await screen.unmount();
+  queryClient.clear();
+  const checks = backend.hold('/permissions-manager-service/v1/permissions');
+  await mount('CrlvDocumentsViewer');
+  await screen.findByText(/^SEL4F26.*Vencido$/);
+  expect(screen.queryByText('Excluir documento')).toBeNull();
+  checks.release();
+  expect(await screen.findByText(checking)).toBeOnTheScreen();
+  expect(await screen.findByText('Excluir documento')).toBeOnTheScreen();
+});
+
 it('shares what is kept, and tells how to renew another vehicle’s document', async () => {
   await setRemoteValues({ test_ab_new_crlv_card: 'test' });
   const user = await signIn({ plate: 'CRV2D24' });

@@ -6,7 +6,6 @@ import { sendEvent } from '@/analytics/analytics';
 import { KeptCrlvCard } from '@/components/crlv/KeptCrlvCard';
 import { Loading } from '@/components/feedback/Loading';
 import { OptionPicker } from '@/components/forms/OptionPicker';
-import { WhatsappButton } from '@/components/help/WhatsappButton';
 import { KnowledgePill } from '@/components/knowledge/KnowledgePill';
 import { useInvitation } from '@/components/referral/useInvitation';
 import { Box, colors, SubpageHeader, Typography } from '@/design-system';
@@ -16,10 +15,11 @@ import { useKeptCars } from '@/hooks/crlv/useKeptCars';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
-import { crlvEntries, type CrlvEntry, isReplaced } from './crlvEntries';
-import { PdfCrlv } from './PdfCrlv';
+import { crlvEntries, type CrlvEntry } from './crlvEntries';
+import { CrlvHelp } from './CrlvHelp';
+import { SelectedCrlv } from './SelectedCrlv';
 import { TryAgain } from './TryAgain';
-import { UpdateCrlv, VehicleStatus } from './VehicleStatus';
+import { VehicleFailure } from './VehicleStatus';
 
 /** The person's digital vehicle documents. It also offers the current vehicle's document, if that can be issued. */
 export const CrlvDocumentsViewer = () => {
@@ -39,7 +39,6 @@ export const CrlvDocumentsViewer = () => {
       <ScrollView style={styles.page} contentContainerStyle={{ padding: 24, paddingBottom: insets.bottom + 24 }}>
         <KnowledgePill screen="CRLV" component="TOP" mb="16px" />
         <CrlvContent onSeeValid={() => setSeenValid(true)} />
-        <Help />
       </ScrollView>
       {drawer}
     </Box>
@@ -55,7 +54,8 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   const [selected, select] = useSelection(entries, wantedPlate ?? licensePlate);
 
   // An order may have created a document since the last request.
-  const refetch = useEffectEvent(() => void crlvs.refetch());
+  const [isUpToDate, setUpToDate] = useState(false);
+  const refetch = useEffectEvent(() => void crlvs.refetch().then(() => setUpToDate(true)));
   useEffect(() => refetch(), []);
 
   const valid = selected?.crlv?.status === 'UP_TO_DATE' ? selected.crlv : undefined;
@@ -71,28 +71,32 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
   if (crlvs.isError) {
     return (
       <>
-        <TryAgain text="Não conseguimos carregar seus documentos." onPress={crlvs.refetch} />
         <KeptCrlvs />
+        <TryAgain text="Não conseguimos carregar seus documentos." isTrying={crlvs.isLoading} onPress={crlvs.refetch} />
+        <CrlvHelp />
       </>
     );
   }
   if (!crlvs.isSuccess || vehicle.isLoading) {
     return (
       <>
-        <Loading label="Carregando seus documentos" />
         <KeptCrlvs />
+        <Loading label="Carregando seus documentos" />
       </>
     );
   }
-  const vehicleFailure = vehicle.isError && (
-    <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void vehicle.refetch()} />
-  );
-  if (entries.length === 0 && vehicleFailure) return vehicleFailure;
-  if (entries.length === 0) {
+  if (!selected) {
     return (
-      <Typography align="center" my="48px">
-        Você não possui nenhum documento.
-      </Typography>
+      <>
+        {vehicle.isError ? (
+          <VehicleFailure />
+        ) : (
+          <Typography align="center" my="48px">
+            Você não possui nenhum documento.
+          </Typography>
+        )}
+        <CrlvHelp />
+      </>
     );
   }
 
@@ -100,27 +104,15 @@ const CrlvContent = ({ onSeeValid }: { onSeeValid: () => void }) => {
     sendEvent('ACIONOU_TOGGLE_DE_CRLV');
     select(entries.find((entry) => entry.key === key));
   };
-  const isCurrent = selected?.plate === licensePlate;
-  const hasDocument = selected?.crlv && selected.crlv.status !== 'PROCESSING';
-  const isOutdated = selected?.crlv?.status === 'HAS_OVERDUE' && !isReplaced(selected.crlv, crlvs.data);
   return (
     <>
       <OptionPicker
         label="Documento"
         options={entries.map(({ key, label }) => ({ value: key, label }))}
-        selectedValue={selected?.key}
+        selectedValue={selected.key}
         onValueChange={choose}
       />
-      {isCurrent && <VehicleStatus crlv={selected.crlv} />}
-      {hasDocument && <PdfCrlv key={selected.key} crlv={selected.crlv!} isCurrent={isCurrent} />}
-      {hasDocument && isCurrent && <UpdateCrlv />}
-      {vehicleFailure}
-      {isOutdated && !isCurrent && !vehicleFailure && (
-        <Typography type="caption" align="center" mt="24px">
-          Para atualizar este documento, você precisa alterar a placa cadastrada na aba de “Veículos” para a placa deste
-          veículo.
-        </Typography>
-      )}
+      <SelectedCrlv entry={selected} isUpToDate={isUpToDate} />
     </>
   );
 };
@@ -151,21 +143,6 @@ const useSelection = (entries: CrlvEntry[], firstPlate: string) => {
     entries[0];
   return [selected, choose] as const;
 };
-
-const Help = () => (
-  <Box mt="32px" p="16px" borderRadius="8px" bg={colors.neutral_white}>
-    <Typography weight={700} color="neutral_dark" align="center" mb="16px">
-      Dúvidas?
-    </Typography>
-    <WhatsappButton
-      contained
-      text="Tarvio, estou com dúvidas sobre o CRLV Digital que foi emitido pelo app. Pode me ajudar?"
-      amplitudeEventName="CLICOU_NO_BOTAO_CHAMA_O_TARVIO"
-      sourceScreen="CRLV"
-      remoteConfigKey="orderUrl"
-    />
-  </Box>
-);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.neutral_lightest },

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { sendEventAndBraze } from '@/analytics/analytics';
 import type { CrlvRecord } from '@/api/crlv/crlvClient';
 import { Loading } from '@/components/feedback/Loading';
+import { LatePart } from '@/components/layout/LatePart';
 import { PdfView } from '@/components/pdf/PdfView';
 import { shareDocument } from '@/components/pdf/shareDocument';
 import { askForReview } from '@/components/review/AskForReview';
@@ -27,7 +28,7 @@ type PdfCrlvProps = { crlv: CrlvRecord; isCurrent: boolean };
 /** One document, with its actions. */
 export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
   const navigation = useNavigation();
-  const { source, url, isLoading, isError, refetch } = useCrlvDocument(crlv, { useCase: 'PDF_CRLV' });
+  const { source, url, isError, refetch } = useCrlvDocument(crlv, { useCase: 'PDF_CRLV' });
   const isTest = useTestABConfig().testABNewCrlvCard === 'test';
   const [isDeleting, setDeleting] = useState(false);
   useReviewAfter(crlv);
@@ -48,26 +49,39 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
   return (
     <Box mt="24px">
       {!isTest && <StatusTip crlv={crlv} isCurrent={isCurrent} />}
-      {isLoading && <Loading label="Carregando o documento" />}
-      {isError && <TryAgain text="Não conseguimos carregar este documento." onPress={() => void refetch()} />}
-      {source && (
-        <Row flexWrap="wrap" my="16px" style={styles.links}>
-          {isTest && <Link type="DARK" text="Compartilhar" icon="Compartilhar" onPress={share} />}
-          {!isTest && url && <Link type="DARK" text="Baixar documento" icon="Download" onPress={download} />}
-          <Box ml="auto">
+      <Row flexWrap="wrap" my="16px" style={styles.links}>
+        {isTest ? (
+          <LatePart isSeen={Boolean(source)}>
+            <Link type="DARK" text="Compartilhar" icon="Compartilhar" onPress={share} />
+          </LatePart>
+        ) : (
+          <LatePart isSeen={Boolean(url)}>
+            <Link type="DARK" text="Baixar documento" icon="Download" onPress={download} />
+          </LatePart>
+        )}
+        <Box ml="auto">
+          <LatePart isSeen={Boolean(source)}>
             <Link type="DARK" text="Excluir documento" icon="Lixo" onPress={() => setDeleting(true)} />
-          </Box>
-        </Row>
-      )}
+          </LatePart>
+        </Box>
+      </Row>
       {isTest && <ExpiryCard crlv={crlv} isCurrent={isCurrent} />}
-      {source && (
-        <>
-          <PdfView singlePage source={source} maxZoom={1} onPress={enlarge} style={styles.page} />
-          <Row justifyContent="center" mt="16px">
-            <Link type="DARK" text="Ampliar documento" icon="Ampliar" onPress={enlarge} />
-          </Row>
-        </>
+      {source ? (
+        <PdfView singlePage source={source} maxZoom={1} onPress={enlarge} style={styles.page} />
+      ) : (
+        <Box justifyContent="center" px="16px" style={styles.page}>
+          {isError ? (
+            <TryAgain text="Não conseguimos carregar este documento." onPress={() => void refetch()} />
+          ) : (
+            <Loading label="Carregando o documento" />
+          )}
+        </Box>
       )}
+      <LatePart isSeen={Boolean(source)}>
+        <Row justifyContent="center" mt="16px">
+          <Link type="DARK" text="Ampliar documento" icon="Ampliar" onPress={enlarge} />
+        </Row>
+      </LatePart>
       <DeleteCrlv crlv={crlv} isVisible={isDeleting} close={() => setDeleting(false)} />
     </Box>
   );
@@ -77,24 +91,29 @@ export const PdfCrlv = ({ crlv, isCurrent }: PdfCrlvProps) => {
 const useReviewAfter = ({ status }: CrlvRecord) =>
   useEffect(() => (status === 'UP_TO_DATE' ? () => askForReview('CRLV') : undefined), [status]);
 
+/** Whether there is a newer document is known only later. What the tip says about it keeps its room above the document. */
 const StatusTip = ({ crlv, isCurrent }: PdfCrlvProps) => {
   const services = useTarvioServices();
   const { isOffered } = useNewerCrlv();
   const isOverdue = crlv.status === 'HAS_OVERDUE';
-  const tip =
-    isOverdue && isCurrent && services.isSuccess && !services.data.isCrlvAvailable
-      ? ({ type: 'ERROR', text: 'Não é possível realizar a emissão do CRLV Digital.' } as const)
-      : !isOverdue && isCurrent && isOffered
-        ? ({ type: 'SUCCESS', text: 'Você já pode atualizar o seu documento' } as const)
-        : isOverdue
-          ? ({ type: 'ERROR', text: `Seu CRLV ${crlv.year} está vencido` } as const)
-          : undefined;
+  const expired = isOverdue && <Tip type="ERROR" text={`Seu CRLV ${crlv.year} está vencido`} />;
   return (
-    tip && (
-      <Box alignItems="center">
-        <Tip {...tip} />
-      </Box>
-    )
+    <Box alignItems="center">
+      {isCurrent ? (
+        <LatePart
+          isSeen={isOverdue ? services.isSuccess && !services.data.isCrlvAvailable : isOffered}
+          instead={<Box alignItems="center">{expired}</Box>}
+        >
+          {isOverdue ? (
+            <Tip type="ERROR" text="Não é possível realizar a emissão do CRLV Digital." />
+          ) : (
+            <Tip type="SUCCESS" text="Você já pode atualizar o seu documento" />
+          )}
+        </LatePart>
+      ) : (
+        expired
+      )}
+    </Box>
   );
 };
 
@@ -122,16 +141,24 @@ const ExpiryCard = ({ crlv, isCurrent }: PdfCrlvProps) => {
       <Box ml="16px" flex={1}>
         <Typography weight={700}>Documento {crlv.year} expirado</Typography>
         {!isReplaced(crlv, crlvs) && (
-          <Typography type="caption" color="neutral_dark">
-            {isCurrent && isOffered
-              ? `O seu licenciamento ${lastLicensePaid} está em dia e o documento já está disponível para compra aqui no Tarvio`
-              : 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app'}
-          </Typography>
+          <LatePart isSeen={isCurrent && isOffered} instead={<ExpiryText>{RENEWAL}</ExpiryText>}>
+            <ExpiryText>
+              {`O seu licenciamento ${lastLicensePaid || crlv.year} está em dia e o documento já está disponível para compra aqui no Tarvio`}
+            </ExpiryText>
+          </LatePart>
         )}
       </Box>
     </Row>
   );
 };
+
+const ExpiryText = ({ children }: { children: string }) => (
+  <Typography type="caption" color="neutral_dark">
+    {children}
+  </Typography>
+);
+
+const RENEWAL = 'Para ter o CRLV mais recente é necessário fazer a atualização aqui no app';
 
 const styles = StyleSheet.create({
   links: { gap: 16 },

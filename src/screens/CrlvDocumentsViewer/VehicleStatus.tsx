@@ -4,26 +4,29 @@ import { Loading } from '@/components/feedback/Loading';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, colors, Typography } from '@/design-system';
 import { useBuyCrlv } from '@/hooks/crlv/useBuyCrlv';
-import { useCrlvPermission } from '@/hooks/crlv/useCrlvPermission';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 
 import { TryAgain } from './TryAgain';
 import { useNewerCrlv } from './useNewerCrlv';
 
+type VehicleStatusProps = {
+  crlv?: CrlvRecord;
+  /** The result of the owner's face check. */
+  check?: string;
+};
+
 /**
  * Replaces the current vehicle's missing document. It says that the document is being issued, is for sale, or isn't
  * available.
  */
-export const VehicleStatus = ({ crlv }: { crlv?: CrlvRecord }) => {
+export const VehicleStatus = ({ crlv, check }: VehicleStatusProps) => {
   const { licensePlate } = useVehicle().data;
   const newer = useNewerCrlv();
-  const { status } = useCrlvPermission();
   const { buy, isLoading } = useBuyCrlv();
   const refusal = useRefusal();
 
-  if (status === 'ERROR' || status === 'CREATED')
-    return <CrlvPermissionFallback status={status} bg={colors.transparent} />;
+  if (check) return <CrlvPermissionFallback status={check} bg={colors.transparent} />;
   if (!crlv && newer.isUnpaid) {
     return <CrlvInfo title="CRLV Digital" image="img/fallback-crlv2.png" description={UNPAID} />;
   }
@@ -67,6 +70,11 @@ export const UpdateCrlv = () => {
   return newer.isOffered ? (
     <Button outlined text="Atualizar documento" isLoading={isLoading} onPress={buy} mt="24px" />
   ) : null;
+};
+
+export const VehicleFailure = () => {
+  const { refetch } = useVehicle();
+  return <TryAgain text="Não conseguimos carregar seu veículo." onPress={() => void refetch()} />;
 };
 
 const UNPAID = 'O pedido do seu CRLV digital está aguardando o pagamento';

@@ -7,7 +7,7 @@ export type CrlvState = {
   isLoadingCrlv: boolean;
   /** Once true, `crlvs` holds all documents. Until then it is empty and says nothing. */
   hasLoadedCrlv: boolean;
-  /** The last request failed. */
+  /** The last request that has ended failed. */
   hasFailedCrlv: boolean;
 };
 
@@ -19,7 +19,7 @@ export type CrlvAction =
 export const crlv = reducerOf<CrlvState, CrlvAction>(
   { crlvs: [], isLoadingCrlv: false, hasLoadedCrlv: false, hasFailedCrlv: false },
   {
-    FETCH_CRLV_START: (state) => ({ ...state, isLoadingCrlv: true, hasFailedCrlv: false }),
+    FETCH_CRLV_START: (state) => ({ ...state, isLoadingCrlv: true }),
     FETCH_CRLV_SUCCESS: (_, { crlvs }) => ({ crlvs, isLoadingCrlv: false, hasLoadedCrlv: true, hasFailedCrlv: false }),
     FETCH_CRLV_ERROR: (state) => ({ ...state, isLoadingCrlv: false, hasFailedCrlv: true }),
   },
