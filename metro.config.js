@@ -25,13 +25,13 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   : getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
 
-/** Files of packages that would only make the browser's first bundle larger. */
+/** Files of packages that would only make the browser's first bundle larger. `npm start` keeps them, as it needs some. */
 const UNUSED_IN_BROWSER = {
   // The app writes and reads its own addresses (src/navigation/linking.ts).
   '/@react-navigation/core/': ['./getStateFromPath.js', './getPathFromState.js', './validatePathConfig.js'],
   // Nothing makes an id out of a name.
   '/expo-modules-core/': ['./lib/sha1'],
-  // Only a server reads late imports like this.
+  // Only a server and `npm start` read late imports like this.
   '/async-require/': ['./fetchThenEvalJs'],
 };
 
@@ -44,7 +44,8 @@ const FLOOR = { '@/open': 'src/register.ts', '@/App': 'bench/Floor.tsx' };
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
   // The empty screen of `npm run bench` has the framework as it comes.
-  if (platform === 'web' && !process.env.BENCH_FLOOR && isUnused(name, from)) return { type: 'empty' };
+  const isLean = platform === 'web' && !context.dev && !process.env.BENCH_FLOOR;
+  if (isLean && isUnused(name, from)) return { type: 'empty' };
   // `npm run bench` builds that screen instead of the app.
   if (process.env.BENCH_FLOOR && name.startsWith('@/') && BEGINNING.includes(path.relative(__dirname, from))) {
     return FLOOR[name] ? { type: 'sourceFile', filePath: path.join(__dirname, FLOOR[name]) } : { type: 'empty' };
