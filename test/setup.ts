@@ -12,9 +12,12 @@ import { backend, fetchFromBackend } from './backend';
 import { isExpectedError } from './errors';
 import { forgetRemoteValues } from './remoteValues';
 
-// On a busy machine, a test can be too slow. In `npm test`, one that passes only at the second try is reported. It should be
-// mended, but it stops nobody.
-if (process.env.SECOND_TRY) jest.retryTimes(1, { logErrorsBeforeRetry: true });
+/**
+ * Set by `npm test`, which may run on a slow and busy machine. There, a test that passes only at the second try is reported.
+ * It should be mended, but it stops nobody.
+ */
+const isPatient = Boolean(process.env.SECOND_TRY);
+if (isPatient) jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 globalThis.fetch = fetchFromBackend;
 AppState.currentState = 'active';
@@ -24,7 +27,7 @@ notifyManager.setScheduler(queueMicrotask);
 
 // This only ends a wait for something that never comes, and doesn't count the time in which the machine is busy. So no test
 // sets its own. The app itself lets people wait up to 4 seconds for what opens by itself.
-configure({ asyncUtilTimeout: 8000 });
+configure({ asyncUtilTimeout: isPatient ? 20_000 : 8000 });
 
 // Errors that no test causes on purpose should be easy to see.
 const printError = console.error;
