@@ -64,11 +64,11 @@ const CountDown = () => {
           Valor
         </Typography>
       </Row>
-      <Row justifyContent="space-between" mb="4px">
-        <Typography type="button" flexShrink={1} mr="16px">
+      <Row justifyContent="space-between" flexWrap="wrap" mb="4px">
+        <Typography type="button" mr="16px">
           {getTextFromDueDate(daysToDueDate)}
         </Typography>
-        <Typography type="button" align="right">
+        <Typography type="button" ml="auto">
           {amount}
         </Typography>
       </Row>
