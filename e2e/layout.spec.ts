@@ -87,6 +87,10 @@ journey('with large texts every word stays whole on a small phone', async ({ pag
   await page.getByRole('tab', { name: 'Início' }).waitFor();
 
   for (const [screen, text] of SCREENS) await expectWholeTexts(page, screen, text); // oxlint-disable-line no-await-in-loop
+  // Without the consent, the licence's own screen asks for it.
+  backend.db.consents.maria = [];
+  delete backend.db.driversLicenses.maria.consent;
+  await expectWholeTexts(page, 'DriverLicenseV2', 'Compartilhar dados');
   await signIn(page, backend, 'BLQ2B02');
   await expectWholeTexts(page, 'Home', 'Ver 1 bloqueio');
 });

@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Box, type BoxProps } from './Box';
@@ -19,6 +19,7 @@ import { Icons } from './Icons';
 import { ModalLayer } from './ModalLayer';
 import { showFocusedField } from './showFocusedField';
 import { colors, spacings, theme } from './theme';
+import { useTextHeight } from './useAppWidth';
 
 type DrawerProps = BoxProps & {
   isVisible?: boolean;
@@ -87,7 +88,7 @@ const Sheet = ({
         >
           <Box w={48} h={6} bg={colors.neutral_light} borderRadius={theme.radius.border_radius_md} />
         </Pressable>
-        {useHasRoomAround() && hasBody(children) ? children : <Scroller>{children}</Scroller>}
+        {useTextHeight() > LOWEST_WITH_FOOTER && hasBody(children) ? children : <Scroller>{children}</Scroller>}
         {READS_FROM_TOP && !endsWithClose && (
           <Pressable role="button" aria-label="Fechar" onPress={handleCloseDrawer} style={styles.lastStop} />
         )}
@@ -164,14 +165,8 @@ const hasBody = (children: ReactNode) =>
     (child) => isValidElement(child) && (child.type === DrawerBody || child.type === DrawerBodyAnimated),
   );
 
-/**
- * A header and a footer that stay in view need a window that is high in terms of letters. In a lower one they would leave no
- * room between them, so the whole sheet scrolls.
- */
-const useHasRoomAround = () => {
-  const { height, fontScale } = useWindowDimensions();
-  return height / fontScale > 360;
-};
+/** In a lower window, the header and the footer would leave no room between them. So the whole sheet scrolls. */
+const LOWEST_WITH_FOOTER = 360;
 
 const HANDLE_SPACE = 16;
 const RING = 6;

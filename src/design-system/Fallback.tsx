@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { Box } from './Box';
 import { Button } from './Button';
@@ -7,6 +7,7 @@ import { Picture } from './Picture';
 import { Row } from './Row';
 import { colors } from './theme';
 import { Typography, type TypographyProps } from './Typography';
+import { useTextHeight } from './useAppWidth';
 import { useFittingBreaks } from './useFittingBreaks';
 
 type FallbackButton = { text?: string; enabled?: boolean; onPress?: () => void };
@@ -34,7 +35,7 @@ export const Fallback = ({
 }: FallbackProps) => {
   const fit = useFittingBreaks();
   // The button must be visible on short screens too.
-  const isShort = useWindowDimensions().height < 640;
+  const isShort = useTextHeight() < 640;
   return (
     <ScrollView style={{ backgroundColor: bg }} contentContainerStyle={[styles.page, isShort && styles.shortPage]}>
       {text.overline ? (
@@ -52,6 +53,8 @@ export const Fallback = ({
         align={text.align}
         mt="12px"
         mb={isShort ? '16px' : '24px'}
+        // "Compartilhamento" must fit into a narrow phone.
+        maxFontSizeMultiplier={1.25}
       >
         {fit(text.title)}
       </Typography>
@@ -86,7 +89,7 @@ export const Fallback = ({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 24 },
-  shortPage: { paddingVertical: 8 },
+  shortPage: { paddingHorizontal: 16, paddingVertical: 8 },
   picture: { width: 105, height: 127 },
   smallPicture: { width: 70, height: 85 },
 });

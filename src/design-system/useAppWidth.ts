@@ -11,5 +11,11 @@ export const useAppWidth = () => {
 /** The width in terms of letters: if letters are twice as large, half of it is left. */
 export const useTextRoom = () => useAppWidth() / useWindowDimensions().fontScale;
 
+/** The height in terms of letters. Whatever stays in view above or below a scrolling text must leave enough of it. */
+export const useTextHeight = () => {
+  const { height, fontScale } = useWindowDimensions();
+  return height / fontScale;
+};
+
 /** Large texts leave no room beside them. Then elements stand below each other, and mere decoration is hidden. */
 export const useHasLittleRoom = () => useTextRoom() < 300;

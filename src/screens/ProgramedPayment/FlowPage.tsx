@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PictureHeading } from '@/components/media/PictureHeading';
 import { Box, colors } from '@/design-system';
+import { useTextHeight } from '@/design-system/useAppWidth';
 
 type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNode; bg?: string };
 
@@ -13,8 +14,7 @@ type FlowPageProps = { header: ReactNode; children: ReactNode; footer?: ReactNod
  */
 export const FlowPage = ({ header, children, footer, bg }: FlowPageProps) => {
   const insets = useSafeAreaInsets();
-  const { height, fontScale } = useWindowDimensions();
-  const isLow = height / fontScale < LOWEST_WITH_PANEL;
+  const isLow = useTextHeight() < LOWEST_WITH_PANEL;
   const panel = footer && <Box style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>{footer}</Box>;
   return (
     <Box flex={1} pt={insets.top} bg={colors.neutral_white}>

@@ -6,6 +6,7 @@ import { OnboardingStep } from '@/components/onboarding/OnboardingStep';
 import { OTHER_STATE, StateSelectorOptions } from '@/components/onboarding/StateSelectorOptions';
 import { getTestABConfig } from '@/config/testAB';
 import { Box, Button, ProgressBar, Tip } from '@/design-system';
+import { useTextHeight } from '@/design-system/useAppWidth';
 import { useOpenHome } from '@/hooks/home/useOpenHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useUser } from '@/hooks/user/useUser';
@@ -49,6 +50,10 @@ export const StateSelector = () => {
     openHome({ cameFromOnboard: true });
   };
 
+  const skipButton = !isUpdate && <Button text="Pular cadastro da CNH" onPress={skip} mt="8px" />;
+  // Two buttons in view would hide the states.
+  const isLow = useTextHeight() < 360;
+
   return (
     <OnboardingStep
       progress={<ProgressBar step={1} totalSteps={3} aria-label="Progresso do cadastro da CNH" />}
@@ -64,11 +69,12 @@ export const StateSelector = () => {
             </Box>
           )}
           <Button contained text="Próximo" onPress={next} disabled={!state || state === OTHER_STATE} />
-          {!isUpdate && <Button text="Pular cadastro da CNH" onPress={skip} mt="8px" />}
+          {!isLow && skipButton}
         </>
       }
     >
       <StateSelectorOptions label={TITLE} options={states} selectedValue={state} onValueChange={setState} />
+      {isLow && skipButton}
     </OnboardingStep>
   );
 };
