@@ -2,7 +2,8 @@ import type { KnipConfig } from 'knip';
 
 /** Finds code that the app doesn't use. Code that only tests use counts as unused too. */
 export default {
-  entry: ['index.ts!', 'src/unused.ts!'],
+  // Only the bundler knows how the last one is loaded.
+  entry: ['index.ts!', 'src/unused.ts!', 'src/platform/pdf/pdfWorker.ts!'],
   project: ['src/**/*.{ts,tsx}!', '!src/**/*.test.{ts,tsx}!'],
   ignoreExportsUsedInFile: true,
   // Expo's own modules need the first three. The last one is for updates of the former app, which need only its native side.

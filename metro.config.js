@@ -24,6 +24,8 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
     })
   : getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
+// Decoders of the PDF reader.
+config.resolver.assetExts.push('wasm');
 
 /** Files of packages that would only make the browser's first bundle larger. `npm start` keeps them, as it needs some. */
 const UNUSED_IN_BROWSER = {

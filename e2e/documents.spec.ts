@@ -58,7 +58,7 @@ const FORGET = `
 journey('opens documents in the browsers of the last years, too', async ({ page, backend }) => {
   await page.addInitScript(FORGET);
   let readers = 0;
-  await page.route(/\/pdf-\w+\.js$/, async (route) => {
+  await page.route(/\/pdfWorker-\w+\.js$/, async (route) => {
     const response = await route.fetch();
     readers++;
     await route.fulfill({ response, body: FORGET + (await response.text()) });
@@ -70,6 +70,40 @@ journey('opens documents in the browsers of the last years, too', async ({ page,
   await page.getByRole('link', { name: 'Ampliar documento' }).click();
   await expect(page.locator('canvas').last()).toContainText('CRV2D24');
 });
+
+/** A page that is one black picture, as scanners store it. */
+const SCANS = {
+  CCITTFaxDecode: ['/DecodeParms <</K -1 /Columns 8>>', 'JqL//gAgAg=='],
+  JPXDecode: [
+    '',
+    '/0//UQApAAAAAAAIAAAACAAAAAAAAAAAAAAACAAAAAgAAAAAAAAAAAABDwEB/1IADAAAAAEAAwQEAAH/XAANQICIiJCIiJCIiJD/kAAKAAAAAAAWAAH/k9/4kAgHgICA/9k=',
+  ],
+};
+
+for (const [filter, [options, picture]] of Object.entries(SCANS)) {
+  journey(`shows a scanned document: ${filter}`, async ({ page, backend }) => {
+    const data = Buffer.from(picture!, 'base64');
+    const draw = 'q 595 0 0 842 0 0 cm /Scan Do Q';
+    const body = Buffer.concat([
+      Buffer.from(`%PDF-1.5
+        1 0 obj <</Type /Catalog /Pages 2 0 R>> endobj
+        2 0 obj <</Type /Pages /Kids [3 0 R] /Count 1>> endobj
+        3 0 obj <</Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources <</XObject <</Scan 5 0 R>>>> /Contents 4 0 R>> endobj
+        4 0 obj <</Length ${draw.length}>> stream\n${draw}\nendstream endobj
+        5 0 obj <</Subtype /Image /Width 8 /Height 8 /ColorSpace /DeviceGray /BitsPerComponent ${filter === 'JPXDecode' ? 8 : 1}
+          /Filter /${filter} ${options} /Length ${data.length}>> stream\n`),
+      data,
+      Buffer.from('\nendstream endobj trailer <</Root 1 0 R>> startxref 0 %%EOF'),
+    ]);
+    await page.route('**/crlv-files/*', (route) => route.fulfill({ contentType: 'application/pdf', body }));
+    await signIn(page, backend, 'CRV2D24');
+    await page.goto(new URL('/CrlvDocumentsViewer', page.url()).href);
+    const readMiddle = (canvas: HTMLCanvasElement) => [
+      ...canvas.getContext('2d')!.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data,
+    ];
+    expect(await page.locator('canvas').evaluate(readMiddle)).toEqual([0, 0, 0, 255]);
+  });
+}
 
 journey('finds out what the vehicle is worth', async ({ page, backend }) => {
   await signIn(page, backend, 'ABC1D23');
