@@ -4,6 +4,9 @@ import { defineConfig } from '@playwright/test';
 
 import { findBrowser } from './scripts/browser.ts';
 
+// The journeys and their back end have the same date as the page, also late in the evening.
+process.env.TZ = 'America/Sao_Paulo';
+
 const PATIENCE = 60_000;
 
 export default defineConfig({
@@ -22,7 +25,7 @@ export default defineConfig({
     navigationTimeout: PATIENCE,
     viewport: { width: 390, height: 844 },
     locale: 'pt-BR',
-    timezoneId: 'America/Sao_Paulo',
+    timezoneId: process.env.TZ,
     launchOptions: { executablePath: findBrowser() },
     // A trace slows every test down. `--trace on` records one.
     screenshot: 'only-on-failure',
