@@ -57,7 +57,10 @@ export const CardUnifiedOrder = ({
             ) : null}
           </ShapeIconRow>
         </Box>
-        <Separator />
+        {/* Otherwise a press on the line would do nothing. */}
+        <Box pointerEvents="none">
+          <Separator />
+        </Box>
         <Row
           pointerEvents="box-none"
           alignItems="center"

@@ -7,6 +7,7 @@ import type { Order } from '@/api/orders/order';
 import { getAmplitudeOrderDTO, getFirebaseOrderDTO } from '@/api/orders/orderProperties';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { Box, Button, colors, Disclaimer, SpaceY, Typography } from '@/design-system';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
@@ -23,6 +24,7 @@ import { useLeaveOncePaid } from './useLeaveOncePaid';
 export const FinishPendingOrder = () => {
   const navigation = useNavigation();
   const returnToHome = useReturnToHome();
+  const hasLittleRoom = useHasLittleRoom();
   const { order, paymentMethod, partnerPage } = useParams<'FinishPendingOrder'>();
   const stay = useWayToNextInstalments(order);
   const overdue = useIsOverdue(order) && paymentMethod !== 'CARD' ? paymentMethod : undefined;
@@ -49,7 +51,7 @@ export const FinishPendingOrder = () => {
       footer={<Button outlined text="Acompanhar meu pedido" onPress={follow} />}
     >
       <Box alignItems="center" mb="24px">
-        <RemotePicture path="img/ProcessingOrder.png" width={140} height={120} />
+        {!hasLittleRoom && <RemotePicture path="img/ProcessingOrder.png" width={140} height={120} />}
         <Headline order={order} method={method} />
       </Box>
       <SpaceY y="16px">
