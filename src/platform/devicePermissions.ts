@@ -2,7 +2,7 @@ import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from
 import { Platform } from 'react-native';
 
 /** The person's answer. `before`: the phone didn't ask, because they had agreed earlier. */
-export type PermissionAnswer = 'before' | 'granted' | 'denied';
+type PermissionAnswer = 'before' | 'granted' | 'denied';
 
 /** The device's own questions for permission. It asks only if the person hasn't agreed yet. */
 export const devicePermissions = {
