@@ -35,7 +35,7 @@ const quick = await Promise.all(checks.map(run));
 if (!quick.every(Boolean)) conclude(quick);
 
 await requireBrowser();
-const backend = await run(script('back end local', 'checkBackend'));
+const start = await run(script('npm start', 'checkStart'));
 const tests = await run(unitTests);
 const web = (await run(script('pacote da web', 'web'))) && (await run(journeys)) && (await run(lateJourneys));
 const [isBuilt, isSound] = await Promise.all([
@@ -44,4 +44,4 @@ const [isBuilt, isSound] = await Promise.all([
 ]);
 const phones = isBuilt && (await run(walks));
 
-conclude([...quick, backend, tests, web, phones, isSound]);
+conclude([...quick, start, tests, web, phones, isSound]);
