@@ -4,6 +4,7 @@ import { mountUnder } from '@test/mount';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { measure } from '@/design-system/measure';
 
 import { TourScrollView } from '../tour/TourScrollView';
@@ -100,7 +101,7 @@ describe('room of last time that nobody needs', () => {
   const minHeight = (name: string) => StyleSheet.flatten(contentOf(name).parent!.props.style).minHeight;
 
   /** The first two cards came late, and keep their room. Now they have nothing to show. */
-  const openAgain = async () => {
+  const openAgain = async (meanwhile?: () => Promise<void>) => {
     await open();
     await layOut('Situação', 900);
     await layOut('Pedido', 180);
@@ -108,6 +109,7 @@ describe('room of last time that nobody needs', () => {
     await wait();
     await screen.unmount();
 
+    await meanwhile?.();
     await mountUnder('Home', <Page />, ['Profile']);
     expect(['Dicas', 'Pedido', 'Situação'].map(minHeight)).toEqual([100, 180, 900]);
     await layOut('Dicas', 0);
@@ -128,5 +130,18 @@ describe('room of last time that nobody needs', () => {
     await wait();
     await wait();
     expect(['Dicas', 'Pedido', 'Situação'].map(minHeight)).toEqual([100, 180, 0]);
+  });
+
+  it('waits for another try after a failure, and is there again the next time', async () => {
+    await openAgain(() => queryClient.prefetchQuery({ queryKey: ['orders'], queryFn: () => Promise.reject(Error()) }));
+    for (let second = 0; second < 3; second += 1) await wait(); // oxlint-disable-line no-await-in-loop
+    expect(minHeight('Pedido')).toBe(180);
+    await wait();
+    await wait();
+    expect(minHeight('Pedido')).toBe(0);
+
+    await screen.unmount();
+    await mountUnder('Home', <Page />, ['Profile']);
+    expect(minHeight('Pedido')).toBe(180);
   });
 });

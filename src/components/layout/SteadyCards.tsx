@@ -3,6 +3,7 @@ import { useIsFetching } from '@tanstack/react-query';
 import { type ReactNode, type RefObject, startTransition, use, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
+import { queryClient } from '@/api/queryClient';
 import { colors } from '@/design-system';
 import { measure, type Measured } from '@/design-system/measure';
 import { getMMKVInstance } from '@/platform/fastStore';
@@ -121,7 +122,10 @@ const Place = ({ card, failure, phase: { isAppearing, isAwaited }, heights, letI
   }, [hasSpareRoom, mayShrink, card, height]);
 
   useEffect(() => {
-    if (!isAwaited && height !== UNKNOWN) getMMKVInstance().set(key, height || held);
+    if (isAwaited || height === UNKNOWN) return;
+    const taken = height || held;
+    // After a failure, a card without content may only not know what it has.
+    if (taken || !hasFailed()) getMMKVInstance().set(key, taken);
   }, [key, isAwaited, height, held]);
 
   useEffect(() => void heights.current.set(card, Math.max(room, height)), [heights, card, room, height]);
@@ -166,6 +170,14 @@ type Phase = {
 const GLANCE = 300;
 /** An answer may start the next request, and its content still has to be drawn. */
 const NEXT_QUESTION = 500;
+/** Three seconds after a first failure, Home asks for the orders again. They should still find their place. */
+const NEXT_TRY = 4000;
+
+const hasFailed = (mostTimes = Infinity) =>
+  queryClient
+    .getQueryCache()
+    .getAll()
+    .some(({ state }) => state.status === 'error' && state.errorUpdateCount <= mostTimes);
 
 const usePhase = (touchedRef: RefObject<boolean>): Phase => {
   const isSeen = useIsSeen();
@@ -187,7 +199,7 @@ const usePhase = (touchedRef: RefObject<boolean>): Phase => {
 
   useEffect(() => {
     if (isBusy) return undefined;
-    const timer = setTimeout(() => setAwaited(false), NEXT_QUESTION);
+    const timer = setTimeout(() => setAwaited(false), hasFailed(1) ? NEXT_TRY : NEXT_QUESTION);
     return () => clearTimeout(timer);
   }, [isBusy]);
 

@@ -92,9 +92,8 @@ const useCurrentVehicle = (): CurrentVehicle => {
       error !== null && isWorthATry(fetchFailureCount - 1, error),
   });
 
-  const vehicle = isLate ? undefined : data;
   return {
-    data: vehicle ?? { ...emptyVehicle, ...(isLoading && stateOfLastTime(id)) },
+    data: isLate ? emptyVehicle : (data ?? { ...emptyVehicle, ...(isLoading && stateOfLastTime(id)) }),
     isLoading: isLoadingUser || isChangingVehicle || isUnasked || user.savedVehicle === 'awaited' || isLoading,
     // A loaded vehicle stays visible if a later update fails.
     isError: isLate || isLoadingError,
