@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    experimental_backgroundImage: `linear-gradient(${colors.brand_primary_light}, ${colors.brand_primary_darkest})`,
+    backgroundImage: `linear-gradient(${colors.brand_primary_light}, ${colors.brand_primary_darkest})`,
   },
   disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center' },
   picture: { borderRadius: 36 },
