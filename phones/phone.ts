@@ -41,6 +41,7 @@ export const createPhone = (system: Device['system']) => {
     now: Date.now(),
     isOnline: true,
     isInFront: false,
+    isAllowing: true,
     badge: 0,
     keychainTakes: 0,
     request: async (address, call) => request(address, call as RequestInit),

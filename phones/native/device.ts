@@ -31,6 +31,10 @@ export type Device = {
   /** A person looks at the app. A message can start the app without that. */
   isInFront: boolean;
   google?: Google;
+  /** The person's answer to each question for a permission, and what they have set later. */
+  isAllowing: boolean;
+  /** The text of the QR code in front of the camera. */
+  codeInSight?: string;
   /** The number on the app's icon. */
   badge: number;
   /** How long the phone looks for a secret of the former app, in milliseconds. */

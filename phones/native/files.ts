@@ -7,6 +7,7 @@ const { files } = device.disk;
 
 const HOME = isAndroid ? '/data/user/0/br.com.tarvio.app' : '/var/mobile/Containers/Data/Application/0';
 const DOCUMENTS = `${HOME}/${isAndroid ? 'files' : 'Documents'}`;
+export const TEMPORARY = `${HOME}/${isAndroid ? 'cache' : 'tmp'}`;
 const CACHE = `${HOME}/${isAndroid ? 'cache' : 'Library/Caches'}`;
 files[DOCUMENTS] ??= null;
 files[CACHE] ??= null;
@@ -37,6 +38,13 @@ class Entry extends SharedObject {
     }
     this.path = renamed;
   }
+  async move(to: Entry) {
+    await pause(STEP);
+    const moved = `${to.path}/${this.path.slice(folderOf(this.path).length + 1)}`;
+    files[moved] = files[this.path]!;
+    delete files[this.path];
+    this.path = moved;
+  }
   /** The paths of the entry itself and of everything in it. */
   held() {
     if (!(this.path in files)) throw new Error(`${this.path} isn't there`);
@@ -54,6 +62,9 @@ class FileSystemFile extends Entry {
     await pause(STEP);
     if (!this.exists) throw new Error(`${this.path} is no file`);
     return Uint8Array.from(files[this.path]!);
+  }
+  async base64() {
+    return btoa(String.fromCharCode(...(await this.bytes())));
   }
   /** Another thread creates the file and then fills it. Code that doesn't wait finds an empty file. */
   async write(content: string | Uint8Array) {

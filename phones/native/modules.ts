@@ -1,3 +1,4 @@
+import { cameraModules } from './camera.ts';
 import { FRAME, idleCallbacks, pause } from './clock.ts';
 import { device } from './device.ts';
 import { fileModules } from './files.ts';
@@ -86,9 +87,10 @@ const reactNative: Record<string, object | null> = {
 };
 
 const packages: Record<string, object | null> = {
-  // Only a release build has these two.
+  // Only a release build has these three.
   ClearSale: null,
   CybersourceModule: null,
+  UnicoCheckModule: null,
   EXDevLauncher: null,
   ExpoApplication: constants({ applicationId: 'br.com.tarvio.app', nativeApplicationVersion: '1.0.0' }),
   ExpoAsset: {},
@@ -104,7 +106,6 @@ const packages: Record<string, object | null> = {
   ExpoDocumentPicker: {},
   ExpoGo: null,
   ExpoLocalization: { getLocales: () => [{ languageTag: 'pt-BR' }], getCalendars: nothing },
-  ExpoLocation: {},
   ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted },
   ExpoSharing: {},
   ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: nothing },
@@ -131,6 +132,7 @@ const packages: Record<string, object | null> = {
 const modules: typeof packages = {
   ...reactNative,
   ...packages,
+  ...cameraModules,
   ...fileModules,
   ...messageModules,
   ...networkModules,
