@@ -19,7 +19,7 @@ export const CrlvsCard = () => {
   const s = expired > 1 ? 's' : '';
   return (
     <TouchArea role="link" onPress={open} style={{ marginBottom: 24 }}>
-      <CrlvCardFrame>
+      <CrlvCardFrame pb={expired > 0 ? '16px' : '8px'}>
         <CrlvCardTitle title="Meu Documento do Veículo" leadsOn />
         {expired > 0 && (
           <>

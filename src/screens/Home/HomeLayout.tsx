@@ -10,7 +10,7 @@ export const HomeLayout = ({ children }: { children: ReactNode }) => {
   const { isHomeIpvaEnabled } = useIpvaExperience();
   return (
     <TourScrollView style={[styles.screen, isHomeIpvaEnabled && styles.white]}>
-      <Box px="20px" pb="40px">
+      <Box px="20px" pb="16px">
         {children}
       </Box>
     </TourScrollView>

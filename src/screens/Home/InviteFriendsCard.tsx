@@ -35,7 +35,7 @@ export const InviteFriendsCard = () => {
   };
   return (
     <>
-      <TouchArea onPress={inviteFriends}>
+      <TouchArea onPress={inviteFriends} style={{ marginBottom: 24 }}>
         <TextRow bg={colors.neutral_white} borderRadius="24px">
           <Box {...half}>
             <RemotePicture path="img/referral-img.png" width={106} height={106} style={{ borderTopLeftRadius: 24 }} />
