@@ -105,8 +105,8 @@ journey('with large texts what partners offer stays whole on a small phone', asy
   }
 });
 
-journey('with large texts a field says its whole name', async ({ page, backend }) => {
-  await askForLargeTexts(page);
+journey('on a small phone a field says its whole name, with large texts, too', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page, backend, 'LIV1A00');
   await page.getByRole('tab', { name: 'CNH' }).click();
   await page.getByRole('button', { name: 'Adicionar CNH' }).click();
@@ -114,7 +114,12 @@ journey('with large texts a field says its whole name', async ({ page, backend }
   await page.getByRole('button', { name: 'Próximo' }).click();
   await page.getByLabel('Número de CPF').fill('11122233396');
   await page.getByRole('button', { name: 'Próximo' }).click();
-  await page.getByLabel('Número da CNH (Nº registro)').waitFor();
+  const field = page.getByLabel('Número da CNH (Nº registro)');
+  await field.waitFor();
+  expect(await findBrokenTexts(page)).toEqual([]);
+  await askForLargeTexts(page);
+  await page.reload();
+  await field.waitFor();
   await doubleTexts(page);
   expect(await findBrokenTexts(page)).toEqual([]);
 });

@@ -97,4 +97,4 @@ const NamedInput = ({
 };
 
 /** With this width for each letter, the margins beside the field are counted too. */
-const LETTER = 10;
+const LETTER = 12;
