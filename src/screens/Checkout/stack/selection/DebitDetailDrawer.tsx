@@ -1,5 +1,7 @@
 import type { Debit } from '@/api/debits/debits';
-import { Box, Button, Drawer, Row, Tip, Typography } from '@/design-system';
+import { Box, Button, Drawer, Tip, Typography } from '@/design-system';
+import { TextRow } from '@/design-system/TextRow';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { dateFormatter, dateTimeFormatter } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 
@@ -20,24 +22,25 @@ export const DebitDetailDrawer = ({ debit, handleCloseDrawer }: DebitDetailDrawe
 
 const Details = ({ debit }: { debit: Debit }) => {
   const { description, isOverdue, data_hora, municipio, aitLabel, ait, labelDueDate, local, receita, amount } = debit;
+  const half = useHasLittleRoom() ? undefined : { flex: 1 };
   return (
     <>
       <Typography weight={700} role="heading" mb="8px">
         {description}
       </Typography>
       {isOverdue && <Tip type="ERROR" text="Vencida" />}
-      <Row mt="16px" style={{ gap: 16 }}>
-        <Box flex={1}>
+      <TextRow mt="16px" style={{ columnGap: 16 }}>
+        <Box {...half}>
           <Detail name="Data / Hora da infração" value={dayOfInfraction(data_hora)} />
           <Detail name="Cidade" value={municipio} />
           {aitLabel && <Detail name={aitLabel} value={ait} />}
         </Box>
-        <Box flex={1}>
+        <Box {...half}>
           <Detail name="Vencimento" value={labelDueDate && dateTimeFormatter(labelDueDate, 'dd/MM/yy')} />
           <Detail name="Endereço" value={local} />
           <Detail name="Orgão" value={receita} />
         </Box>
-      </Row>
+      </TextRow>
       <Detail name="Valor" value={formatAmount(amount)} />
     </>
   );
