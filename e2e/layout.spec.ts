@@ -105,8 +105,13 @@ journey('with large texts what partners offer stays whole on a small phone', asy
   }
 });
 
-journey('on a small phone a field says its whole name, with large texts, too', async ({ page, backend }) => {
+journey('on a small phone titles and fields say their whole names', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, backend, 'JUS1K39');
+  await page.goto(new URL('/JustosStack/JustosPricing', page.url()).href);
+  await page.getByText('Essencial').waitFor();
+  expect(await findBrokenTexts(page)).toEqual([]);
+
   await signIn(page, backend, 'LIV1A00');
   await page.getByRole('tab', { name: 'CNH' }).click();
   await page.getByRole('button', { name: 'Adicionar CNH' }).click();

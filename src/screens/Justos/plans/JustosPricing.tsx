@@ -12,6 +12,7 @@ import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, Button, Card, CardBody, colors, Icons, Row, Tip, Typography } from '@/design-system';
 import { TextRow } from '@/design-system/TextRow';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useTextRoom } from '@/design-system/useAppWidth';
 import { useNow } from '@/hooks/appState/useNow';
 import {
   matchTipWithQuotationDate,
@@ -137,12 +138,14 @@ const Plans = ({ offer }: { offer: JustosOffer }) => {
 
 const PriceCard = ({ plan, onPress }: { plan: JustosPlan; onPress: () => void }) => {
   const { title, subtitle, coveragesItems = [], price } = plan;
+  // On the narrowest phones a larger title would be split beside the price.
+  const type = useTextRoom() < 340 ? 'subtitle1' : 'h2';
   return (
     <Card>
       <CardBody noPadding onPress={onPress}>
         <TextRow alignItems="flex-start" justifyContent="space-between" style={{ gap: 16 }}>
           <Box flexShrink={1}>
-            <Typography type="h2" color="neutral_dark">
+            <Typography type={type} color="neutral_dark">
               {title}
             </Typography>
             {subtitle ? <Typography color="neutral_dark">{subtitle}</Typography> : null}
