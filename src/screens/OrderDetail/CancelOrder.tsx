@@ -6,6 +6,7 @@ import { Loader } from '@/components/loaders/Loader';
 import { WarningHeader } from '@/components/modals/WarningHeader';
 import { showToast } from '@/components/toast/showToast';
 import { Box, Button, Disclaimer, Drawer, Typography } from '@/design-system';
+import { DrawerBody, DrawerFooter } from '@/design-system/Drawer';
 import { useIsOverdue } from '@/hooks/orders/useIsOverdue';
 
 import { type Cancellation, sendCancellation } from './sendCancellation';
@@ -147,27 +148,24 @@ const CancelOrderDrawer = ({
   ...drawer
 }: DrawerProps & Pick<Method, 'word' | 'outlook'> & { handleCancelOrder: () => void }) => (
   <Drawer {...drawer} aria-label={`Cancelar ${word}`}>
-    <WarningHeader title={`Cancelar ${word}`} />
-    <Typography align="center" mb="16px">
-      {`Tem certeza de que deseja cancelar o ${word} do seu pedido?`}
-    </Typography>
-    <Typography type="body2" align="center" mb="16px">
-      {`Se cancelar agora, vai ser preciso fazer um novo pedido caso você ainda queira pagar estes débitos. ${outlook}`}
-    </Typography>
-    <Disclaimer
-      color="YELLOW"
-      iconName="Info"
-      text={`Caso já tenha realizado o pagamento do ${word}, é necessário solicitar o estorno através do 'Chama o Tarvio'`}
-    />
-    <Button
-      contained
-      testID="cancel-order-submit-button"
-      text="Confirmar"
-      onPress={handleCancelOrder}
-      mt="16px"
-      mb="8px"
-    />
-    <Button text="Fechar" onPress={drawer.handleCloseDrawer} />
+    <DrawerBody>
+      <WarningHeader title={`Cancelar ${word}`} />
+      <Typography align="center" mb="16px">
+        {`Tem certeza de que deseja cancelar o ${word} do seu pedido?`}
+      </Typography>
+      <Typography type="body2" align="center" mb="16px">
+        {`Se cancelar agora, vai ser preciso fazer um novo pedido caso você ainda queira pagar estes débitos. ${outlook}`}
+      </Typography>
+      <Disclaimer
+        color="YELLOW"
+        iconName="Info"
+        text={`Caso já tenha realizado o pagamento do ${word}, é necessário solicitar o estorno através do 'Chama o Tarvio'`}
+      />
+    </DrawerBody>
+    <DrawerFooter>
+      <Button contained testID="cancel-order-submit-button" text="Confirmar" onPress={handleCancelOrder} mb="8px" />
+      <Button text="Fechar" onPress={drawer.handleCloseDrawer} />
+    </DrawerFooter>
   </Drawer>
 );
 
