@@ -113,21 +113,23 @@ journey('on a small phone titles and fields say their whole names', async ({ pag
   expect(await findBrokenTexts(page)).toEqual([]);
 
   await signIn(page, backend, 'LIV1A00');
-  await page.getByRole('tab', { name: 'CNH' }).click();
+  await openNumberOfLicense(page);
+  expect(await findBrokenTexts(page)).toEqual([]);
+  await askForLargeTexts(page);
+  await openNumberOfLicense(page);
+  await doubleTexts(page);
+  expect(await findBrokenTexts(page)).toEqual([]);
+});
+
+const openNumberOfLicense = async (page: Page) => {
+  await page.goto(new URL('/DriverLicenseV2', page.url()).href);
   await page.getByRole('button', { name: 'Adicionar CNH' }).click();
   await page.getByRole('radio', { name: 'São Paulo' }).click();
   await page.getByRole('button', { name: 'Próximo' }).click();
   await page.getByLabel('Número de CPF').fill('11122233396');
   await page.getByRole('button', { name: 'Próximo' }).click();
-  const field = page.getByLabel('Número da CNH (Nº registro)');
-  await field.waitFor();
-  expect(await findBrokenTexts(page)).toEqual([]);
-  await askForLargeTexts(page);
-  await page.reload();
-  await field.waitFor();
-  await doubleTexts(page);
-  expect(await findBrokenTexts(page)).toEqual([]);
-});
+  await page.getByLabel('Número da CNH (Nº registro)').waitFor();
+};
 
 journey(
   'with large texts the total stays beside the button that pays, or a sign leads there',
