@@ -28,6 +28,13 @@ it('tells what is known of the vehicle, and counts the days until its licensing'
   await expectEvent('amplitude', { event: 'Licenciamento_Clicou_Lembrete_aba_de_veículos' });
 });
 
+it('says of nothing that it is missing while the vehicle loads', async () => {
+  backend.hold('/get-vehicle/*');
+  await openTab({ plate: 'ABC1D23' });
+  await screen.findByText('Combustível');
+  expect(screen.queryByText('-')).toBeNull();
+});
+
 it.each([
   [200, 'Vence em 200 dias', 'success', 0],
   [90, 'Vence em 90 dias', 'success', 0],

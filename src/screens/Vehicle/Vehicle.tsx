@@ -47,14 +47,14 @@ const Registration = () => {
     <Box mb="40px" borderWidth={0.5} borderColor={colors.neutral_medium} borderRadius="8px" style={styles.grid}>
       <InfoCell category="Renavam" value={renavam} width="100%" />
       <Row flexWrap="wrap">
-        <InfoCell category="Cor" value={normalizeVehicleColorOrFuel(color)} />
+        <InfoCell category="Cor" value={color && normalizeVehicleColorOrFuel(color)} />
         <InfoCell category="Potência" value={power} />
       </Row>
       <Row flexWrap="wrap">
         <InfoCell category="Ano do modelo" value={modelYear} />
         <InfoCell category="Ano de fabricação" value={manufacturerYear} />
       </Row>
-      <InfoCell category="Combustível" value={normalizeVehicleColorOrFuel(fuel)} width="100%" />
+      <InfoCell category="Combustível" value={fuel && normalizeVehicleColorOrFuel(fuel)} width="100%" />
     </Box>
   );
 };
