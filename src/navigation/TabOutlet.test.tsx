@@ -194,9 +194,10 @@ it('fetches what may have changed when the app comes back to the front, and noth
 
 it('shows what is there offline only while the connection is surely gone', async () => {
   await open();
-  const listeners = jest.mocked(network.addEventListener).mock.calls.map(([listener]) => listener);
+  /** Pictures listen, too. */
+  const listeners = jest.mocked(network.addEventListener).mock.calls;
   const report = async (isConnected: boolean | null) =>
-    act(async () => listeners.at(-1)!({ isConnected } as network.NetInfoState));
+    act(async () => listeners.forEach(([hear]) => hear({ isConnected } as network.NetInfoState)));
 
   await report(null);
   expect(screen.queryByText('Você está sem conexão')).toBeNull();
