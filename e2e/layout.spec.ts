@@ -59,7 +59,7 @@ journey('with large texts the header of Home stays on its dark band', async ({ p
   await signIn(page, backend, 'ABC1D23');
   const greeting = page.getByRole('heading', { name: 'Oi Maria, tudo certo?' });
   await greeting.waitFor();
-  await doubleTexts(page);
+  await enlargeTexts(page);
   await greeting.scrollIntoViewIfNeeded();
   const behind = () =>
     greeting.evaluate((text) => {
@@ -117,7 +117,17 @@ journey('on a small phone titles and fields say their whole names', async ({ pag
   expect(await findBrokenTexts(page)).toEqual([]);
   await askForLargeTexts(page);
   await openNumberOfLicense(page);
-  await doubleTexts(page);
+  await enlargeTexts(page);
+  expect(await findBrokenTexts(page)).toEqual([]);
+});
+
+journey('with texts at 130 %, which many people have, the names of the tabs stay whole', async ({ page, backend }) => {
+  await askForLargeTexts(page, 1.3);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, backend, 'PED1D21');
+  await page.goto(new URL('/OrdersList', page.url()).href);
+  await page.getByRole('tab', { name: 'Cancelados' }).waitFor();
+  await enlargeTexts(page, 1.3);
   expect(await findBrokenTexts(page)).toEqual([]);
 });
 
@@ -148,7 +158,7 @@ journey(
     const pay = page.getByRole('button', { name: 'Gerar código Pix' });
     const sign = page.getByTestId('more-below');
     await pay.waitFor();
-    await doubleTexts(page);
+    await enlargeTexts(page);
     await expect(total).toBeInViewport({ ratio: 1 });
     await expect(pay).toBeInViewport({ ratio: 1 });
     await expect(sign).toBeVisible();
@@ -166,18 +176,18 @@ journey(
 );
 
 /** Browsers have no such setting. So the script is changed: code that asks for it gets the phone's value. */
-const askForLargeTexts = async (page: Page) => {
+const askForLargeTexts = async (page: Page, scale = 2) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await page.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', 'fontScale:2') });
+    await route.fulfill({ response, body: (await response.text()).replaceAll('fontScale:1', `fontScale:${scale}`) });
   });
 };
 
 const expectWholeTexts = async (page: Page, screen: string, lastText: string) => {
   await page.goto(new URL(`/${screen}`, page.url()).href);
   await page.getByText(lastText).filter({ visible: true }).first().waitFor();
-  await doubleTexts(page);
+  await enlargeTexts(page);
   expect(await findBrokenTexts(page), screen).toEqual([]);
 };
 
@@ -209,15 +219,15 @@ const OFFERS = [
   ['IPV5A16', 'IpvaScreen', '1ª parcela'],
 ] as const;
 
-/** Doubles the texts, as a phone does for people who want that. Each text's component limits how far it may grow. */
-const doubleTexts = (page: Page) =>
-  page.evaluate(() => {
+/** Enlarges the texts, as a phone does for people who want that. Each text's component limits how far it may grow. */
+const enlargeTexts = (page: Page, scale = 2) =>
+  page.evaluate((most) => {
     type Fiber = { return?: Fiber; memoizedProps?: { maxFontSizeMultiplier?: number } };
     const growthOf = (text: HTMLElement) => {
       const key = Object.keys(text).find((name) => name.startsWith('__reactFiber$'));
       let fiber = text[key as keyof HTMLElement] as Fiber | undefined;
       while (fiber && !fiber.memoizedProps?.maxFontSizeMultiplier) fiber = fiber.return;
-      return Math.min(2, fiber?.memoizedProps?.maxFontSizeMultiplier ?? 2);
+      return Math.min(most, fiber?.memoizedProps?.maxFontSizeMultiplier ?? most);
     };
     for (const text of document.querySelectorAll<HTMLElement>('[dir=auto]')) {
       const { fontSize, lineHeight } = getComputedStyle(text);
@@ -225,7 +235,7 @@ const doubleTexts = (page: Page) =>
       text.style.fontSize = `${parseFloat(fontSize) * growth}px`;
       text.style.lineHeight = `${parseFloat(lineHeight) * growth}px`;
     }
-  });
+  }, scale);
 
 /** Words and amounts that are split between lines or go beyond the window, texts that end in dots, and cut placeholders. */
 const findBrokenTexts = (page: Page) =>

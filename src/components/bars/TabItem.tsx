@@ -2,12 +2,15 @@ import { StyleSheet } from 'react-native';
 
 import { Box, type BoxProps, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useTextRoom } from '@/design-system/useAppWidth';
 
 /** A row of tabs at the top of a page's section. Large texts may need more than one row. */
 export const TabList = (props: BoxProps) => (
-  <Row role="tablist" flexWrap={useHasLittleRoom() ? 'wrap' : 'nowrap'} {...props} />
+  <Row role="tablist" flexWrap={useTextRoom() < LEAST_ROOM ? 'wrap' : 'nowrap'} {...props} />
 );
+
+/** With less, the names of three tabs would be split in one row. */
+const LEAST_ROOM = 312;
 
 type TabItemProps = { label: string; active: boolean; setActive: () => void };
 
