@@ -7,6 +7,7 @@ import { createInterface } from 'node:readline';
 import { chromium } from '@playwright/test';
 
 import { findBrowser } from './browser.ts';
+import { settingsForTests } from './expo.ts';
 
 const findFreePort = async () => {
   const server = createServer().listen(0, '127.0.0.1');
@@ -17,7 +18,7 @@ const findFreePort = async () => {
 };
 
 const [PORT, BACKEND_PORT] = await Promise.all([findFreePort(), findFreePort()]);
-const env = { ...process.env, PORT, BACKEND_PORT };
+const env = { ...process.env, ...settingsForTests(), PORT, BACKEND_PORT };
 const start = spawn(process.execPath, [...process.execArgv, 'scripts/start.ts'], {
   env,
   stdio: ['ignore', 'pipe', 'inherit'],

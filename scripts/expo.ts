@@ -19,17 +19,16 @@ export const expo = (args: string[], env: Env = {}, options: SpawnOptions = {}) 
   spawn('expo', args, { ...options, env: { ...process.env, ...SETTINGS, ...env } });
 
 /**
- * For builds that tests use. They must never ask the real services. So they get no setting of a release, neither from
- * `.env.local` nor from the environment.
+ * For what tests open. It must never ask the real services. So it gets no setting of a release, neither from `.env.local` nor
+ * from the environment.
  */
-export const expoForTests = (args: string[], env: Env = {}, options: SpawnOptions = {}) => {
-  const without = Object.fromEntries(
-    Object.keys(process.env)
-      .filter(isForRelease)
-      .map((name) => [name, undefined]),
-  );
-  return expo(args, { CI: '1', EXPO_NO_DOTENV: '1', ...without, ...env }, options);
+export const settingsForTests = (): Env => {
+  const names = Object.keys(process.env).filter(isForRelease);
+  return { EXPO_NO_DOTENV: '1', ...Object.fromEntries(names.map((name) => [name, undefined])) };
 };
+
+export const expoForTests = (args: string[], env: Env = {}, options: SpawnOptions = {}) =>
+  expo(args, { CI: '1', ...settingsForTests(), ...env }, options);
 
 export const isForRelease = (setting: string) => /^(EXPO_PUBLIC|SENTRY|UPDATES|GOOGLE_SERVICES)_/.test(setting);
 
