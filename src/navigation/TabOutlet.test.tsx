@@ -1,6 +1,6 @@
-import * as network from '@react-native-community/netinfo';
 import { backend, sendPush } from '@test/backend';
 import { prepareReturn } from '@test/comeBack';
+import { tellConnection } from '@test/connection';
 import { signInWithLicense } from '@test/license';
 import { mount, mountOverTabs, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
@@ -194,14 +194,9 @@ it('fetches what may have changed when the app comes back to the front, and noth
 
 it('shows what is there offline only while the connection is surely gone', async () => {
   await open();
-  /** Pictures listen, too. */
-  const listeners = jest.mocked(network.addEventListener).mock.calls;
-  const report = async (isConnected: boolean | null) =>
-    act(async () => listeners.forEach(([hear]) => hear({ isConnected } as network.NetInfoState)));
-
-  await report(null);
+  await tellConnection(null);
   expect(screen.queryByText('Você está sem conexão')).toBeNull();
-  await report(false);
+  await tellConnection(false);
   expect(await screen.findByText('Você está sem conexão')).toBeOnTheScreen();
 });
 

@@ -1,15 +1,8 @@
-import * as network from '@react-native-community/netinfo';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { tellConnection } from '@test/connection';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { RemotePicture } from './RemotePicture';
 import { RemoteSvg } from './RemoteSvg';
-
-/** What the phone tells about its connection, one after the other. */
-const report = (...states: boolean[]) =>
-  act(async () => {
-    const { calls } = jest.mocked(network).addEventListener.mock;
-    for (const isConnected of states) for (const [listener] of calls) listener({ isConnected } as network.NetInfoState);
-  });
 
 const getPicture = () => screen.getByLabelText('Carro');
 const fail = () => fireEvent(getPicture(), 'error', {});
@@ -21,10 +14,10 @@ it.each([
 ])('asks again for a %s that didn’t come, told %s the connection is back', async (_, when, Remote) => {
   await render(<Remote path="img/car-faded.png" label="Carro" />);
   const first = getPicture();
-  await report(true);
+  await tellConnection(true);
   if (when === 'before') await fail();
   expect(getPicture()).toBe(first);
-  await report(false, true);
+  await tellConnection(false, true);
   if (when === 'only after') {
     expect(getPicture()).toBe(first);
     await fail();
@@ -34,6 +27,6 @@ it.each([
 
   // What fails now doesn't fail for want of a connection.
   await fail();
-  await report(true);
+  await tellConnection(true);
   expect(getPicture()).toBe(second);
 });

@@ -1,9 +1,10 @@
-import { addEventListener, fetch as readConnection } from '@react-native-community/netinfo';
+import { fetch as readConnection } from '@react-native-community/netinfo';
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
+import { tellConnection } from '@test/connection';
 import { mount, mountOverTabs, openApp, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { Linking } from 'react-native';
 
@@ -15,8 +16,7 @@ const uri = `data:application/pdf;base64,${btoa('%PDF-1.4')}`;
 
 const say = (isConnected: boolean) => {
   jest.mocked(readConnection).mockResolvedValue({ isConnected } as never);
-  const listeners = jest.mocked(addEventListener).mock.calls.map(([listener]) => listener);
-  return act(() => listeners.forEach((listener) => listener({ isConnected } as never)));
+  return tellConnection(isConnected);
 };
 
 it('shows a kept document without a connection, and goes on when that is back', async () => {

@@ -1,7 +1,7 @@
-import { addEventListener, type NetInfoState } from '@react-native-community/netinfo';
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
+import { tellConnection } from '@test/connection';
 import { act, screen } from '@testing-library/react-native';
 
 import type { Order } from '@/api/orders/order';
@@ -138,8 +138,7 @@ it.each([
   await press('Pagar');
   await screen.findByText(/não conseguimos conferir se ele foi feito/);
   if (!isRead) await press('Valeu, Tarvio!');
-  const [tell] = jest.mocked(addEventListener).mock.lastCall!;
-  await act(async () => tell({ isConnected: true } as NetInfoState));
+  await tellConnection(true);
   if (isRead) await press('Valeu, Tarvio!');
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
