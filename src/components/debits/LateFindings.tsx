@@ -34,9 +34,7 @@ export const LateFindings = () => {
 
   return (
     <>
-      <Drawer isVisible={hasNewRenainf} handleCloseDrawer={leave}>
-        <RenainfDrawer closeDrawer={leave} />
-      </Drawer>
+      <RenainfDrawer isVisible={hasNewRenainf} handleCloseDrawer={leave} />
       <Drawer isVisible={hasNewBlocks} handleCloseDrawer={leave}>
         <BlocksDrawer closeDrawer={leave} description={BLOCKS_FIRST} />
       </Drawer>
@@ -46,11 +44,13 @@ export const LateFindings = () => {
 
 export const BLOCKS_FIRST = 'Para licenciar o seu veículo você terá que resolver estes bloqueios antes';
 
-/** The drawer's text about new fines that only the national register had. The caller opens and closes the drawer. */
-const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
-  <>
-    <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />
+type RenainfDrawerProps = { isVisible: boolean; handleCloseDrawer: () => void };
+
+/** Tells about new fines that only the national register had. */
+const RenainfDrawer = (drawer: RenainfDrawerProps) => (
+  <Drawer {...drawer}>
     <DrawerBody>
+      <WarningHeader title="Ao processar seu licenciamento, identificamos que seu veículo possui multas Renainf" />
       <Typography type="body2" color="neutral_dark" align="center" mb="24px">
         São multas que ainda não estão registradas para pagamento no Detran do seu estado, mas que identificamos quando
         consultamos a base nacional de infrações de trânsito.
@@ -58,9 +58,9 @@ const RenainfDrawer = ({ closeDrawer }: { closeDrawer: () => void }) => (
       <Accordion type="ERROR" title="Como resolver?" description={HOW_TO_SOLVE} isClosable={false} />
     </DrawerBody>
     <DrawerFooter>
-      <Button contained text="Ir para débitos" onPress={closeDrawer} />
+      <Button contained text="Ir para débitos" onPress={drawer.handleCloseDrawer} />
     </DrawerFooter>
-  </>
+  </Drawer>
 );
 
 const HOW_TO_SOLVE =
