@@ -86,12 +86,21 @@ it('moves a card also below another one that comes at the same moment', async ()
   expect(shown()).toEqual(['Dicas', 'Situação', 'Preço', 'Débitos', 'Pedido']);
 });
 
-it('puts what came late into its own place when the person comes back to the app', async () => {
+it('puts what came late into its own place when the person comes back to the app, unless they had scrolled', async () => {
   const comeBack = prepareReturn();
   await open();
   await layOut('Pedido', 180);
-  expect(shown()).toEqual(['Dicas', 'Situação', 'Preço', 'Pedido', 'Débitos']);
+  const asLeft = ['Dicas', 'Situação', 'Preço', 'Pedido', 'Débitos'];
+  expect(shown()).toEqual(asLeft);
 
+  const scrollTo = (y: number) =>
+    fireEvent(screen.getByTestId('leave').parent!.parent!, 'scroll', { nativeEvent: { contentOffset: { y } } });
+  await scrollTo(700);
+  await comeBack();
+  await wait();
+  expect(shown()).toEqual(asLeft);
+
+  await scrollTo(0);
   await comeBack();
   await wait();
   expect(shown()).toEqual(['Dicas', 'Pedido', 'Situação', 'Preço', 'Débitos']);

@@ -10,7 +10,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 import { PieceBoundary } from '../feedback/PieceBoundary';
 import { LoadingShimmer, ROW_HEIGHT } from '../loaders/LoadingShimmer';
-import { ScrollerContext, TouchedContext } from '../tour/TourScrollView';
+import { ScrolledContext, ScrollerContext, TouchedContext } from '../tour/TourScrollView';
 import { Room } from './Room';
 
 export type SteadyCard = {
@@ -206,16 +206,17 @@ const usePhase = (touchedRef: RefObject<boolean>): Phase => {
   return { isAppearing, isAwaited };
 };
 
-/** The page appears whenever the person comes to it, also from another app. */
+/** The page appears whenever the person comes to it. From another app, whoever had scrolled comes back to the same place. */
 const useIsSeen = () => {
+  const scrolled = use(ScrolledContext);
   const isFocused = useIsFocused();
   const [isInFront, setInFront] = useState(true);
   useEffect(() => {
     // An iPhone is "inactive" below one of its own dialogs, and the page is in sight.
-    const look = (state: string) => state !== 'inactive' && setInFront(state === 'active');
+    const look = (state: string) => state !== 'inactive' && setInFront(state === 'active' || scrolled.current);
     const subscription = AppState.addEventListener('change', look);
     return () => subscription.remove();
-  }, []);
+  }, [scrolled]);
   return isFocused && isInFront;
 };
 

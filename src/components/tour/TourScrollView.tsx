@@ -10,25 +10,34 @@ export const ScrollerContext = createContext<Scroller>({ current: null });
 /** Whether the person has touched or scrolled the page. Whoever needs to know since when sets it back. */
 export const TouchedContext = createContext<RefObject<boolean>>({ current: false });
 
+/** Whether the page is scrolled. */
+export const ScrolledContext = createContext<RefObject<boolean>>({ current: false });
+
 /** A scroll view that scrolls to a tour's targets. Targets outside it don't move. */
 export const TourScrollView = (props: ScrollViewProps) => {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const touched = useRef(false);
+  const scrolled = useRef(false);
   const touch = () => {
     touched.current = true;
   };
   return (
     <ScrollerContext value={scroller}>
       <TouchedContext value={touched}>
-        {/* A mouse is a pointer, but doesn't touch. */}
-        <ScrollView
-          ref={scroller}
-          onTouchStart={touch}
-          onPointerDown={touch}
-          onScroll={touch}
-          scrollEventThrottle={1000}
-          {...props}
-        />
+        <ScrolledContext value={scrolled}>
+          {/* A mouse is a pointer, but doesn't touch. */}
+          <ScrollView
+            ref={scroller}
+            onTouchStart={touch}
+            onPointerDown={touch}
+            onScroll={({ nativeEvent }) => {
+              touch();
+              scrolled.current = nativeEvent.contentOffset.y > 0;
+            }}
+            scrollEventThrottle={1000}
+            {...props}
+          />
+        </ScrolledContext>
       </TouchedContext>
     </ScrollerContext>
   );
