@@ -153,4 +153,13 @@ describe('room of last time that nobody needs', () => {
     await mountUnder('Home', <Page />, ['Profile']);
     expect(minHeight('Pedido')).toBe(180);
   });
+
+  it('is not kept for a failure that the person has mended with a press', async () => {
+    await queryClient.prefetchQuery({ queryKey: ['vehicleDebits'], queryFn: () => Promise.reject(Error()) });
+    await open();
+    await fireEvent(screen.getByTestId('leave').parent!, 'pointerDown');
+    await layOut('Débitos', 100);
+    await wait();
+    expect(minHeight('Débitos')).toBe(0);
+  });
 });

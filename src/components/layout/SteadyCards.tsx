@@ -173,11 +173,17 @@ const NEXT_QUESTION = 500;
 /** Three seconds after a first failure, Home asks for the orders again. They should still find their place. */
 const NEXT_TRY = 4000;
 
-const hasFailed = (mostTimes = Infinity) =>
+const hasFailed = () =>
   queryClient
     .getQueryCache()
     .getAll()
-    .some(({ state }) => state.status === 'error' && state.errorUpdateCount <= mostTimes);
+    .some(({ state }) => state.status === 'error');
+
+/** Other cards offer another try themselves. Whoever presses that needn't see the room that the failure took. */
+const areOrdersAskedAgain = () => {
+  const orders = queryClient.getQueryState(['orders']);
+  return orders?.status === 'error' && orders.errorUpdateCount === 1;
+};
 
 const usePhase = (touchedRef: RefObject<boolean>): Phase => {
   const isSeen = useIsSeen();
@@ -199,7 +205,7 @@ const usePhase = (touchedRef: RefObject<boolean>): Phase => {
 
   useEffect(() => {
     if (isBusy) return undefined;
-    const timer = setTimeout(() => setAwaited(false), hasFailed(1) ? NEXT_TRY : NEXT_QUESTION);
+    const timer = setTimeout(() => setAwaited(false), areOrdersAskedAgain() ? NEXT_TRY : NEXT_QUESTION);
     return () => clearTimeout(timer);
   }, [isBusy]);
 
