@@ -1,5 +1,11 @@
 import { type ComponentRef, createContext, type RefObject, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type View,
+} from 'react-native';
 
 import { Position, type SpotlightTourStep } from './tour';
 
@@ -21,6 +27,10 @@ export const TourScrollView = (props: ScrollViewProps) => {
   const touch = () => {
     touched.current = true;
   };
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    touch();
+    scrolled.current = nativeEvent.contentOffset.y > 0;
+  };
   return (
     <ScrollerContext value={scroller}>
       <TouchedContext value={touched}>
@@ -30,11 +40,11 @@ export const TourScrollView = (props: ScrollViewProps) => {
             ref={scroller}
             onTouchStart={touch}
             onPointerDown={touch}
-            onScroll={({ nativeEvent }) => {
-              touch();
-              scrolled.current = nativeEvent.contentOffset.y > 0;
-            }}
+            onScroll={scroll}
             scrollEventThrottle={1000}
+            // Android may leave out the last event in between.
+            onScrollEndDrag={scroll}
+            onMomentumScrollEnd={scroll}
             {...props}
           />
         </ScrolledContext>
