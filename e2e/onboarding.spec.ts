@@ -26,6 +26,8 @@ for (const [flow, experiments] of FLOWS) {
     await expect(code).toBeHidden();
     await expect(plate).toHaveValue('ABC1D23');
     await next.click();
+    // A second code is sent.
+    await code.waitFor();
     await code.fill(backend.db.codes[PHONE]!);
 
     await name.waitFor();
