@@ -10,7 +10,7 @@ import { getMMKVInstance } from '@/platform/fastStore';
 
 import { PieceBoundary } from '../feedback/PieceBoundary';
 import { LoadingShimmer, ROW_HEIGHT } from '../loaders/LoadingShimmer';
-import { ScrolledContext, ScrollerContext, TouchedContext } from '../tour/TourScrollView';
+import { HandlingContext, ScrollerContext } from '../tour/TourScrollView';
 import { Room } from './Room';
 
 export type SteadyCard = {
@@ -33,8 +33,8 @@ export type SteadyCard = {
  */
 export const SteadyCards = ({ cards, failure }: { cards: SteadyCard[]; failure: string }) => {
   const page = use(ScrollerContext) as Measured;
-  const touched = use(TouchedContext);
-  const phase = usePhase(touched);
+  const handling = use(HandlingContext);
+  const phase = usePhase();
   const count = useDrawnInSteps(cards.length);
   const heights = useRef(new Map<SteadyCard, number>());
   const [ordered, setOrdered] = useState(cards);
@@ -50,13 +50,13 @@ export const SteadyCards = ({ cards, failure }: { cards: SteadyCard[]; failure: 
 
   const mayShrink = useCallback(
     async (card: SteadyCard, place: Measured, height: number) => {
-      if (!touched.current) return true;
+      if (!handling.current.isTouched) return true;
       const [room = 0, ...below] = cards.slice(cards.indexOf(card)).map((one) => heights.current.get(one));
       // A page that became too short would scroll back by itself.
       const left = below.reduce<number>((sum, one = 0) => sum + one, height);
       return (await measureSeen(place, page)) <= Math.min(room, left);
     },
-    [cards, page, touched],
+    [cards, page, handling],
   );
 
   return ordered
@@ -185,7 +185,8 @@ const areOrdersAskedAgain = () => {
   return orders?.status === 'error' && orders.errorUpdateCount === 1;
 };
 
-const usePhase = (touchedRef: RefObject<boolean>): Phase => {
+const usePhase = (): Phase => {
+  const handlingRef = use(HandlingContext);
   const isSeen = useIsSeen();
   const isBusy = useIsFetching() > 0;
   const [isAppearing, setAppearing] = useState(true);
@@ -195,13 +196,13 @@ const usePhase = (touchedRef: RefObject<boolean>): Phase => {
     const turn = () => setAppearing(!isSeen);
     // The page stays in sight until the next one is drawn, and a press on another tab must not wait for this.
     const timer = setTimeout(isSeen ? turn : () => startTransition(turn), GLANCE);
-    if (isSeen) touchedRef.current = false;
+    if (isSeen) handlingRef.current = { ...handlingRef.current, isTouched: false };
     return () => {
       clearTimeout(timer);
       // Whoever comes back at once sees the page appear, too.
       if (!isSeen) setAppearing(true);
     };
-  }, [isSeen, touchedRef]);
+  }, [isSeen, handlingRef]);
 
   useEffect(() => {
     if (isBusy) return undefined;
@@ -214,15 +215,16 @@ const usePhase = (touchedRef: RefObject<boolean>): Phase => {
 
 /** The page appears whenever the person comes to it. From another app, whoever had scrolled comes back to the same place. */
 const useIsSeen = () => {
-  const scrolled = use(ScrolledContext);
+  const handling = use(HandlingContext);
   const isFocused = useIsFocused();
   const [isInFront, setInFront] = useState(true);
   useEffect(() => {
     // An iPhone is "inactive" below one of its own dialogs, and the page is in sight.
-    const look = (state: string) => state !== 'inactive' && setInFront(state === 'active' || scrolled.current);
+    const look = (state: string) =>
+      state !== 'inactive' && setInFront(state === 'active' || handling.current.isScrolled);
     const subscription = AppState.addEventListener('change', look);
     return () => subscription.remove();
-  }, [scrolled]);
+  }, [handling]);
   return isFocused && isInFront;
 };
 

@@ -13,42 +13,43 @@ type Scroller = RefObject<ComponentRef<typeof ScrollView> | null>;
 
 export const ScrollerContext = createContext<Scroller>({ current: null });
 
-/** Whether the person has touched or scrolled the page. Whoever needs to know since when sets it back. */
-export const TouchedContext = createContext<RefObject<boolean>>({ current: false });
+type Handling = {
+  /** The person has touched or scrolled the page. Whoever needs to know since when sets it back. */
+  isTouched: boolean;
+  /** The page isn't at its top. */
+  isScrolled: boolean;
+};
 
-/** Whether the page is scrolled. */
-export const ScrolledContext = createContext<RefObject<boolean>>({ current: false });
+const UNTOUCHED: Handling = { isTouched: false, isScrolled: false };
+
+export const HandlingContext = createContext<RefObject<Handling>>({ current: UNTOUCHED });
 
 /** A scroll view that scrolls to a tour's targets. Targets outside it don't move. */
 export const TourScrollView = (props: ScrollViewProps) => {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const touched = useRef(false);
-  const scrolled = useRef(false);
+  const handling = useRef(UNTOUCHED);
   const touch = () => {
-    touched.current = true;
+    handling.current = { ...handling.current, isTouched: true };
   };
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    touch();
-    scrolled.current = nativeEvent.contentOffset.y > 0;
+    handling.current = { isTouched: true, isScrolled: nativeEvent.contentOffset.y > 0 };
   };
   return (
     <ScrollerContext value={scroller}>
-      <TouchedContext value={touched}>
-        <ScrolledContext value={scrolled}>
-          {/* A mouse is a pointer, but doesn't touch. */}
-          <ScrollView
-            ref={scroller}
-            onTouchStart={touch}
-            onPointerDown={touch}
-            onScroll={scroll}
-            scrollEventThrottle={1000}
-            // Android may leave out the last event in between.
-            onScrollEndDrag={scroll}
-            onMomentumScrollEnd={scroll}
-            {...props}
-          />
-        </ScrolledContext>
-      </TouchedContext>
+      <HandlingContext value={handling}>
+        {/* A mouse is a pointer, but doesn't touch. */}
+        <ScrollView
+          ref={scroller}
+          onTouchStart={touch}
+          onPointerDown={touch}
+          onScroll={scroll}
+          scrollEventThrottle={1000}
+          // Android may leave out the last event in between.
+          onScrollEndDrag={scroll}
+          onMomentumScrollEnd={scroll}
+          {...props}
+        />
+      </HandlingContext>
     </ScrollerContext>
   );
 };

@@ -7,7 +7,7 @@ import { DrawerNames } from '@/components/drawers/drawerNames';
 import { Room } from '@/components/layout/Room';
 import { useLicensingDrawers } from '@/components/licensing/useLicensingDrawers';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
-import { TouchedContext } from '@/components/tour/TourScrollView';
+import { HandlingContext } from '@/components/tour/TourScrollView';
 import { Box, colors, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useLicensingDebits } from '@/hooks/licensing/useLicensingDebits';
@@ -98,14 +98,14 @@ const usePlace = (isNeeded?: boolean) => {
   const [hasPlace, setPlace] = useState(() => isNeeded ?? getMMKVInstance().getBoolean(KEY) ?? true);
   if (!isFocused && isNeeded !== undefined && isNeeded !== hasPlace) setPlace(isNeeded);
 
-  const touched = use(TouchedContext);
+  const handling = use(HandlingContext);
   useEffect(() => {
     if (isNeeded === undefined) return undefined;
     getMMKVInstance().set(KEY, isNeeded);
     if (isNeeded) return undefined;
-    const timer = setTimeout(() => touched.current || setPlace(false), PAUSE);
+    const timer = setTimeout(() => handling.current.isTouched || setPlace(false), PAUSE);
     return () => clearTimeout(timer);
-  }, [isNeeded, touched]);
+  }, [isNeeded, handling]);
   return hasPlace;
 };
 
