@@ -47,12 +47,36 @@ const inFeature = (depth: number): OxlintOverride => ({
   ),
 });
 
+/** The linter goes by types to find a forgotten `await`. These rules do so, too, but find only what does no harm. */
+const HARMLESS = [
+  'await-thenable',
+  'consistent-return',
+  'no-base-to-string',
+  'no-meaningless-void-operator',
+  'no-misused-spread',
+  'no-redundant-type-constituents',
+  'no-unnecessary-boolean-literal-compare',
+  'no-unnecessary-type-assertion',
+  'no-unnecessary-type-conversion',
+  'no-unnecessary-type-parameters',
+  'no-unsafe-class-instance-assignment',
+  'no-unsafe-enum-comparison',
+  'no-unsafe-type-assertion',
+  'no-useless-default-assignment',
+  'require-array-sort-compare',
+  'restrict-template-expressions',
+  'unbound-method',
+];
+
 export default defineConfig({
+  options: { typeAware: true },
   jsPlugins: ['./scripts/lintRules.ts'],
   plugins: ['typescript', 'unicorn', 'oxc', 'react', 'import'],
   categories: { correctness: 'error', suspicious: 'error', perf: 'error' },
   ignorePatterns: ['dist', 'node_modules', 'public'],
   rules: {
+    ...Object.fromEntries(HARMLESS.map((rule) => [`typescript/${rule}`, 'off'])),
+    'typescript/return-await': ['error', 'error-handling-correctness-only'],
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',

@@ -78,7 +78,7 @@ jest.mock('react-native-vision-camera', () => ({
     capturePhotoToFile: async () => {
       const { File, Paths } = jest.requireActual('expo-file-system');
       const photo = new File(Paths.cache, `foto-${Math.random()}.jpg`);
-      photo.write('foto');
+      photo.writeSync('foto');
       return { filePath: photo.uri.replace('file://', '') };
     },
   }),

@@ -74,7 +74,7 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       if (error instanceof HttpError) throw error;
       const isEndedByLeaving = !abort.signal.aborted && (await hasOutlivedLeaving(sentAt));
       // Asking again does no harm. For anything else, the caller has to find out whether it was done.
-      if (isEndedByLeaving && method === 'GET') return send(method, path, body, options);
+      if (isEndedByLeaving && method === 'GET') return await send(method, path, body, options);
       throw new HttpError(abort.signal.aborted ? TIMEOUT : 'Network Error', request);
     } finally {
       clearTimeout(timer);

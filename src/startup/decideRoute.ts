@@ -37,13 +37,13 @@ const decide = async (claim: () => boolean): Promise<StartRoute | undefined> => 
   const configured = loadRemoteValues();
   const linked = keepOpeningLink();
   try {
-    if (!(await getToken())) return chooseOnboarding('INITIAL_SCREEN', configured);
+    if (!(await getToken())) return await chooseOnboarding('INITIAL_SCREEN', configured);
     if (await withinTime(isOffline(), LONGEST_LOOK).catch(() => false)) return { name: 'CrlvOffline' };
 
     const user = await verify();
     if (!user || !claim()) return undefined;
     introducePerson(user);
-    if (!user.completedOnboarding && !unsavedUser.get()) return chooseOnboarding('INITIAL_SCREEN', configured);
+    if (!user.completedOnboarding && !unsavedUser.get()) return await chooseOnboarding('INITIAL_SCREEN', configured);
 
     await Promise.all([linked, askForHome(user, configured), configured]);
     return { name: 'TabOutlet', params: { screen: 'Home', params: { cameFromOnboard: false } } };

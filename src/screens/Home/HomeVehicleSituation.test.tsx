@@ -6,7 +6,6 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { markDebits } from '@/api/debits/debitsInProcess';
-import { forgetUserData } from '@/platform/personState';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
@@ -23,11 +22,7 @@ const vehicleOf = (plate: string) =>
 
 const callsTo = (path: RegExp) => backend.requests.filter((request) => path.test(request.path));
 
-// Each test starts on a device without data of a former person.
-beforeEach(async () => {
-  forgetUserData();
-  await setRemoteValues({});
-});
+beforeEach(() => setRemoteValues({}));
 
 it('tells of a block as soon as a push message brings it, and that it is gone', async () => {
   await openHome('LIV1A00');
