@@ -1,20 +1,11 @@
-import { httpStatus } from '@/platform/http';
+import { changeOrFind } from './sendOrFind';
 
-import { sendOrFind } from './sendOrFind';
-
-/**
- * Deletes something from a service. If the answer gets lost, or the thing is already gone, `isGone` checks that. One check
- * is enough, because a deletion shows in the list at once.
- */
-export const removeOrLook = async (remove: () => Promise<void>, isGone: () => Promise<boolean>) => {
-  const look = async () => (await isGone()) || undefined;
-  const send = async () => {
-    try {
+/** Deletes something from a service. If the answer gets lost, or the thing may already be gone, `isGone` checks that. */
+export const removeOrLook = (remove: () => Promise<void>, isGone: () => Promise<boolean>) =>
+  changeOrFind(
+    async () => {
       await remove();
-    } catch (error) {
-      if (httpStatus(error) !== 404 || !(await look())) throw error;
-    }
-    return true;
-  };
-  await sendOrFind(send, look, [0]);
-};
+      return true;
+    },
+    async () => (await isGone()) || undefined,
+  );

@@ -1,6 +1,6 @@
 import { HttpError } from '@/platform/http';
 
-import { NotKnownYet, sendOrFind } from './sendOrFind';
+import { changeOrFind, NotKnownYet, sendOrFind } from './sendOrFind';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
@@ -28,4 +28,15 @@ it.each([
   ['got no answer', undefined, undefined, { word: 'unknown', seconds: 9, looks: 3 }],
 ])('tells of what %s as soon as it can', async (_, status, pauses, told) => {
   expect(await send(status, pauses)).toEqual(told);
+});
+
+it.each([
+  ['the list is behind', 409, [undefined, undefined, 'paid'], 'paid'],
+  ['nothing has changed', 409, [], 'refused'],
+  ['the sign-in has ended', 401, ['paid'], 'refused'],
+])('tells why a change was refused, where %s', async (_, status, listed, expected) => {
+  const find = async () => listed.shift();
+  const ending = changeOrFind(() => Promise.reject(failure(status)), find).catch(() => 'refused');
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(await ending).toBe(expected);
 });

@@ -47,6 +47,23 @@ export const saveOrFind = async <Done>(...saving: Parameters<typeof sendOrFind<D
 };
 
 /**
+ * The same for something that may have changed since the person saw it, such as an order that was just paid. The service then
+ * refuses, and its list may tell the reason only a moment later. `find` returns what has become of the thing.
+ */
+export const changeOrFind = async <Done>(send: () => Promise<Done>, find: () => Promise<Done | undefined>) => {
+  try {
+    return await sendOrFind(send, find);
+  } catch (error) {
+    if (!MAY_HAVE_CHANGED.includes(httpStatus(error) ?? 0)) throw error;
+    const found = await look(find, error, PAUSES_BEFORE_LOOKS).catch(() => undefined);
+    if (found === undefined) throw error;
+    return found;
+  }
+};
+
+const MAY_HAVE_CHANGED = [400, 404, 409, 410, 422];
+
+/**
  * True if the error is neither a success nor a refusal. Errors without a request, for example because the person has signed
  * out, don't count.
  */

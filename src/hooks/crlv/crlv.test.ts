@@ -5,6 +5,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { getCars, setCars } from '@/api/auth/cars';
 import type { Order } from '@/api/orders/order';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { deleteCrlv, fetchCrlvs } from '@/store/crlv/actions';
 import { store } from '@/store/store';
 
@@ -121,6 +122,7 @@ it('drops the device’s copies of vehicles that a good list no longer names', a
 });
 
 it('knows a document for deleted where only the answer got lost, or another window was faster', async () => {
+  PAUSES_BEFORE_LOOKS.fill(0);
   const document = { plate: 'LIV1A00', year: YEAR, status: 'UP_TO_DATE' } as const;
   await signIn({ plate: 'LIV1A00' });
   backend.faults.push({ method: 'DELETE', path: '/me/*', status: 0, times: 2 });

@@ -35,7 +35,7 @@ it('shows a licence that was set up everywhere at once, until it is deleted', as
   expect(store.getState()).toMatchObject({ driverLicense: { cpf: CPF }, user: { user: { cpf: CPF, state: 'SP' } } });
   expect(calls()).toBe(1);
 
-  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 409, times: 1 });
+  backend.faults.push({ method: 'DELETE', path: '/cnh', status: 403, times: 1 });
   await act(() => expect(dispatch(deleteDriversLicense())).rejects.toThrow());
   expect(license.current.data.cpf).toBe(CPF);
 

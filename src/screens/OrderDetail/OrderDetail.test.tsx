@@ -145,7 +145,14 @@ describe('a cancellation', () => {
 
   it.each([
     ['failed', 'Erro ao cancelar pedido', () => fail('POST', 500)],
-    ['comes after the payment', 'Este pedido já foi pago', () => Object.assign(stored(), PAID)],
+    [
+      'comes after the payment, of which the list tells late',
+      'Este pedido já foi pago',
+      () => {
+        backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [{ ...stored() }], times: 2 });
+        Object.assign(stored(), PAID);
+      },
+    ],
     [
       'gets no answer, nor does the list',
       'Ainda não sabemos se o pedido foi cancelado',

@@ -2,7 +2,7 @@ import { markDebits } from '@/api/debits/debitsInProcess';
 import { noteOrder } from '@/api/orders/changedOrders';
 import { type Order, paidDebits } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
-import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
+import { changeOrFind, NotKnownYet } from '@/api/sendOrFind';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
@@ -12,24 +12,24 @@ export type Cancellation = 'cancelled' | 'paid' | 'refused' | 'unknown';
 
 /** Cancels an order, and updates the list at once. */
 export const sendCancellation = async (order: Order): Promise<Cancellation> => {
-  const isCancelled = async () => (await readOrder(order.id))?.status === 'CANCELADO' || undefined;
-  const send = async () => {
+  const send = async (): Promise<Cancellation> => {
     await ordersClient.cancelOrder(order.id, { useCase: 'CANCEL_ORDER' });
-    return true;
+    return 'cancelled';
+  };
+  const findEnd = async () => {
+    const current = await readOrder(order.id);
+    if (current?.status === 'CANCELADO') return 'cancelled';
+    return current && isPaid(current) ? 'paid' : undefined;
   };
   try {
-    await sendOrFind(send, isCancelled);
+    const end = await changeOrFind(send, findEnd);
+    if (end === 'cancelled') writeDown(order);
+    return end;
   } catch (error) {
     reportError(`Error canceling order ${order.id}`, error);
-    if (error instanceof NotKnownYet) {
-      void fetchAnnounced('orders');
-      return 'unknown';
-    }
-    const current = await readOrder(order.id).catch(() => undefined);
-    if (current?.status !== 'CANCELADO') return current && isPaid(current) ? 'paid' : 'refused';
+    void fetchAnnounced('orders');
+    return error instanceof NotKnownYet ? 'unknown' : 'refused';
   }
-  writeDown(order);
-  return 'cancelled';
 };
 
 const isPaid = ({ payment_status = '' }: Order) => !['', 'PENDING', 'DENIED', 'EXPIRED'].includes(payment_status);

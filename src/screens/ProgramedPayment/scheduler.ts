@@ -4,7 +4,7 @@ import { noteSchedule } from '@/api/orders/changedOrders';
 import type { Order, OrderSchedule } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { queryClient, type QueryName } from '@/api/queryClient';
-import { NotKnownYet, sendOrFind } from '@/api/sendOrFind';
+import { changeOrFind, NotKnownYet } from '@/api/sendOrFind';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
 import { httpStatus } from '@/platform/http';
@@ -74,19 +74,15 @@ const settle = async (
   place: string,
   changed: QueryName[] = ['orders', 'OrderScheduledDetails'],
 ) => {
-  const sendOne = () =>
-    sendOrFind(
+  try {
+    await changeOrFind(
       async () => Boolean(await send()),
       async () => (await isDone()) || undefined,
     );
-  try {
-    await sendOne().catch(async (error: unknown) => {
-      reportError(place, error);
-      // If another window has already made the change, the service refuses it here.
-      const isThere = !(error instanceof NotKnownYet) && (await isDone().catch(() => false));
-      if (!isThere) throw error;
-    });
     note();
+  } catch (error) {
+    reportError(place, error);
+    throw error;
   } finally {
     await withinTime(Promise.all(changed.map(fetchAnnounced)), LONGEST_LOOK).catch(() => undefined);
   }

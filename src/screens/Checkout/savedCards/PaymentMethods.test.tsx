@@ -3,6 +3,10 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
+
+beforeEach(() => void PAUSES_BEFORE_LOOKS.fill(0));
+
 const card = (cardLastDigits: string, brand?: string) => ({
   brand,
   cardLastDigits,

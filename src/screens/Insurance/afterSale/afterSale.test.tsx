@@ -85,6 +85,7 @@ describe('other terms', () => {
   const refusals = () => backend.requests.filter(({ path }) => path === REFUSE.path);
 
   beforeEach(async () => {
+    PAUSES_BEFORE_LOOKS.fill(0);
     await openOrder(['offerOtherTerms']);
     expect(await screen.findByText('80% do valor da FIPE')).toBeOnTheScreen();
   });
@@ -105,7 +106,6 @@ describe('other terms', () => {
   });
 
   it('aren’t refused again while nobody knows what became of it', async () => {
-    PAUSES_BEFORE_LOOKS.fill(0);
     backend.faults.push({ ...REFUSE, status: 0 });
     await press('Recusar');
     expect(await screen.findByText(/^Ainda não sabemos se a recusa foi registrada/)).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 
 import { sendEvent } from '@/analytics/analytics';
 import { insuranceClient, type InsuranceOrder } from '@/api/insurance/insurance';
-import { sendOrFind } from '@/api/sendOrFind';
+import { changeOrFind } from '@/api/sendOrFind';
 import { invalidateGetAllInsurancesSuhai, useInsurancesSuhai } from '@/hooks/insurance/useInsurancesSuhai';
 
 /** The order has changed since the person saw it. */
@@ -26,7 +26,7 @@ export const useMutationRefuseProposalSuhai = (shown: InsuranceOrder) => {
       if (now?.pendency !== shown.pendency || now?.percentageCoverage !== shown.percentageCoverage) {
         throw new ChangedMeanwhile();
       }
-      await sendOrFind<unknown>(
+      await changeOrFind<unknown>(
         () => insuranceClient.refuseProposalSuhai(shown.id!),
         async () => ((await look())?.status === 'NEGADO' ? true : undefined),
       );
