@@ -176,6 +176,15 @@ export const awaitedPaymentText = (order: Order, isOverdue: boolean) => {
   return words.filter(Boolean).join('. ') + (isBoleto ? '.' : '');
 };
 
+/**
+ * Advice for whoever orders again after an order without an answer. The first one may still turn up, and only a card is
+ * charged without the person.
+ */
+export const beforeAnotherOrder = (isCard: boolean) =>
+  isCard
+    ? 'Antes de fazer outro pedido, confira se o cartão foi cobrado.'
+    : 'Se você fizer outro pedido e os dois aparecerem, pague só um.';
+
 /** A bank doesn't hear of a cancellation. It still takes the money for a boleto that is scheduled there. */
 export const CANCELLED_BOLETO = 'Não pague mais este boleto. Se agendou o pagamento, cancele também no banco.';
 

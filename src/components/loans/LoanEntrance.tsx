@@ -41,7 +41,7 @@ export const LoanEntrance = ({ children }: { children: ReactNode }) => {
 const aboutSent = ({ terms, isLost }: SentProposal) => {
   const loan = loanInWords(terms);
   return isLost
-    ? { title: 'Sua proposta não chegou', text: `Ela era esta: ${loan}. Nada foi contratado com ela.` }
+    ? { title: 'Sua proposta não foi confirmada', text: `Ela era esta: ${loan}. Nada foi contratado com ela.` }
     : {
         title: 'Estamos confirmando sua proposta',
         text: `Ela aparece nos seus pedidos assim que a resposta chegar: ${loan}.`,

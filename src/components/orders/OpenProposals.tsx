@@ -1,5 +1,6 @@
 import { LOAN } from '@/api/loans/listedLoan';
 import type { SentProposal } from '@/api/openProposals';
+import { beforeAnotherOrder } from '@/api/orders/order';
 import { goesOn, useRefi } from '@/hooks/loans/useRefi';
 import { forgetLostProposal, useUntoldProposals } from '@/hooks/orders/useOpenProposals';
 
@@ -25,14 +26,14 @@ const aboutLoan = ({ terms, isLost }: SentProposal, mayHaveLoan: boolean) => {
   const loan = loanInWords(terms);
   if (isLost) {
     const advice = mayHaveLoan ? '' : ' Se você ainda quiser o empréstimo, envie outra.';
-    return `Sua proposta de empréstimo não chegou: ${loan}. Nada foi contratado com ela.${advice}`;
+    return `Sua proposta de empréstimo não foi confirmada: ${loan}. Nada foi contratado com ela.${advice}`;
   }
   return `Estamos confirmando sua proposta de empréstimo: ${loan}. Ela aparece aqui assim que a resposta chegar.`;
 };
 
-const aboutInsurance = ({ madeAt, isLost }: SentProposal) => {
+const aboutInsurance = ({ terms, madeAt, isLost }: SentProposal) => {
   if (isLost) {
-    return 'Seu pedido de seguro não chegou à seguradora. Nada foi contratado com ele. Se o veículo ainda estiver sem seguro, faça outro.';
+    return `A seguradora não confirmou seu pedido de seguro. ${beforeAnotherOrder(terms.paymentMethod === 'CARTAO')}`;
   }
   return madeAt
     ? 'Seu pedido de seguro foi enviado. Ele aparece aqui em instantes.'

@@ -1,3 +1,4 @@
+import { beforeAnotherOrder } from '@/api/orders/order';
 import { SentNotice } from '@/components/orders/SentNotice';
 import { forgetLostPayment, type OpenPayment as Payment } from '@/hooks/orders/useOpenPayments';
 import { formatAmount } from '@/utils/money';
@@ -7,7 +8,7 @@ export const OpenPayment = (payment: Payment) => {
   const amount = formatAmount(payment.total);
   return payment.isLost ? (
     <SentNotice
-      text={`Seu pagamento de ${amount} não foi confirmado. Se você ainda quiser pagar, comece de novo.`}
+      text={`Seu pagamento de ${amount} não foi confirmado. ${beforeAnotherOrder(payment.method === 'CREDIT_CARD')}`}
       onAnswer={() => forgetLostPayment(payment)}
     />
   ) : (

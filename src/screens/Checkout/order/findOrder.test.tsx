@@ -150,7 +150,9 @@ it('waits for a card’s bank before it charges another, whatever else was paid 
   // The service lists the order only later.
   backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 4 });
   await press('Pagar');
-  expect(await screen.findByText(/^Não recebemos a confirmação do seu pedido. Procuramos/)).toBeOnTheScreen();
+  expect(
+    await screen.findByText(/ainda não aparece em Pedidos\.\s+Antes .* confira se o cartão foi cobrado\.$/),
+  ).toBeOnTheScreen();
 
   await openCheckout({ ...card, selected: [12] });
   await press('Pagar');

@@ -1,7 +1,7 @@
 import { isDead, isOrderOf, isSameItem, isUnderWay, keep, settle } from '@/api/checkout/attemptedOrders';
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
 import { type Attempt, sentAttempts, sentHere, type SentItem } from '@/api/checkout/sentPayments';
-import type { Order } from '@/api/orders/order';
+import { beforeAnotherOrder, type Order } from '@/api/orders/order';
 import { ordersClient } from '@/api/orders/ordersClient';
 import { WAITS } from '@/api/waits';
 import { wasLeftSince } from '@/platform/leaving';
@@ -76,7 +76,7 @@ export const findFormerOrNoteSent = async (own: Attempt): Promise<PaymentOutcome
     }
     outcome = underWay
       ? unconfirmed(ORDER_UNDER_WAY, underWay.startedAt)
-      : unconfirmed(ORDER_UNKNOWN, formers[0]!.startedAt);
+      : unconfirmed(withAdvice(ORDER_UNKNOWN, formers[0]!), formers[0]!.startedAt);
   }
   return outcome;
 };
@@ -108,10 +108,12 @@ export const lookForOrder = async (startedAt: number, words?: string): Promise<P
     // way.
     if (isAwaited && isUnderWay(attempt, askedAt)) outcome = unconfirmed(ORDER_UNDER_WAY, startedAt);
     else if (isCard && own.length > 0) return { kind: 'refused', message: PAYMENT_ERROR_MESSAGE, code: 'DENIED' };
-    else outcome = unconfirmed(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, startedAt);
+    else outcome = unconfirmed(withAdvice(orders ? (words ?? ORDER_NOT_FOUND) : ORDER_UNKNOWN, attempt), startedAt);
   }
   return outcome;
 };
+
+const withAdvice = (text: string, { method }: Attempt) => `${text}\n\n${beforeAnotherOrder(method === 'CREDIT_CARD')}`;
 
 /** The person gets this order now, and other windows must know that. */
 const found = (order: Order, attempt: Attempt): PaymentOutcome => {

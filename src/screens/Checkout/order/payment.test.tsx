@@ -118,6 +118,9 @@ it.each<[string, string, RegExp]>([
   expect(orders()).toHaveLength(1);
 });
 
+/** The order may only be late, so nobody is invited to pay two. */
+const NOT_CONFIRMED = /^Não recebemos a confirmação .* ainda não aparece em Pedidos\.\s+Se .* pague só um\.$/;
+
 /** Answers of the service without an order, and the text that the person reads for each. */
 it.each<[string, number, unknown, RegExp]>([
   [
@@ -142,21 +145,11 @@ it.each<[string, number, unknown, RegExp]>([
     /^Este CPF/,
   ],
   ['a failure with words, once no order was found', 503, { user_error_msg: 'Volte mais tarde.' }, /^Volte mais tarde/],
-  ['nothing that can be understood', 200, {}, /^Não recebemos a confirmação do seu pedido. Procuramos/],
-  [
-    'an order without its number',
-    200,
-    { response: { order: {} } },
-    /^Não recebemos a confirmação do seu pedido. Procuramos/,
-  ],
-  ['a failure of something before it', 502, '<html>', /^Não recebemos a confirmação do seu pedido. Procuramos/],
-  [
-    'a failure that isn’t the service’s own',
-    503,
-    { error: { code: 503, message: 'upstream' } },
-    /^Não recebemos a confirmação do seu pedido. Procuramos/,
-  ],
-  ['a lost connection', 0, undefined, /^Não recebemos a confirmação do seu pedido. Procuramos/],
+  ['nothing that can be understood', 200, {}, NOT_CONFIRMED],
+  ['an order without its number', 200, { response: { order: {} } }, NOT_CONFIRMED],
+  ['a failure of something before it', 502, '<html>', NOT_CONFIRMED],
+  ['a failure that isn’t the service’s own', 503, { error: { code: 503, message: 'upstream' } }, NOT_CONFIRMED],
+  ['a lost connection', 0, undefined, NOT_CONFIRMED],
 ])('makes no order of %s, and says so', async (_, status, body, text) => {
   await openCheckout();
   backend.faults.push({ method: 'POST', path: '/checkout/payment', status, body, times: 1 });

@@ -19,15 +19,12 @@ Se o problema persistir, escolha outra forma de pagamento.`;
 export const paymentMethodErrorMessageDefault =
   'Não foi possível processar o seu pedido. Tente novamente ou escolha outra forma de pagamento.';
 
-/** The order's answer got lost, and the order isn't in the list. */
-export const ORDER_NOT_FOUND = `Não recebemos a confirmação do seu pedido. Procuramos por ele nos seus pedidos, e ele não está lá.
-
-Você pode tentar de novo: antes disso, conferimos mais uma vez.`;
+/** The order's answer got lost, and the order isn't in the list. It may only be late. */
+export const ORDER_NOT_FOUND = 'Não recebemos a confirmação do seu pedido, e ele ainda não aparece em Pedidos.';
 
 /** The order's answer got lost, and the list of orders couldn't be loaded. */
-export const ORDER_UNKNOWN = `Não recebemos a confirmação do seu pedido, e não conseguimos conferir se ele foi feito.
-
-Confira sua conexão. Quando você tentar de novo, conferimos seus pedidos antes de fazer outro.`;
+export const ORDER_UNKNOWN =
+  'Não recebemos a confirmação do seu pedido, e não conseguimos conferir se ele foi feito. Confira sua conexão.';
 
 /** The order may still succeed. Another order would pay for the same items twice. */
 export const ORDER_UNDER_WAY = `Um pagamento destes itens ainda está em andamento, e não sabemos como ele vai terminar.

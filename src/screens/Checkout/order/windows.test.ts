@@ -303,7 +303,7 @@ const findFault = (presses: Press[], orders: MadeOrder[]) => {
     const isCharged = orders.some((order) => order.press === press && isAlive(order));
     if (told?.kind !== 'refused' || !isCharged || (press.method !== 'CREDIT_CARD' && !press.isLeft)) continue;
     if (told.code !== 'ORDER_UNCONFIRMED') return `an order was made and called refused: ${told.message}`;
-    if (/tentar de novo/.test(told.message)) return 'an order was made, and the person invited to pay again';
+    if (/outro pedido/.test(told.message)) return 'an order was made, and the person invited to pay again';
   }
   return undefined;
 };

@@ -189,12 +189,12 @@ it('says that a proposal never arrived until the person has answered, also where
   const later = Date.now() + 100_000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
   await act(() => renew(['creditas']));
-  expect(await screen.findByText(/^Sua proposta de empréstimo não chegou: Creditas.*48x/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Sua proposta de empréstimo não foi confirmada: Creditas.*48x/)).toBeOnTheScreen();
   await press('Voltar');
   expect(await screen.findByRole('heading', { name: 'Serviços' })).toBeOnTheScreen();
-  expect(await screen.findByText(/^Sua proposta de empréstimo não chegou/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Sua proposta de empréstimo não foi confirmada/)).toBeOnTheScreen();
   await press('Entendi', 'link');
-  await waitFor(() => expect(screen.queryByText(/não chegou/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/não foi confirmada/)).toBeNull());
 });
 
 it('says at the offers, too, that a proposal never arrived, and advises nothing that another loan rules out', async () => {
@@ -208,16 +208,16 @@ it('says at the offers, too, that a proposal never arrived, and advises nothing 
   await cleanup();
   queryClient.clear();
   await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
-  expect(await screen.findByText('Sua proposta não chegou')).toBeOnTheScreen();
+  expect(await screen.findByText('Sua proposta não foi confirmada')).toBeOnTheScreen();
 
   await cleanup();
   await mount('OrdersList');
-  expect(await screen.findByText(/^Sua proposta de empréstimo não chegou.* envie outra\.$/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Sua proposta de empréstimo não foi confirmada.* envie outra\.$/)).toBeOnTheScreen();
   // It was made from another device.
   haveLoan(phone, { partner: 'BV' });
   await act(() => renew(['creditas']));
   expect(
-    await screen.findByText(/^Sua proposta de empréstimo não chegou.* Nada foi contratado com ela\.$/),
+    await screen.findByText(/^Sua proposta de empréstimo não foi confirmada.* Nada foi contratado com ela\.$/),
   ).toBeOnTheScreen();
 
   await cleanup();
