@@ -113,6 +113,7 @@ export const injectFaults =
     if (fault.delayMs) await new Promise((done) => setTimeout(done, fault.delayMs));
     if (fault.status === 0) return dropConnection(context);
     if (fault.status === 200 && fault.body === undefined) return next();
+    if (fault.status === 204) return context.body(null, 204);
     return context.json((fault.body === undefined ? {} : fault.body) as object, fault.status as 500);
   };
 

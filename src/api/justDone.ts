@@ -69,6 +69,13 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
       keep({ ...keptFor(WAITS.underWay), kind, id: String(id), left: [...left], now });
     },
 
+    /** True if the person has changed it within this time. */
+    hasChanged: (id: string, time: number) =>
+      all.get().some((one) => isOfKind(one) && one.id === id && one.until > Date.now() + WAITS.underWay - time),
+
+    /** Ends the note about a thing that has changed by itself since. A former state is news then, too. */
+    end: (id: string) => all.set(all.get().filter((one) => !isOfKind(one) || one.id !== id)),
+
     /** One thing as it is by now. */
     read: (id: string, answer: Thing | undefined) => read([[id, answer]])[0],
 

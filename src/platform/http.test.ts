@@ -46,8 +46,8 @@ it.each<[unknown, string | undefined]>([
   [null, 'body'],
   ['<html>', 'body'],
   [{ owner: 'Ana', fines: {} }, 'body.fines'],
-  [{ owner: 'Ana', fines: [{ amount: 1 }, { amount: '2' }] }, 'body.fines.1.amount'],
-  [{ owner: 'Ana', total: '1', fines: [] }, 'body.total'],
+  [{ owner: 'Ana', fines: [{ amount: 1 }, { amount: 'dois' }] }, 'body.fines.1.amount'],
+  [{ owner: 'Ana', total: '', fines: [] }, 'body.total'],
 ])('fails where an answer lacks what is needed: %j', async (body, missing) => {
   answerWith(200, body);
   const answer = http.get<Fines>('/teste', {
@@ -55,4 +55,33 @@ it.each<[unknown, string | undefined]>([
   });
   if (!missing) return expect(answer).resolves.toMatchObject({ data: body });
   return expect(answer).rejects.toMatchObject({ message: `Answer without ${missing}`, response: { status: 502 } });
+});
+
+it('makes numbers of texts where it needs numbers, and only there', async () => {
+  answerWith(200, { owner: '101', total: '-1.50', fines: [{ amount: '2', note: '007' }, { amount: 'dois' }] });
+  const { data } = await http.get<Fines>('/teste', {
+    needs: { owner: 'string', total: 'number', fines: [{ amount: 'number?' }] },
+  });
+  expect(data).toEqual({ owner: '101', total: -1.5, fines: [{ amount: 2, note: '007' }, { amount: 'dois' }] });
+});
+
+it.each<[number, unknown]>([
+  [404, { error: {} }],
+  [204, undefined],
+  [200, null],
+  [200, {}],
+  [200, []],
+])('hears "there is none" in %i with %j', async (status, body) => {
+  answerWith(status, body);
+  const needs = { owner: 'string' } as const;
+  expect((await http.get<Fines | null>('/teste', { needs, none: null })).data).toBeNull();
+  answerWith(status, body);
+  await expect(http.get<Fines>('/teste', { needs })).rejects.toThrow();
+});
+
+it('never takes a failure for none, nor a thing that the service may not know yet', async () => {
+  answerWith(500);
+  await expect(http.get('/teste', { none: null })).rejects.toThrow();
+  answerWith(404);
+  await expect(http.get('/teste', { none: null, isAwaited: true })).rejects.toThrow();
 });

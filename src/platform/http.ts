@@ -1,7 +1,7 @@
 import { parseAnswer } from '@/utils/json';
 
 import { hasOutlivedLeaving } from './leaving';
-import { findMissing, type Needs } from './needs';
+import { findMissing, type Needs, readNumbers } from './needs';
 import { learnTime } from './servicesClock';
 
 /** The only way to speak HTTP: one client for each service, JSON in both directions, and errors that hold the answer. */
@@ -19,7 +19,14 @@ export type HttpRequest<Body = unknown> = {
   /** "bytes" gives the answer's raw bytes. */
   responseType?: 'json' | 'bytes';
   /** The data that the app can't do without. An answer without them counts as a failure. */
-  needs?: Needs<Body>;
+  needs?: Needs<NonNullable<Body>>;
+  /**
+   * The data for something that may not exist. Services say "there is none" in several ways: with a 404, without any
+   * content, with `null`, or with an empty list or record. Each of them becomes this value.
+   */
+  none?: Body;
+  /** True if the service may not know of the thing yet. Then a 404 doesn't mean that there is none. */
+  isAwaited?: boolean;
   /** In a browser, "no-store" ignores copies of earlier answers. */
   cache?: RequestCache;
 };
@@ -66,8 +73,11 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       // A cache may have kept the answer to a GET for days.
       if (defaults && method !== 'GET') learnTime(answer.headers.get('date'), sentAt);
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
+      if (options.none !== undefined && isNone(answer, response.data, options)) {
+        return { ...response, data: options.none };
+      }
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
-      const missing = findMissing(response.data, options.needs);
+      const missing = findMissing(readNumbers(response.data, options.needs), options.needs);
       if (missing) throw new HttpError(`Answer without ${missing}`, request, { ...response, status: BAD_ANSWER });
       return response;
     } catch (error) {
@@ -94,6 +104,9 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       send<Body>('DELETE', path, undefined, options),
   };
 };
+
+const isNone = ({ ok, status }: Response, data: unknown, { isAwaited }: Pick<HttpRequest, 'isAwaited'>) =>
+  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404 && !isAwaited;
 
 /** A gateway answers so if the service behind it answered nonsense. Nobody takes it for a refusal. */
 const BAD_ANSWER = 502;

@@ -2,11 +2,14 @@
  * What an answer must hold, in the answer's own shape. A value is described by the name of its type, and a list by what
  * each member must hold. Fields that aren't named may be absent. A field named like `'name?'` may be absent too, but if it
  * is there, its contents are checked.
+ *
+ * Some services write numbers as texts, such as "101". Where the app needs a 'number', it also takes such a text and gets a
+ * number. 'number?' does the same for a value that the app can do without, and checks nothing.
  */
 export type Needs<Value> = Value extends string
   ? 'string'
   : Value extends number
-    ? 'number'
+    ? 'number' | 'number?'
     : Value extends boolean
       ? 'boolean'
       : Value extends readonly (infer Member)[]
@@ -15,7 +18,7 @@ export type Needs<Value> = Value extends string
 
 /** The path to the first part that an answer lacks, or `undefined` if nothing is missing. */
 export const findMissing = (value: unknown, needs: unknown, place = 'body'): string | undefined => {
-  if (needs === undefined) return undefined;
+  if (needs === undefined || needs === 'number?') return undefined;
   if (typeof needs === 'string') return typeof value === needs ? undefined : place;
   if (typeof value !== 'object' || value === null || Array.isArray(value) !== Array.isArray(needs)) return place;
   const wanted = Array.isArray(needs) ? Object.keys(value).map((index) => [index, needs[0]]) : Object.entries(needs!);
@@ -27,3 +30,18 @@ export const findMissing = (value: unknown, needs: unknown, place = 'body'): str
   }
   return undefined;
 };
+
+/** Puts a number in the place of each text that stands for one. It changes and returns the answer. */
+export const readNumbers = <Value>(value: Value, needs: unknown): Value => {
+  if (needs === 'number' || needs === 'number?') return (isNumeric(value) ? Number(value) : value) as Value;
+  if (typeof needs !== 'object' || typeof value !== 'object' || !value) return value;
+  const fields = value as Record<string, unknown>;
+  for (const name of Object.keys(Array.isArray(needs) ? value : needs!)) {
+    const field = name.replace('?', '');
+    const need: unknown = Array.isArray(needs) ? needs[0] : needs![name as keyof typeof needs];
+    if (field in fields) fields[field] = readNumbers(fields[field], need);
+  }
+  return value;
+};
+
+const isNumeric = (value: unknown) => typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value);

@@ -2,6 +2,7 @@ import { path } from '@/platform/http';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { isVehicleNew } from '../user/changedUser';
 import type { PlanTypeEnum } from './planTypes';
 
 /** The assistance plan of one vehicle. Without a plan there is no `vehicleId`. */
@@ -29,7 +30,9 @@ export const vehicleAssistApi = {
   fetchAssistControl: (vehicleId: number | string, tracing?: TracingOptions) =>
     services.get<VehicleAssistControl>(path`/vehicle-assist-service/v1/vehicle-assist-control?vehicleId=${vehicleId}`, {
       tracing,
-      needs: {},
+      needs: { vehicleId: 'number?', daysLeft: 'number?' },
+      none: {},
+      isAwaited: isVehicleNew(),
       timeout: LONGEST_WAIT,
     }),
 
@@ -41,6 +44,6 @@ export const vehicleAssistApi = {
   ) =>
     services.get<object[]>(
       path`/vehicle-assist-service/available-plans?gracePeriodTestAb=${String(gracePeriodTestAb)}&planType=${planType}`,
-      { tracing, needs: [], timeout: LONGEST_WAIT },
+      { tracing, needs: [], none: [], timeout: LONGEST_WAIT },
     ),
 };

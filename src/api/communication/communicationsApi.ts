@@ -24,7 +24,7 @@ export type Communication = {
 
 export const communicationsApi = {
   getNewCommunication: () =>
-    cloudFunctions.get<Communication>('/tarvio-notification/communication/user/new', { needs: {} }),
+    cloudFunctions.get<Communication>('/tarvio-notification/communication/user/new', { needs: {}, none: {} }),
 
   setCommunicationAsViewed: (id: string) =>
     cloudFunctions.post(path`/tarvio-notification/communication/${id}/status/read`),

@@ -23,6 +23,7 @@ export const crlvClient = {
     const { data } = await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
       tracing,
       needs: [{ plate: 'string', year: 'number', status: 'string' }],
+      none: [],
     });
     return deleted.readList(data, nameOf);
   },

@@ -13,7 +13,7 @@ type LateDebits = { hasDebitsInProcess?: boolean; result?: DebitsResponse };
 /** Without these fields, the app can't show the debits. */
 const DEBITS: Needs<DebitsResponse> = {
   total_preview: { total: 'number', group_totals: [{ label: 'string', price: 'number' }] },
-  debits_groups: [{ type: 'string', debits: [{ amount: 'number' }] }],
+  debits_groups: [{ type: 'string', debits: [{ amount: 'number', quota: 'number?' }] }],
 };
 
 /** True if the service may answer this person's request at once and send the debits later. */

@@ -110,24 +110,25 @@ type InsurerEligibility = {
 /** Justos's offers for a vehicle, the best plan first. The token is needed to buy one. */
 export type SavedJustosQuotation = JustosQuotation & { createdAt: string; token?: string };
 
+const INSURANCE = { partner: 'string', status: 'string', id: 'number?', vehicleId: 'number?' } as const;
+
 export const insuranceClient = {
   /** The person's last quotation. */
   getQuotationJustos: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v1/justos/quotation?phone=${phone}&vehicleId=${vehicleId}`;
     const tracing = { useCase: 'USE_QUOTATION_GET_QUOTATION_JUSTOS' } as const;
     const needs = { plans: [{ price: 'number' }], createdAt: 'string' } as const;
-    return (await services.get<SavedJustosQuotation>(address, { tracing, needs })).data;
+    return (await services.get<SavedJustosQuotation | null>(address, { tracing, needs, none: null })).data;
   },
 
   insuranceEligibility: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`;
-    return (await services.get<InsuranceEligibility>(address, { needs: { partners: {} } })).data;
+    return (await services.get<InsuranceEligibility | null>(address, { needs: { partners: {} }, none: null })).data;
   },
 
   getInsurances: async (phone: string, tracing?: TracingOptions) => {
     const address = path`/vehicle-insurance-service/v2/insurance/phone/${phone}`;
-    return (await services.get<Insurance[]>(address, { tracing, needs: [{ partner: 'string', status: 'string' }] }))
-      .data;
+    return (await services.get<Insurance[]>(address, { tracing, needs: [INSURANCE], none: [] })).data;
   },
 
   /** Refuses the other terms. The order ends. */
@@ -138,13 +139,14 @@ export const insuranceClient = {
 
   getLastPolicy: async (vehicleId: number) => {
     const address = path`/vehicle-insurance-service/policy/v1/vehicleId/${vehicleId}/last`;
-    return (await services.get<LastPolicy>(address, { ...asked(), needs: { status: 'string' } })).data;
+    return (await services.get<LastPolicy | null>(address, { ...asked(), needs: { status: 'string' }, none: null }))
+      .data;
   },
 
   getInstallments: async (insuranceId: number) => {
     const address = path`/vehicle-insurance-service/v1/installments/insurance/${insuranceId}`;
     const needs = [{ dueDate: 'string' }] as const;
-    return (await services.get<InsuranceInstallment[]>(address, { ...asked(), needs })).data;
+    return (await services.get<InsuranceInstallment[]>(address, { ...asked(), needs, none: [] })).data;
   },
 
   /** The conditions of the insurance or of its assistance. They are a PDF in a data address. */

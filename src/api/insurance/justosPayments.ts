@@ -106,7 +106,7 @@ const isOrdered = async ({ vehicleId, sentAt }: JustosPayment, phone: string) =>
 
 /** If the session is gone, the vehicle's quotation still has the token. */
 const findToken = async (payment: JustosPayment, phone: string) => {
-  const { token } = await insuranceClient.getQuotationJustos(phone, payment.vehicleId);
+  const token = (await insuranceClient.getQuotationJustos(phone, payment.vehicleId))?.token;
   change([payment], { token });
   return token;
 };

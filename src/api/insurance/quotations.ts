@@ -1,5 +1,5 @@
 import { path } from '@/platform/http';
-import { findMissing } from '@/platform/needs';
+import { findMissing, readNumbers } from '@/platform/needs';
 
 import { services } from '../serviceClient';
 import type { InsurancePartner } from './insurance';
@@ -134,7 +134,7 @@ const withOffers = (plans: QuotationsResponse[] = []) =>
       ...plan,
       sectionTitle: plan?.sectionTitle ?? '',
       quotations: (plan?.quotations ?? []).filter(
-        (offer) => !findMissing(offer, OFFER) && offer.quotation.installments.length > 0,
+        (offer) => !findMissing(readNumbers(offer, OFFER), OFFER) && offer.quotation.installments.length > 0,
       ),
     }))
     .filter(({ quotations }) => quotations.length > 0);
@@ -156,9 +156,9 @@ export const quotationClient = {
       daysRemaining: 'number',
     } as const;
     // The questions open only after this answer. They also work without it, so the wait is short.
-    const options = { tracing: false, needs, timeout: 10_000 } as const;
-    const { data } = await services.get<FindQuotationOutput>(address, options);
-    return { ...data, quotation: withOffers(data.quotation) };
+    const options = { tracing: false, needs, none: null, timeout: 10_000 } as const;
+    const { data } = await services.get<FindQuotationOutput | null>(address, options);
+    return data && { ...data, quotation: withOffers(data.quotation) };
   },
 
   getInsuranceQuizVehicleUsageList: async (type: string, vehicleId: number) => {

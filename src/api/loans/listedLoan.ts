@@ -56,12 +56,12 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
  */
 export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
   try {
-    return [await refiClient.getProposalByPhone(phone, tracing)];
+    const loan = await refiClient.getProposalByPhone(phone, tracing);
+    return loan ? [loan] : [];
   } catch (error) {
-    if (httpStatus(error) === 404) return [];
     if (httpStatus(error) !== 500 || (await mayTurnUp(LOAN))) throw error;
     const eligibility = await refiClient.fetchRefiEligibility(phone, vehicleId);
-    if (eligibility.isCustomer === false) return [];
+    if (eligibility?.isCustomer === false) return [];
     if (lendersOf(eligibility).length === 0) throw error;
     return undefined;
   }

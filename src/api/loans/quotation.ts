@@ -29,6 +29,12 @@ const FIGURES: Record<Figure, 'number'> = {
   totalFeeCostPercentage: 'number',
 };
 
+/** For an answer with quotations. An incomplete one doesn't spoil the others. */
+export const QUOTED = Object.fromEntries(Object.keys(FIGURES).map((name) => [name, 'number?'])) as Record<
+  Figure,
+  'number?'
+>;
+
 /**
  * True if the quotation is complete. The lender needs all these fields back with a proposal, and the person sees most of
  * them before.

@@ -112,21 +112,34 @@ export const lendersOf = (eligibility?: RefiEligibility | null) =>
     .filter(([, lender]) => lender?.eligible && lender.visible)
     .map(([name]) => name as Partner);
 
-export const PROPOSAL = { partner: 'string', status: 'string' } as const;
+export const PROPOSAL = {
+  partner: 'string',
+  status: 'string',
+  id: 'number?',
+  vehicleId: 'number?',
+  amount: 'number?',
+  installment: 'number?',
+} as const;
 
 export const refiClient = {
   fetchRefiEligibility: async (phone: string, vehicleId: number) => {
     const address = path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`;
-    const { data } = await services.get<RefiEligibility>(address, { needs: {} });
-    if (data.partners || data.isCustomer !== undefined) return data;
+    const { data } = await services.get<RefiEligibility | null>(address, { needs: {}, none: null });
+    if (!data || data.partners || data.isCustomer !== undefined) return data;
     throw new HttpError('Answer that says nothing of loans', { method: 'GET', path: address });
   },
 
   getProposalByPhone: async (phone: string, tracing?: TracingOptions) =>
-    (await services.get<RefiDTO>(path`/refi-service/v1/refi/phone/${phone}`, { tracing, needs: PROPOSAL })).data,
+    (
+      await services.get<RefiDTO | null>(path`/refi-service/v1/refi/phone/${phone}`, {
+        tracing,
+        needs: PROPOSAL,
+        none: null,
+      })
+    ).data,
 
   getExpiredProposalByPhoneAndVehicleId: async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
     const address = path`/refi-service/v1/refi/expired?phone=${phone}&vehicleId=${vehicleId}`;
-    return (await services.get<RefiDTO>(address, { tracing, needs: PROPOSAL })).data;
+    return (await services.get<RefiDTO | null>(address, { tracing, needs: PROPOSAL, none: null })).data;
   },
 };

@@ -1,8 +1,9 @@
 import { HttpError, path } from '@/platform/http';
-import { findMissing } from '@/platform/needs';
+import { findMissing, readNumbers } from '@/platform/needs';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { services } from '../serviceClient';
+import { QUOTED } from './quotation';
 import type { Partner } from './refi';
 import type { SimulationEntity, SimulationInput } from './simulation';
 
@@ -12,7 +13,9 @@ export type MolicarVehicle = { brand: string; versions: DropdownItem[] };
 export const multiRefiClient = {
   /** The stored simulation for a vehicle. */
   fetchSimulations: async (vehicleId: number) =>
-    withOffers(await services.get<SimulationEntity>(path`/refi-service/v3/simulation?vehicleId=${vehicleId}`, STORED)),
+    withOffers(
+      await services.get<SimulationEntity | null>(path`/refi-service/v3/simulation?vehicleId=${vehicleId}`, STORED),
+    ),
 
   createMultiRefiSimulation: async (input: SimulationInput) =>
     withOffers(await services.post<SimulationEntity>('/refi-service/v4/simulation', input, CHECKED)),
@@ -93,19 +96,29 @@ const result = { simulationId: 'number', maxLoanAmount: 'number', offers: {}, pa
 
 const CHECKED = { tracing: false, needs: { simulationPayload, simulationResponse: result } } as const;
 /** A stored simulation may have no result. */
-const STORED = { tracing: false, needs: { id: 'number', simulationPayload, 'simulationResponse?': result } } as const;
+const STORED = {
+  tracing: false,
+  needs: { id: 'number', simulationPayload, 'simulationResponse?': result },
+  none: null,
+} as const;
 
 const OFFERS = [
   {
     partner: 'string',
-    offer: { loanTerm: 'number', loanAmount: 'number', installmentAmount: 'number', monthlyInterestRate: 'number' },
+    offer: {
+      loanTerm: 'number',
+      loanAmount: 'number',
+      installmentAmount: 'number',
+      monthlyInterestRate: 'number',
+      'proposalDetails?': QUOTED,
+    },
   },
 ];
 
 /** Each term has its own list. The request's own check can't describe that. */
-const withOffers = ({ data }: { data: SimulationEntity }) => {
-  const lists = Object.values(data.simulationResponse?.offers ?? {});
-  if (!lists.some((offers) => findMissing(offers, OFFERS))) return data;
+const withOffers = <Simulation extends SimulationEntity | null>({ data }: { data: Simulation }) => {
+  const lists = Object.values(data?.simulationResponse?.offers ?? {});
+  if (!lists.some((offers) => findMissing(readNumbers(offers, OFFERS), OFFERS))) return data;
   throw new HttpError('Simulation with an offer that lacks its terms', {
     method: 'GET',
     path: '/refi-service/simulation',

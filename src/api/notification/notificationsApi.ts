@@ -56,6 +56,7 @@ export const notificationsApi = {
       await cloudFunctions.get<{ notifications: Partial<Notification>[] }>(`${notices}/user`, {
         tracing,
         needs: { notifications: [] },
+        none: { notifications: [] },
       })
     ).data;
     return asChanged({ notifications: notifications.filter(isNotification) });
@@ -65,6 +66,7 @@ export const notificationsApi = {
     const { data } = await cloudFunctions.get<Count>(`${notices}/user/count`, {
       tracing,
       needs: { newNotificationsCount: 'number' },
+      none: { newNotificationsCount: 0 },
     });
     return changedCount.readFields(data);
   },

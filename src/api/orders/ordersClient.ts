@@ -1,5 +1,5 @@
 import { path } from '@/platform/http';
-import { findMissing, type Needs } from '@/platform/needs';
+import { findMissing, type Needs, readNumbers } from '@/platform/needs';
 
 import { justDone } from '../justDone';
 import { lookOnceMore } from '../queryClient';
@@ -18,7 +18,7 @@ const schedules = justDone<OrderSchedule>(
 
 export const ordersClient = {
   fetchOrders: async (tracing?: TracingOptions) => {
-    const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [] });
+    const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [], none: [] });
     const orders = readOrders(data);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
     return asChanged(orders);
@@ -88,7 +88,9 @@ const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =
 
 /** An invalid field must not remove its whole order either. It counts as missing. */
 const withoutOddParts = <Whole extends object>(order: Whole) =>
-  Object.fromEntries(Object.entries(order).filter(([name, value]) => !findMissing(value, PARTS[name]))) as Whole;
+  Object.fromEntries(
+    Object.entries(readNumbers(order, PARTS)).filter(([name, value]) => !findMissing(value, PARTS[name])),
+  ) as Whole;
 
 const PARTS: Record<string, unknown> = {
   main_service: 'string',
@@ -105,6 +107,7 @@ const PARTS: Record<string, unknown> = {
   receipt_url: 'string',
   receipt_date: 'string',
   service_fee_label: 'string',
+  vehicle_id: 'number',
   service_fee: 'number',
   total_price: 'number',
   total_gateway_value: 'number',

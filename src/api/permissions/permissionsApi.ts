@@ -36,7 +36,7 @@ const permissionsClient = createServiceClient(appConfig.permissionsManager.url);
 
 export const permissionsApi = {
   getUserPermissions: (tracing?: TracingOptions) =>
-    permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing, needs: [{ status: 'string' }] }),
+    permissionsClient.get<UserPermission[]>('/v1/permissions', { tracing, needs: [{ status: 'string' }], none: [] }),
 
   /** The answer comes before the check has ended. `validateSelfie` in `push/` also waits for the end. */
   createPermission: (request: PermissionRequest, tracing?: TracingOptions) =>
@@ -51,5 +51,6 @@ export const permissionsApi = {
     permissionsClient.get<UserConsents>('/v1/consent', {
       tracing,
       needs: { 'drivers-license?': [{ status: 'string' }] },
+      none: {},
     }),
 };

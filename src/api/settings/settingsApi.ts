@@ -13,5 +13,6 @@ export const settingsApi = {
       tracing,
       signed: false,
       needs: {},
+      none: {},
     }),
 };

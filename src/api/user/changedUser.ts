@@ -33,6 +33,13 @@ export const notePlate = (lastPlate: string) => lastVehicle.note(CURRENT, served
 
 const CURRENT = 'current';
 
+/**
+ * True if the person has saved their vehicle here a moment ago. Then a service that doesn't find it may only be behind.
+ */
+export const isVehicleNew = () => lastVehicle.hasChanged(CURRENT, LONGEST_DELAY);
+
+const LONGEST_DELAY = 30_000;
+
 /** The person's record as it is by now. */
 export const asChanged = (record: UserRecord): UserRecord => {
   // An empty record doesn't identify anybody.

@@ -5,11 +5,13 @@ import type { TracingOptions } from '../tracing/tracing';
 import { asChanged, noteFields } from './changedUser';
 import type { UserRecord } from './userRecord';
 
+const RECORD = { lastVehicleId: 'number?' } as const;
+
 export const userClient = {
   saveUser: async (fields: UserRecord, tracing?: TracingOptions) => {
     const before = changes;
     const answer = await changingUser(
-      cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: {} } }),
+      cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: RECORD } }),
     );
     noteFields(fields);
     // The answer is the whole record. If another change was saved meanwhile, that record may be old, so only the saved
@@ -18,16 +20,23 @@ export const userClient = {
   },
 
   fetchUserWithCar: async (tracing?: TracingOptions) => {
-    const ask = () => cloudFunctions.get<{ data?: UserRecord }>('/user-with-car?withCars=false', { tracing });
+    const ask = () =>
+      cloudFunctions.get<{ data?: UserRecord }>('/user-with-car?withCars=false', {
+        tracing,
+        needs: { 'data?': RECORD },
+      });
     const { data } = (await readFresh(ask)).data;
     return data && asChanged(data);
   },
 
   fetchUserWithoutDebits: (tracing?: TracingOptions) =>
-    readFresh(() => cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing })),
+    readFresh(() =>
+      cloudFunctions.get<{ data?: UserRecord }>('/user-without-debits', { tracing, needs: { 'data?': RECORD } }),
+    ),
 
   verifyUser: async (tracing?: TracingOptions) => {
-    const ask = () => cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: {} } });
+    const ask = () =>
+      cloudFunctions.post<{ user: UserRecord }>('/verify-user', {}, { tracing, needs: { user: RECORD } });
     return { user: asChanged((await readFresh(ask)).data.user) };
   },
 

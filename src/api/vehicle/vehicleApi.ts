@@ -5,11 +5,14 @@ import { onlyDigits } from '@/utils/phone';
 import { foreseeable } from '../foreseeable';
 import { cloudFunctions, gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { isVehicleNew } from '../user/changedUser';
 import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
 import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
 
-const VEHICLE = { data: { id: 'number', licensePlate: 'string' } } as const;
+const VEHICLE = {
+  data: { id: 'number', licensePlate: 'string', modelYear: 'number?', manufacturerYear: 'number?' },
+} as const;
 const LOOKUP = { status: 'string', 'data?': { 'vehicle?': VEHICLE.data } } as const;
 
 export const vehicleApi = {
@@ -24,6 +27,8 @@ export const vehicleApi = {
     cloudFunctions.get<{ data: { blocks?: VehicleBlock[] } }>(path`/v2/vehicle/id/${id}/restrictions`, {
       tracing,
       needs: { data: { 'blocks?': [{ title: 'string' }] } },
+      none: { data: { blocks: [] } },
+      isAwaited: isVehicleNew(),
     }),
 
   fetchVehicleByLicensePlate: async (plate: string, tracing?: TracingOptions) => {
@@ -59,7 +64,7 @@ export const vehicleApi = {
   ) =>
     gateway.get<VehicleLicensingInfos>(
       path`/v3/vehicle/${id}/situation?debitsBatchId=${debitBatchId}&isTestABHomeLicensingDebitsEnabled=${isTestABHomeLicensingDebitsEnabled}`,
-      { tracing, needs: { title: 'string', vehicleSituation: 'string' } },
+      { tracing, needs: { title: 'string', vehicleSituation: 'string', lastLicensePaid: 'number?' } },
     ),
 
   /** Checks whether there are RENAINF fines that aren't in the debits yet. */

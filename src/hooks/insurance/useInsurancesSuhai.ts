@@ -10,7 +10,6 @@ import {
 } from '@/api/insurance/insurance';
 import { confirmProposals, isAwaited } from '@/api/openProposals';
 import { queryClient, renew } from '@/api/queryClient';
-import { httpStatus } from '@/platform/http';
 
 import { useNow } from '../appState/useNow';
 import { pauseBeforeLook, useUntoldProposals } from '../orders/useOpenProposals';
@@ -28,14 +27,12 @@ export const useInsurancesSuhai = () => useInsurances(ofSuhai);
  */
 export const useInsurancesJustos = () => {
   const now = useNow();
-  return useInsurances(
-    (orders) => orders && orders.filter((order) => isWithJustos(order) && hoursToInspection(order, now) > 0),
-  );
+  return useInsurances((orders) => orders.filter((order) => isWithJustos(order) && hoursToInspection(order, now) > 0));
 };
 
-type Orders = InsuranceOrder[] | null;
+type Orders = InsuranceOrder[];
 
-const ofSuhai = (orders: Orders) => orders && orders.filter(({ partner }) => SUHAI.includes(partner));
+const ofSuhai = (orders: Orders) => orders.filter(({ partner }) => SUHAI.includes(partner));
 
 const useInsurances = (select: (orders: Orders) => Orders) => {
   const { phone = '' } = useUser().data.user;
@@ -46,25 +43,19 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
     queryKey,
     queryFn: async (): Promise<Orders> => {
       const askedAt = Date.now();
-      try {
-        const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
-        await confirmInsurances(all, askedAt);
-        const former = queryClient.getQueryData<Orders>(queryKey);
-        // If an order has failed, insurers may accept the vehicle again.
-        if (former && statusesOf(former) !== statusesOf(all)) void renew(['EligibilityInsurance']);
-        return all.map(withCardInformation);
-      } catch (error) {
-        if (httpStatus(error) !== 404) throw error;
-        await confirmInsurances([], askedAt);
-        return null;
-      }
+      const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
+      await confirmInsurances(all, askedAt);
+      const former = queryClient.getQueryData<Orders>(queryKey);
+      // If an order has failed, insurers may accept the vehicle again.
+      if (former && statusesOf(former) !== statusesOf(all)) void renew(['EligibilityInsurance']);
+      return all.map(withCardInformation);
     },
     select,
     enabled: Boolean(phone),
     staleTime: isConfirming ? 0 : Infinity,
     refetchInterval: ({ state }) => {
       if (isConfirming) return pauseBeforeLook(untold, isAwaited);
-      const newest = ofSuhai(state.data ?? null)?.[0];
+      const newest = ofSuhai(state.data ?? [])[0];
       return newest && !['CONCLUIDO', 'NEGADO'].includes(newest.status) && FIVE_MINUTES;
     },
   });
@@ -106,7 +97,6 @@ export const useInsurer = () => {
 };
 
 const isAlive = (orders: Orders) =>
-  orders &&
   orders.filter((order) => isWithJustos(order) || (SUHAI.includes(order.partner) && order.status !== 'NEGADO'));
 
 const useVehicleInsurances = (select = ofSuhai) => {

@@ -2,17 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type Insurance, insuranceClient } from '@/api/insurance/insurance';
 
-import { noneWhere } from '../query/noneWhere';
-
 const FIVE_MINUTES = 300_000;
 
 /** The status of an order's policy, or null if there is none yet. Only a finished order has one. */
 export const usePolicyVehicleIdLast = (order?: Pick<Insurance, 'status' | 'vehicleId'>) => {
   const vehicleId = (order?.status === 'CONCLUIDO' && order.vehicleId) || 0;
-  const queryKey = ['usePolicyVehicleIdLast', vehicleId] as const;
   return useQuery({
-    queryKey,
-    queryFn: () => insuranceClient.getLastPolicy(vehicleId).catch(noneWhere(queryKey, [404])),
+    queryKey: ['usePolicyVehicleIdLast', vehicleId],
+    queryFn: () => insuranceClient.getLastPolicy(vehicleId),
     enabled: Boolean(vehicleId),
     staleTime: FIVE_MINUTES,
     retryOnMount: true,

@@ -16,9 +16,7 @@ export const useEligibilityInsurance = () => {
   const query = useQuery({
     queryKey,
     queryFn: async () => {
-      const eligibility = await insuranceClient
-        .insuranceEligibility(phone, id)
-        .catch(noneWhere(queryKey, [404, 500, 503]));
+      const eligibility = await insuranceClient.insuranceEligibility(phone, id).catch(noneWhere(queryKey, [500, 503]));
       return eligibility && { ...eligibility, statedType: readStatedType(id) };
     },
     select: (eligibility) =>

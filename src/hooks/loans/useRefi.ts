@@ -29,8 +29,8 @@ const changedOffers = justDone<RefiEligibility>(
   () => lookOnceMore('EligibilityRefi'),
 );
 
-/** With these statuses, the loan service says that there is no loan. */
-const NOTHING = [404, 500];
+/** With this status, the loan service also says that there is no loan. */
+const NOTHING = [500];
 
 /** For a while after a proposal was sent, a failure doesn't prove that there is no loan. */
 const askForLoan = async (phone: string, tracing?: TracingOptions) => {

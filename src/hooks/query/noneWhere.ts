@@ -4,12 +4,11 @@ import { queryClient } from '@/api/queryClient';
 import { httpStatus } from '@/platform/http';
 
 /**
- * Some partners answer with an error if there is nothing. Errors with one of these statuses, or with any status if none are
- * given, become null. But if the cache already has data, only a 404 means that they are gone.
+ * Some partners also answer with an error if there is nothing. Errors with one of these statuses, or with any status if none
+ * are given, become null. But if the cache already has data, an error doesn't mean that they are gone.
  */
 export const noneWhere = (queryKey: QueryKey, statuses?: number[]) => (error: unknown) => {
   const status = httpStatus(error) ?? 0;
-  const isNone = queryClient.getQueryData(queryKey) ? status === 404 : (statuses?.includes(status) ?? true);
-  if (!isNone) throw error;
+  if (queryClient.getQueryData(queryKey) || !(statuses?.includes(status) ?? true)) throw error;
   return null;
 };

@@ -3,6 +3,7 @@ import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/api/queryClient';
+import { notePlate } from '@/api/user/changedUser';
 import { store } from '@/store/store';
 
 import { useDebits } from '../debits/useDebits';
@@ -91,14 +92,17 @@ it.each([
   jest.useRealTimers();
 });
 
-it('waits half a minute for a service that does not know the vehicle yet', async () => {
+it('waits half a minute for a service that does not know the vehicle yet, but only after it was saved here', async () => {
   await signIn({ plate: 'MUL4T04' });
+  notePlate('MUL4T04');
   backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 404, times: 99 });
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const { result } = await openHook(useVehicle);
   await act(() => jest.advanceTimersByTimeAsync(29_000));
   expect(result.current).toMatchObject({ isError: false, isLoading: true });
   await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current).toMatchObject({ isError: true, isLoading: false });
+  await act(() => result.current.refetch());
   expect(result.current).toMatchObject({ isError: true, isLoading: false });
   jest.useRealTimers();
 });

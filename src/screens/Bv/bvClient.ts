@@ -1,3 +1,4 @@
+import { QUOTED } from '@/api/loans/quotation';
 import type { RefiDTO } from '@/api/loans/refi';
 import type { LoanOffer, ProposalDetails } from '@/api/loans/simulation';
 import { services } from '@/api/serviceClient';
@@ -79,5 +80,5 @@ const QUOTATION = {
   loanAmount: 'number',
   installmentAmount: 'number',
   monthlyInterestRate: 'number',
-  proposalDetails: {},
+  proposalDetails: QUOTED,
 } as const;

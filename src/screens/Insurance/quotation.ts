@@ -9,7 +9,6 @@ import {
 import { queryClient, renew } from '@/api/queryClient';
 import { useNow } from '@/hooks/appState/useNow';
 import { useEligibilityInsurance, useShouldShowInsurance } from '@/hooks/insurance/useShouldShowInsurance';
-import { noneWhere } from '@/hooks/query/noneWhere';
 import { keyConstructorCustomMutation, useCustomMutation } from '@/hooks/query/useCustomMutation';
 import { useUser } from '@/hooks/user/useUser';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
@@ -86,7 +85,7 @@ export const useSavedQuotationMultiInsurance = () => {
   return useQuery({
     queryKey: keyOf(id),
     queryFn: async (): Promise<SavedQuotation | null> => {
-      const saved = await quotationClient.getQuotationMultiInsurance(id).catch(noneWhere(keyOf(id), [404]));
+      const saved = await quotationClient.getQuotationMultiInsurance(id);
       if (!saved || saved.params.data.user.phone !== phone) return null;
       const data = withDates(saved.params.data, '-', '/');
       return { ...saved, fetchedAt: servicesNow(), params: { ...saved.params, data } };

@@ -30,7 +30,7 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
 
   const findMoved = async () => {
     const now = await refiClient.getProposalByPhone(phone);
-    return now.partner === 'BV' && !BEFORE_DOCUMENTS.includes(now.status) ? now : undefined;
+    return now?.partner === 'BV' && !BEFORE_DOCUMENTS.includes(now.status) ? now : undefined;
   };
 
   return (

@@ -77,6 +77,7 @@ export const creditCardTokenClient = {
   fetchTokens: async () => {
     const { data } = await gateway.get<TokenizedCard[]>('/v2/me/creditcard/tokens', {
       needs: [{ cardLastDigits: 'string', userPhone: 'string' }],
+      none: [],
     });
     return deleted.readList(data, nameOf);
   },

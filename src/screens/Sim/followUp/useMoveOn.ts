@@ -24,7 +24,7 @@ export const useMoveOn = (proposal: SimLoan) => {
 
   const findMoved = async () => {
     const now = await refiClient.getProposalByPhone(phone);
-    return now.partner === 'SIM' && hasLeft(proposal.status, now) ? now : undefined;
+    return now?.partner === 'SIM' && hasLeft(proposal.status, now) ? now : undefined;
   };
 
   const keep = (loan: SimLoan) => setUseRefi(phone, loan);

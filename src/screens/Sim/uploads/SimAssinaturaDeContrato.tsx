@@ -6,8 +6,8 @@ import { InlineError } from '@/components/feedback/InlineError';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { CheckBox, Row, Typography } from '@/design-system';
-import { untilKnown } from '@/hooks/query/untilKnown';
 import { reportError } from '@/platform/crashReporter';
+import { httpStatus } from '@/platform/http';
 import { openAddress } from '@/platform/openAddress';
 
 import { simLinks } from '../links';
@@ -100,7 +100,9 @@ const useGetContractSummary = ({ externalId }: SimLoan) =>
     queryFn: simClient.fetchContractSummary,
     staleTime: 0,
     retryOnMount: true,
-    ...untilKnown,
+    // SIM may have the contract only a moment after it asks for the signature.
+    retry: (failures, error) => httpStatus(error) === 404 && failures < 30,
+    retryDelay: 1000,
   });
 
 const SLOTS: SimSlot[] = [

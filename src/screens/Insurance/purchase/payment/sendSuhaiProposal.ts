@@ -29,8 +29,7 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
   const { phone } = values.data.user;
   const { chosenPlan } = values.context;
   const list = async () => {
-    const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch((error) => {
-      if (httpStatus(error) === 404) return [];
+    const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch(() => {
       throw new NothingSent(
         'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
       );
