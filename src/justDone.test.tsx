@@ -1,5 +1,5 @@
 import { press } from '@test/actions';
-import { backend, fetchFromBackend } from '@test/backend';
+import { backend, fetchFromBackend, sendPush } from '@test/backend';
 import { card, type Choice, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
 import { mount, mountOverTabs, reload, signIn } from '@test/mount';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -161,5 +161,18 @@ it('shows what a message announces, however late the services list it', async ()
   await settled();
   expect(screen.getByRole('button', { name: 'Avisos' })).toBeOnTheScreen();
   backend.db.lag = 0;
+  expect(await screen.findByRole('button', { name: 'Avisos, 1 novo' })).toBeOnTheScreen();
+});
+
+it('tells at once of one new notice after the person has looked at another one', async () => {
+  const user = await signIn({ plate: 'ABC1D23', completedNotificationsTour: true });
+  backend.db.notices[user.id] = [notice('1')];
+  await mount('TabOutlet');
+  await press('Avisos, 1 novo');
+  await waitFor(() => expect(backend.db.notices[user.id]![0]!.status).toBe('SEEN'));
+  await press('Fechar');
+  await screen.findByRole('button', { name: 'Avisos' });
+  backend.db.notices[user.id]!.unshift(notice('2'));
+  await sendPush(`notification-${user.phone}-user`);
   expect(await screen.findByRole('button', { name: 'Avisos, 1 novo' })).toBeOnTheScreen();
 });

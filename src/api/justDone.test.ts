@@ -93,6 +93,22 @@ it('lets go of news that the person had not seen when they changed it, as soon a
   expect([1, 2, 0].map((answer) => counts.read('new', answer))).toEqual([0, 2, 0]);
 });
 
+it('keeps news through a copy that falls behind again, and takes a former state for news once something has brought it back', () => {
+  const orders = justDone<Order>(
+    'orders',
+    ({ state }) => state,
+    () => undefined,
+  );
+  orders.note(1, undefined, { id: 1, state: 'open' });
+  const shown = (state?: string) => orders.readList(state ? [{ id: 1, state }] : [], ({ id }) => id)[0]?.state;
+  expect([undefined, 'paid', undefined].map(shown)).toEqual(['open', 'paid', 'paid']);
+
+  orders.note(1, { id: 1, state: 'paid' }, { id: 1, state: 'refunded' });
+  expect(shown('paid')).toBe('refunded');
+  orders.allow('1', 'paid');
+  expect(shown('paid')).toBe('paid');
+});
+
 it('looks again until the service agrees, for its person alone', async () => {
   jest.useFakeTimers();
   let state = 'open';

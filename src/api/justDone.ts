@@ -73,8 +73,12 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
     hasChanged: (id: string, time: number) =>
       all.get().some((one) => isOfKind(one) && one.id === id && one.until > Date.now() + WAITS.underWay - time),
 
-    /** Ends the note about a thing that has changed by itself since. A former state is news then, too. */
-    end: (id: string) => all.set(all.get().filter((one) => !isOfKind(one) || one.id !== id)),
+    /** Something has happened that may bring a former state back. From now on, that state is news like any other. */
+    allow: (id: string, state: unknown) => {
+      const one = all.get().find((other) => isOfKind(other) && other.id === id);
+      if (one) keep({ ...one, left: one.left.filter((text) => text !== JSON.stringify(state)) });
+      return Boolean(one);
+    },
 
     /** One thing as it is by now. */
     read: (id: string, answer: Thing | undefined) => read([[id, answer]])[0],

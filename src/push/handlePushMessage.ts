@@ -1,5 +1,6 @@
 import { sendEvent } from '@/analytics/analytics';
 import type { ServiceError } from '@/api/debits/debits';
+import { expectNewNotice } from '@/api/notification/notificationsApi';
 import { VehicleRequestDataStatus } from '@/api/serviceEnums';
 import type { VehicleAnswer, VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { reportError } from '@/platform/crashReporter';
@@ -96,6 +97,7 @@ const handleUserCommunications: MessageHandler = () => () => {
 
 /** There is something new among the person's notifications. */
 const handleUserMessages: MessageHandler = () => () => {
+  expectNewNotice();
   void fetchAnnounced('userNotifications');
   void fetchAnnounced('userNotificationsCount');
 };

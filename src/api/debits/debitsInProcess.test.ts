@@ -20,3 +20,21 @@ it('offers a debit again as soon as the services have cancelled its order, unles
   expect(isInProcess('PENDENTE', 'CANCELADO')).toBe(true);
   expect(isInProcess('CANCELADO')).toBeFalsy();
 });
+
+it('offers the whole IPVA only if no instalment of it is being paid', () => {
+  person.id = 'maria';
+  const answer = fromDebitsResponseToDebitsDTO(backend.db.debits.IPV5A16!);
+  const whole = answer.debits.find(({ quota }) => quota === 0)!;
+  const [first, second] = answer.debits.filter(({ id }) => whole.exclusions!.includes(id));
+  const isWholePayable = () => asMarked(answer).debits.find(({ id }) => id === whole.id)!.isPayable;
+  markDebits([first!.id, second!.id], true);
+  expect(isWholePayable()).toBe(false);
+
+  // The services have heard of both orders, but not yet that the second one was cancelled.
+  for (const debit of [first!, second!]) debit.inProcess = true;
+  whole.isPayable = false;
+  markDebits([second!.id], false);
+  expect(isWholePayable()).toBe(false);
+  markDebits([first!.id], false);
+  expect(isWholePayable()).toBe(true);
+});

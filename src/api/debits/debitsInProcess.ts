@@ -40,8 +40,9 @@ export const asMarked = (answer: DebitsDTO): DebitsDTO => {
   const debits_groups = answer.debits_groups.map((group) => ({
     ...group,
     debits: group.debits.map((debit) => {
-      const rival = changed.find(({ exclusions = [] }) => exclusions.includes(debit.id));
-      return { ...debit, inProcess: isMarked(debit), isPayable: rival ? !isMarked(rival) : debit.isPayable };
+      const rivals = answer.debits.filter(({ exclusions = [] }) => exclusions.includes(debit.id));
+      const isDecided = rivals.some((rival) => changed.includes(rival));
+      return { ...debit, inProcess: isMarked(debit), isPayable: isDecided ? !rivals.some(isMarked) : debit.isPayable };
     }),
   }));
   return { ...answer, debits_groups, debits: fromGroupDebitsToFlatDebits(debits_groups), isBehind: true };

@@ -14,3 +14,14 @@ it('knows a programme that was called off from the one that came after it', () =
   }
   expect(shown('p2')).toMatchObject({ orderSchedulerId: 'p2', isScheduleNew: undefined });
 });
+
+it('soon takes the id of a programme that was called off for that of the next one', () => {
+  person.id = 'maria';
+  const order = { id: 2, status: 'EM_ANDAMENTO', main_service: 'IPVA', license_plate: 'ABC1D23' };
+  const listed = { ...order, orderSchedulerId: 'p1' };
+  noteSchedule(listed, false);
+  noteSchedule(order, true);
+  expect(asChanged([listed])[0]!.orderSchedulerId).toBeUndefined();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11_000);
+  expect(asChanged([listed])[0]).toMatchObject({ orderSchedulerId: 'p1', isScheduleNew: undefined });
+});

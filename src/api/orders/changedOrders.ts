@@ -24,10 +24,15 @@ export const asChanged = (answer: Order[]) => {
     idOf,
   );
   return orders.map((order) => {
-    const { orderSchedulerId, isScheduleNew } = scheduled.find(({ id }) => id === order.id) ?? order;
+    const own = scheduled.find(({ id }) => id === order.id) ?? order;
+    // A service may give a new schedule the id of the former one. Only for a moment, that id may be an old answer.
+    const isSameId = own.isScheduleNew && order.orderSchedulerId && !schedules.hasChanged(String(order.id), A_MOMENT);
+    const { orderSchedulerId, isScheduleNew } = isSameId ? order : own;
     return Object.assign({}, order, { orderSchedulerId, isScheduleNew });
   });
 };
+
+const A_MOMENT = 10_000;
 
 const idOf = ({ id }: Pick<Order, 'id'>) => id;
 

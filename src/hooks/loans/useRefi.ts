@@ -56,10 +56,12 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   const hasNews = await confirmProposals(LOAN, () => (listed ? [toListedLoan(listed)] : []), askedAt);
   if (hasNews) void renew(['openProposals']);
   const loan = changedLoan.read(phone, listed ?? undefined) ?? null;
+  // Lenders may make offers again, as before the loan.
+  const hasEnded = !goesOn(loan) && (changedOffers.allow(phone, true) || goesOn(former));
   // While the person has this loan, lenders offer no other one.
   const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
   const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);
-  if (isNew || (goesOn(former) && !goesOn(loan))) void renew(['EligibilityRefi']);
+  if (isNew || hasEnded) void renew(['EligibilityRefi']);
   return loan;
 };
 
