@@ -50,6 +50,8 @@ export type Notice = {
 export type Database = {
   /** People read what was true so many milliseconds ago. */
   lag: number;
+  /** How the services say "there is none": '404', '204' or 'null'. Without it, each of them has its own way. */
+  none?: string;
   /** By phone. */
   users: Record<string, User>;
   /** The last code sent to each phone. */
@@ -143,6 +145,7 @@ export type Database = {
 
 export const seed = (): Database => ({
   lag: Number(process.env.LAG || 0),
+  none: process.env.NONE || undefined,
   users: {},
   codes: {},
   ...seedVehicles(),

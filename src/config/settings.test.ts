@@ -50,7 +50,7 @@ it('takes an empty setting for none, wherever one is read', () => {
 
 it('keeps all settings of a release from the builds that tests use', () => {
   const others = listed.map(({ name }) => name).filter((name) => !isForRelease(name));
-  expect(others).toEqual(['PORT', 'BACKEND_PORT', 'LAG', 'CHROMIUM_PATH']);
+  expect(others).toEqual(['PORT', 'BACKEND_PORT', 'LAG', 'NONE', 'CHROMIUM_PATH']);
 });
 
 it('stops a build for the real services that lacks what it needs, and names it', () => {

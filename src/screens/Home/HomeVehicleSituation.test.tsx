@@ -6,6 +6,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { sendWaitingEvents } from '@/analytics/analytics';
 import { markDebits } from '@/api/debits/debitsInProcess';
+import { notePlate } from '@/api/user/changedUser';
 import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
@@ -141,6 +142,7 @@ it('goes on loading a vehicle that was just saved until its services know it', a
   backend.db.lag = 600_000;
   await act(() => store.dispatch(fetchUser()));
   Object.assign(user, { lastVehicleId: 103, lastPlate: 'MUL4T04', vehicleIds: [103] });
+  notePlate('MUL4T04');
   await openApp();
   await waitFor(() => expect(callsTo(/get-vehicle/).length).toBeGreaterThan(1));
   expect(screen.queryByText(/^Houve um problema no carregamento/)).toBeNull();

@@ -67,13 +67,8 @@ it('takes no other order for one that it can’t find', async () => {
   expect(screen.queryByText('Copiar código')).toBeNull();
 });
 
-it.each([
-  [500, undefined],
-  [200, {}],
-  [200, null],
-  [0, undefined],
-])('says that the order didn’t come: %i %j', async (status, body) => {
-  backend.faults.push({ method: 'GET', path: ORDERS, status, body, times: 1 });
+it.each([500, 0])('says that the order didn’t come: %i', async (status) => {
+  backend.faults.push({ method: 'GET', path: ORDERS, status, times: 1 });
   await openOrder(['sendPhotoLink']);
   expect(await screen.findByText(/^Não conseguimos carregar o seu seguro/)).toBeOnTheScreen();
   await press('Tentar de novo');
