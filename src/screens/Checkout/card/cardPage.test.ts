@@ -3,7 +3,8 @@ import { run, tell } from '@test/webView';
 import { beginEncryption } from './cardEncryption';
 import { getPaymentWebview } from './cardPage';
 
-const typed = { creditCard: '4556360000000115', nameCreditCard: 'MARIA', cvv: '987', expirationDate: '12/31' };
+// Encrypted text is random: now and then it contains any three digits. So this code is longer than a real one.
+const typed = { creditCard: '4556360000000115', nameCreditCard: 'MARIA', cvv: '9876543', expirationDate: '12/31' };
 
 /** Opens the page in a browser's frame. It gets messages from any sender, and answers the window around it. */
 const openInFrame = async () => {
@@ -33,7 +34,7 @@ it('encrypts for the window around it alone, and gives nothing of the card back'
   // The second card comes first, and the first one comes twice.
   for (const request of [requests[1]!, requests[0]!, requests[0]!]) send(request);
   expect(new Set(answers.map(({ origin }) => origin))).toEqual(new Set(['https://app.tarvio']));
-  expect(JSON.stringify(answers)).not.toMatch(/4556360000000115|987|MARIA|12\/31/);
+  expect(JSON.stringify(answers)).not.toMatch(/4556360000000115|9876543|MARIA|12\/31/);
   for (const { text } of answers) hear(text, () => undefined);
   const cards = await encrypted;
   expect(cards).toHaveLength(2);
