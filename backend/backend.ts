@@ -8,6 +8,7 @@ export type LoggedRequest = {
   body: unknown;
 };
 
+/** A text is sent as it is, any other body as JSON. */
 export type Fault = { method: string; path: string; status: number; body?: unknown; delayMs?: number; times: number };
 
 /** A path whose answers wait until they are released. */

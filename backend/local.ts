@@ -114,6 +114,7 @@ export const injectFaults =
     if (fault.status === 0) return dropConnection(context);
     if (fault.status === 200 && fault.body === undefined) return next();
     if (fault.status === 204) return context.body(null, 204);
+    if (typeof fault.body === 'string') return context.body(fault.body, fault.status as 500);
     return context.json((fault.body === undefined ? {} : fault.body) as object, fault.status as 500);
   };
 

@@ -224,8 +224,9 @@ journey('a single page sums up the order, and pays it by card', async ({ page, b
   await expect(page.getByRole('dialog').getByText('Acréscimo do cartão')).toBeVisible();
   await expectAccessible(page);
 
-  // Somebody has replaced a gateway's script. It must not be able to send the card anywhere.
-  await page.route('**/card-gateways/pagseguro.js', (route) => route.fulfill({ body: STEAL }), { times: 1 });
+  // Somebody has replaced a gateway's script. It must not be able to send the card anywhere. (`page.route` comes too late for
+  // some requests of the card page, as it has a process of its own.)
+  backend.faults.push({ method: 'GET', path: '/card-gateways/pagseguro.js', status: 200, body: STEAL, times: 1 });
   await page.getByRole('button', { name: 'Confirmar e pagar' }).click();
   await page.getByRole('button', { name: 'Valeu, Tarvio!' }).click();
   expect(backend.requests.filter(({ path }) => path === '/stolen')).toEqual([]);
