@@ -14,27 +14,35 @@ const isFree = (port: string) =>
     trial.listen(Number(port), '127.0.0.1', () => trial.close(() => tell(true)));
   });
 
-/** With two servers on one port, people would get a stack trace or another server's page. */
-const requireFreePort = async (port: string, setting: string) => {
-  if (await isFree(port)) return;
-  console.error(
-    `A porta ${port} está em uso. Feche o que a usa ou escolha outra: ${setting}=${Number(port) + 1} npm start`,
-  );
-  process.exit(1);
-};
+const findFreePort = async (port: string): Promise<string> =>
+  (await isFree(port)) ? port : findFreePort(String(Number(port) + 1));
 
-await requireFreePort(BACKEND_PORT, 'BACKEND_PORT');
-await requireFreePort(PORT, 'PORT');
+const wanted = [BACKEND_PORT, PORT];
+const free = await Promise.all(wanted.map(findFreePort));
+const taken = wanted.filter((port) => !free.includes(port));
+// With two servers on one port, people would get a stack trace or another server's page.
+if (taken.length > 0) {
+  const choice = `BACKEND_PORT=${free[0]} PORT=${free[1]} npm start`;
+  console.error(`Porta em uso: ${taken.join(' e ')}. Feche o que a usa ou escolha outra: ${choice}`);
+  process.exit(1);
+}
 
 const address = `http://localhost:${PORT}`;
 const backend = startBackend({ stdio: 'inherit' });
 // If the back end has its own port, the app uses that port too.
-const moved = process.env.BACKEND_PORT && !process.env.EXPO_PUBLIC_LOCAL_BACKEND;
+const moved = BACKEND_PORT !== '4000' && !process.env.EXPO_PUBLIC_LOCAL_BACKEND;
 const settings: Record<string, string> = moved ? { EXPO_PUBLIC_LOCAL_BACKEND: `http://localhost:${BACKEND_PORT}` } : {};
 // The bundler hands out `.env.local` with its secrets, so it listens on this computer only. By itself it would then turn
 // Android's emulators away. With this name it doesn't, and metro.config.js checks who asks.
 const local = { BROWSER: 'none', REACT_NATIVE_PACKAGER_HOSTNAME: 'localhost' };
-const app = expo(['start', '--web', '--localhost', '--port', PORT], { ...local, ...settings }, { stdio: 'inherit' });
+// Expo Go lacks the app's native modules. So there is no code for it to scan, and the keys open the app's own build, by its
+// name, not by a link.
+const ownBuild = ['--dev-client', '--scheme', ''];
+const app = expo(
+  ['start', '--web', '--localhost', '--port', PORT, ...ownBuild],
+  { ...local, ...settings, EXPO_NO_QR_CODE: '1' },
+  { stdio: 'inherit' },
+);
 
 const stop = () => {
   backend.kill();
