@@ -16,7 +16,7 @@ export const sayNone =
     const { res, req } = context;
     const isRead = req.method === 'GET';
     // The stream of messages never ends.
-    const isRecord = res.headers.get('content-type')?.includes('json');
+    const isRecord = res.headers.get('content-type')?.startsWith('application/json');
     if (!none || !isRecord) return;
     if (!(res.ok ? EMPTY.includes(await res.clone().text()) : isRead && isNone(res.status, req.path))) return;
     if (none === '404' && isRead) context.res = context.json({ error: { code: 'NOT_FOUND' } }, 404);
