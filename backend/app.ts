@@ -105,7 +105,7 @@ export const createBackend = (backend: Backend = createBackendState()) => {
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'], exposeHeaders: ['Date'] }));
   app.use(tellTime, remember(backend));
   app.route('/_local', local(backend));
-  app.use(logRequests(backend), injectFaults(backend), nameHere, sayNone(backend), readLate(backend, serve));
+  app.use(logRequests(backend), injectFaults(backend), sayNone(backend), nameHere, readLate(backend, serve));
   app.route('/', serve(backend));
   app.notFound((context) => {
     backend.print(`404 ${context.req.method} ${context.req.path}`);

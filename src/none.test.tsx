@@ -1,0 +1,65 @@
+import { press } from '@test/actions';
+import { backend } from '@test/backend';
+import { hurryPayments, openCheckout, plan } from '@test/checkout';
+import { signInWithSimulation } from '@test/loans';
+import { mount, signIn } from '@test/mount';
+import { setRemoteValues } from '@test/remoteValues';
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { queryClient } from '@/api/queryClient';
+
+const FAILED = /Não conseguimos|Houve um problema|de novo/;
+
+/** The services know of nothing that the person has. Each of them has its own way to say so, and may change it. */
+describe.each(['404', '204', 'null'])('where all services answer %s for "there is none"', (none) => {
+  beforeEach(async () => {
+    hurryPayments();
+    await setRemoteValues({});
+    backend.db.none = none;
+  });
+
+  it('opens each tab without a failure, and sells the licensing and a plan', async () => {
+    await signIn({ plate: 'ABC1D23' });
+    await mount('TabOutlet');
+    expect(await screen.findByText('R$ 1.155,02')).toBeOnTheScreen();
+    for (const tab of ['Veículo', 'CNH', 'Pedidos', 'Serviços', 'Início']) {
+      await press(tab, 'tab'); // oxlint-disable-line no-await-in-loop -- one after the other
+      await waitFor(() => expect(queryClient.isFetching()).toBe(0)); // oxlint-disable-line no-await-in-loop
+      expect(screen.queryByText(FAILED)).toBeNull();
+    }
+
+    const licensing = backend.db.debits.ABC1D23!.debits_groups.flatMap(({ debits }) => debits);
+    await openCheckout({ plate: 'ABC1D23', selected: licensing.map(({ id }) => Number(id)) });
+    await press('Pagar');
+    await screen.findByText('FinishPendingOrder');
+    await openCheckout({ plate: 'LIV1A00', sale: { servicesPayload: plan, assistPlans: [{}] } });
+    await press('Pagar');
+    await screen.findByText('FinishPendingOrder');
+  });
+
+  it('asks for a loan, and buys an insurance', async () => {
+    await signInWithSimulation();
+    await mount('MultiRefiStack', { screen: 'MultiRefiQuotations' });
+    await press('48x', 'radio');
+    await press(/^Creditas: 48 parcelas/);
+    await press('Escolher proposta');
+    await screen.findByText('Confirme as informações');
+    await press('Avançar');
+    expect(await screen.findByText('Analisando sua proposta')).toBeOnTheScreen();
+
+    await cleanup();
+    await signIn({ plate: 'COT9I37', email: 'maria@exemplo.com' });
+    await mount('MultiInsuranceStackScreen');
+    await press('Cotar seguro');
+    // The button in the drawer, which covers the page's own button.
+    await fireEvent.press((await screen.findAllByRole('button', { name: 'Cotar seguro' }))[0]!);
+    await press(/^Plano Essencial/);
+    await press('Ir para contratação');
+    await press('Avançar');
+    await press(/^Boleto/);
+    await press(/^1x de/, 'radio');
+    await press('Continuar');
+    await press('Confirmar');
+    expect(await screen.findByText('Seu pedido foi enviado para análise da seguradora')).toBeOnTheScreen();
+  });
+});
