@@ -4,7 +4,6 @@ import { waitFor } from '@testing-library/react-native';
 
 import { credentialStore } from '@/platform/credentialStore';
 
-import { removeToken } from './auth/token';
 import { ordersClient } from './orders/ordersClient';
 
 /** Sends a request, and returns once the service has received it. */
@@ -25,7 +24,7 @@ it('gives an answer also where the phone was locked meanwhile, but none to who c
   lock.mockRestore();
 
   const second = await ask();
-  await removeToken();
+  await signIn({ id: 'bia', phone: '21922220002' });
   second.release();
   await expect(second.answer).rejects.toThrow('A pessoa saiu antes da resposta');
 });

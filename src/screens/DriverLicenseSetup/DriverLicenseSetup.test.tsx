@@ -13,6 +13,7 @@ import { openReading, QrCodeReaderModule, ReadingCancelled } from '@/platform/qr
 import { store } from '@/store/store';
 
 const CPF = '12345678909';
+const NUMBER = 'Número da CNH (Nº registro)';
 const SELFIE = 'Para continuar,\nvocê deve tirar uma\nfoto sua';
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 const user = () => backend.db.users['11987654321']!;
@@ -39,7 +40,6 @@ it('sets the licence up while signing up: what is typed stays until it is accept
 
   expect(getMMKVInstance().getBoolean(MMKVDriversLicenseKeys.scoreAlertCheck)).toBeUndefined();
 
-  const NUMBER = 'Número da CNH (Nº registro)';
   await type(NUMBER, '1234567890');
   await fireEvent.press(screen.getAllByRole('button', { name: 'Próximo' }).at(-1)!);
   expect(screen.getByText('CNH inválida')).toBeOnTheScreen();
@@ -59,6 +59,14 @@ it('sets the licence up while signing up: what is typed stays until it is accept
   await waitFor(() => expect(user()).toMatchObject({ firstLogin: false, cpf: CPF, state: 'SP' }));
   await expectEvent('amplitude', { event: 'Adicionou CNH' });
   expect(JSON.stringify(backend.events)).not.toContain(CPF);
+});
+
+it('shows nobody what another person has typed', async () => {
+  await signIn();
+  await mount('UserInputCnhData', { stateSelected: 'SP', cpf: CPF });
+  await type(NUMBER, '12345678901');
+  await signIn({ id: 'bia', phone: '21922220002' });
+  expect(screen.getByLabelText(NUMBER)).toHaveProp('value', '');
 });
 
 it('asks what the state wants, and sends days as they are in Brazil', async () => {
@@ -122,7 +130,7 @@ it('leads to the store whose version the licence service no longer takes', async
 it('needs no new proof for a licence whose holder is known', async () => {
   await signInWithLicense(CPF, OPEN_LICENSE);
   await mount('UserInputCnhData', { stateSelected: 'SP', cpf: CPF, editFromHome: true });
-  await type('Número da CNH (Nº registro)', '12345678901');
+  await type(NUMBER, '12345678901');
   await press('Próximo');
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
 });
