@@ -31,7 +31,7 @@ export const hurryPayments = () => {
   for (const ending of Object.values(ENDINGS)) ending.lasts = 0;
 };
 
-export const CPF = '52998224725';
+const CPF = '52998224725';
 export const APPROVED = '4556 3600 0000 0115';
 
 const cardOf = (creditCardNumber: string) => ({
@@ -50,9 +50,10 @@ const address = {
   addressCity: 'São Paulo',
   addressState: 'SP',
 };
+/** Others pay Pix and boletos for the person. */
 const typed: Partial<PaymentFormValues> = {
-  pix: { name: 'Maria Souza', cpf: CPF },
-  billet: { name: 'Maria Souza', cpf: CPF },
+  pix: { name: 'Caio Brandel', cpf: '12345678909' },
+  billet: { name: 'Lina Corvale', cpf: '98765432100' },
   address: [address, address],
   card: [cardOf(APPROVED), cardOf('5198 6300 0000 0112')],
   savedCard: { cvv: '321' },

@@ -66,6 +66,20 @@ it('makes one order of two cards, each with its own instalments', () =>
     { total_price: 66_900 + 39_509, payment_installments: undefined },
   ));
 
+it.each([
+  ['PIX', 'pix'],
+  ['BOLETO', 'billet'],
+] as const)('names who pays by %s, and leaves the account its own name', async (method, path) => {
+  await openCheckout({ methods: [method], who: { email: undefined } });
+  const email = 'familia@exemplo.com.br';
+  await act(() => typedForm().setValue('user.email', email));
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  const { cpf } = typedForm().getValues(path);
+  expect(posts()).toMatchObject([{ body: { payer: { email, identification: { number: cpf } } } }]);
+  await waitFor(() => expect(backend.db.users['11987654321']).toMatchObject({ name: 'Maria Souza', email }));
+});
+
 it('forgets who pays, and the holder of a card, as soon as the order is on its way', async () => {
   await openCheckout({ ...card, installments: [1] });
   const answer = backend.hold('/checkout/payment');

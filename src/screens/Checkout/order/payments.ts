@@ -7,7 +7,7 @@ import { tidyName } from '@/utils/names';
 import { onlyDigits } from '@/utils/phone';
 
 import type { CardToEncrypt, EncryptedCard } from '../card/cardMessages';
-import type { AddressValues, CardValues, PaymentFormValues } from '../form/paymentForm';
+import type { AddressValues, PaymentFormValues } from '../form/paymentForm';
 
 /** All data for an order, from the moment when the person pressed. */
 export type PaymentExecutionInput = {
@@ -76,11 +76,14 @@ export const cardsToEncrypt = (input: PaymentExecutionInput): CardToEncrypt[] =>
         expirationDate,
       }));
 
+const payerOf = ({ pix, billet }: PaymentFormValues, method: CheckoutPaymentMethod) =>
+  method === 'PIX' ? pix : billet;
+
 /** The payments in the order of the person's choice. Card payments include the encrypted cards. */
 export const buildPayments = (input: PaymentExecutionInput, encrypted: EncryptedCard[]): PaymentEntry[] => {
   const { checkout, form, user } = input;
   return checkout.selectedPaymentMethods.map((paymentMethod, index) => {
-    const payer = form[paymentMethod === 'PIX' ? 'pix' : 'billet'];
+    const payer = payerOf(form, paymentMethod);
     const payment =
       paymentMethod === 'CREDIT_CARD'
         ? cardPayment(input, index, encrypted[index]!)
@@ -176,12 +179,7 @@ const toChargeAddress = (typed: AddressValues): ChargeAddress => ({
 
 /** The name and e-mail for a record that has none. If the person wasn't asked for their name, the payer's name is used. */
 export const typedIdentity = ({ form, checkout }: PaymentExecutionInput) => {
-  const [method] = checkout.selectedPaymentMethods;
-  const payer: Partial<Record<CheckoutPaymentMethod, string>> = {
-    PIX: form.pix.name,
-    BOLETO: form.billet.name,
-    INSTALLMENT_BILLET: form.billet.name,
-    CREDIT_CARD: (form.card[0] as CardValues).nameCreditCard,
-  };
-  return { name: tidyName(form.user.name || (method && payer[method]) || ''), email: form.user.email.trim() };
+  const method = checkout.selectedPaymentMethods[0]!;
+  const payer = method === 'CREDIT_CARD' ? form.card[0]!.nameCreditCard : payerOf(form, method).name;
+  return { name: tidyName(form.user.name || payer), email: form.user.email.trim() };
 };
