@@ -1,6 +1,16 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { card, type Choice, CPF, debitsOf, hurryPayments, openCheckout, orders, plan, posts } from '@test/checkout';
+import {
+  card,
+  type Choice,
+  debitsOf,
+  hurryPayments,
+  openCheckout,
+  orders,
+  plan,
+  posts,
+  typedForm,
+} from '@test/checkout';
 import { tellConnection } from '@test/connection';
 import { act, screen } from '@testing-library/react-native';
 
@@ -9,6 +19,7 @@ import { queryClient } from '@/api/queryClient';
 import { WAITS } from '@/api/waits';
 import { credentialStore } from '@/platform/credentialStore';
 import { getMMKVInstance } from '@/platform/fastStore';
+import { forgetLeftData } from '@/platform/personState';
 import { store } from '@/store/store';
 
 import { choosePaymentMethods } from '../state/choices';
@@ -21,6 +32,13 @@ it.each([
     'an error beside the order',
     200,
     (body: object) => ({ ...body, error: { name: 'X', suggestedMessage: 'Falhou.' } }),
+  ],
+  ['a bare failure', 500, () => ({})],
+  ['a service that waited too long', 408, () => ({})],
+  [
+    'a bank that hasn’t decided yet',
+    200,
+    (body: { response: object }) => ({ response: { ...body.response, status: 'pending' } }),
   ],
 ])('takes %s for no refusal of the card, and finds its order', async (_, status, change) => {
   await openCheckout(card);
@@ -84,7 +102,7 @@ it('takes a locked phone for no refusal', async () => {
   expect(posts()).toHaveLength(1);
 });
 
-it('finds the order in whose middle the app was closed', async () => {
+it('finds the order in whose middle the browser was closed, once its person has signed in again', async () => {
   await openCheckout();
   let kept = '';
   onOrder((answer) => {
@@ -93,14 +111,15 @@ it('finds the order in whose middle the app was closed', async () => {
   });
   await press('Pagar');
   await screen.findByText('FinishPendingOrder');
-  expect(kept).not.toContain(CPF);
+  expect(kept).not.toContain(typedForm().getValues('pix').cpf);
 
   orders()[0]!.payment_status = 'PAID';
   // The service reports late that these debits are being paid.
   for (const debit of debitsOf('MUL4T04')) debit.inProcess = false;
   queryClient.clear();
-  await openCheckout();
   getMMKVInstance().set(OPEN_ATTEMPTS, kept);
+  await forgetLeftData();
+  await openCheckout();
   await press('Pagar');
   await screen.findByText('OrderDetail');
   expect(posts()).toHaveLength(1);
@@ -126,6 +145,24 @@ it('looks for the former order before it makes another, and pays nothing while i
   await screen.findByText('FinishPendingOrder');
   expect(posts()).toHaveLength(1);
   expect(orders()).toHaveLength(1);
+});
+
+it.each([
+  ['', 0],
+  [', even if nobody could list them before', 1],
+])('shows no older order as one that never arrived%s', async (_, times) => {
+  const service: Choice = { sale: { servicesPayload: plan } };
+  await openCheckout(service);
+  await press('Pagar');
+  await screen.findByText('FinishPendingOrder');
+  orders()[0]!.created_at = new Date(Date.now() - 30 * 86_400_000).toISOString();
+  getMMKVInstance().remove(OPEN_ATTEMPTS);
+
+  await openCheckout(service);
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 0, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times });
+  await press('Pagar');
+  expect(await screen.findByText(/^Não recebemos a confirmação do seu pedido/)).toBeOnTheScreen();
 });
 
 it.each([
@@ -187,6 +224,8 @@ it('pays nothing twice from two windows', async () => {
 
 it.each([
   ['leads to a former order as what it is', {}, 'OrderDetail', 1],
+  ['leads to one of which only a part was refunded', { refunds: [{ refundType: 'PARTIAL' }] }, 'OrderDetail', 1],
+  ['isn’t held up by one that was refunded whole', { refunds: [{ refundType: 'TOTAL' }] }, 'FinishPendingOrder', 2],
   ['isn’t held up by a former order that was refused', { status: 'CANCELADO' }, 'FinishPendingOrder', 2],
 ])('%s, whatever is being paid by now', async (_, changes, screenName, count) => {
   await openCheckout({ ...card, number: '4556 3600 0000 0669' });
