@@ -66,34 +66,32 @@ const defaultValues: PaymentFormValues = {
 
 export const useNewPaymentForm = () => {
   const [kept] = useState(readKept);
+  const [firstValues] = useState(() => withKeptValues(kept));
   const form = useForm<PaymentFormValues>({
-    defaultValues: withKeptValues(kept),
+    defaultValues: firstValues,
     mode: 'onSubmit',
     reValidateMode: 'onSubmit',
   });
-  const { subscribe, setValue } = form;
+  const { subscribe, setValue, getValues } = form;
   useEffect(() => {
-    const filled = { pix: { ...(kept?.pix ?? NOBODY) }, billet: { ...(kept?.billet ?? NOBODY) } };
-    /** A name that the app has filled in gives way to the one with which this CPF last paid. */
+    const of = { ...kept?.of };
+    /** The former payer's name gives way to the one with which this CPF last paid. What was typed just now stays. */
     const nameAnew = (method: Method, { name, cpf }: PaymentFormValues[Method]) => {
-      const payer = filled[method];
-      const of = markOf(cpf);
-      if (!of || of === payer.of) return;
-      // A name that was typed before its CPF belongs to this one.
-      const byDefault = payer.of ? '' : payer.name;
-      payer.of = of;
-      if (name !== payer.name) return;
-      payer.name = String(MMKVAccessInterface.get(MMKVAutoFillKeys.fullName, of) ?? byDefault);
-      setValue(`${method}.name`, payer.name);
+      const next = markOf(cpf);
+      const former = of[method];
+      if (!next || next === former) return;
+      of[method] = next;
+      const isOfFormer = former && [firstValues[method].name, nameOf(former)].includes(name);
+      if (isOfFormer || !name) setValue(`${method}.name`, nameOf(next));
     };
     return subscribe({
       formState: { values: true },
       callback: ({ values }) => {
         for (const method of METHODS) nameAnew(method, values[method]);
-        keepValues(values);
+        keepValues(getValues(), of);
       },
     });
-  }, [kept, subscribe, setValue]);
+  }, [kept, firstValues, subscribe, setValue, getValues]);
   return form;
 };
 
@@ -101,9 +99,11 @@ export const useNewPaymentForm = () => {
 const METHODS = ['pix', 'billet'] as const;
 type Method = (typeof METHODS)[number];
 
-/** `of` is the mark of the CPF. */
-type Payer = { name: string; of?: string };
-const NOBODY: Payer = { name: '' };
+/** The marks of the payers' CPFs. */
+type Marks = Partial<Record<Method, string>>;
+
+/** The name with which somebody last paid. */
+const nameOf = (mark: string) => String(MMKVAccessInterface.get(MMKVAutoFillKeys.fullName, mark) ?? '');
 
 const KEPT = 'checkout.payer';
 
@@ -115,20 +115,26 @@ export const forgetPayers = (values: PaymentFormValues) => {
   const kept = readKept();
   if (!kept) return;
   const holders = kept.holders.map(() => '');
-  MMKVAccessInterface.set(KEPT, { ...kept, pix: NOBODY, billet: NOBODY, holders } satisfies KeptValues);
+  MMKVAccessInterface.set(KEPT, { ...kept, pix: '', billet: '', of: {}, holders } satisfies KeptValues);
 };
 
 /** Stores no data that could be used to pay. */
-const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues) =>
+const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues, of: Marks) =>
   MMKVAccessInterface.set(KEPT, {
-    pix: { name: pix.name, of: markOf(pix.cpf) },
-    billet: { name: billet.name, of: markOf(billet.cpf) },
+    pix: pix.name,
+    billet: billet.name,
+    of,
     holders: card.map(({ nameCreditCard }) => nameCreditCard),
     address,
     user,
   } satisfies KeptValues);
 
-type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> & Record<Method, Payer> & { holders: string[] };
+type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> &
+  Record<Method, string> & {
+    /** An earlier version didn't say whose the names are. */
+    of?: Marks;
+    holders: string[];
+  };
 
 const readKept = () => MMKVAccessInterface.get(KEPT) as KeptValues | null;
 
@@ -136,9 +142,8 @@ const withKeptValues = (kept: KeptValues | null): PaymentFormValues => {
   if (!kept) return defaultValues;
   return {
     ...defaultValues,
-    // An earlier version didn't say whose these names are.
-    pix: { ...defaultValues.pix, name: kept.pix.name ?? '' },
-    billet: { ...defaultValues.billet, name: kept.billet.name ?? '' },
+    pix: { ...defaultValues.pix, name: kept.of ? kept.pix : '' },
+    billet: { ...defaultValues.billet, name: kept.of ? kept.billet : '' },
     address: kept.address,
     card: kept.holders.map((nameCreditCard) => ({ ...emptyCard, nameCreditCard })),
     user: kept.user,

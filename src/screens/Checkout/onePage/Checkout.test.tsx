@@ -91,6 +91,29 @@ it('leaves a payer’s name that was typed before its CPF, though the app ended 
   expect(name).toHaveDisplayValue('João Lima');
 });
 
+it('leaves no payer’s name beside another CPF after a reload, nor after a refusal', async () => {
+  const openPix = async () => {
+    await cleanup();
+    await openCheckout('ABC1D23');
+    await press(/^Pix/);
+    return screen.findByLabelText('Nome completo*');
+  };
+  await openPix();
+  await typePayer();
+  await openPix();
+  await type('CPF*', '11122233396');
+  const name = await openPix();
+  expect(name).toHaveDisplayValue('');
+
+  await typePayer();
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 422, times: 1 });
+  await press(SUMMARY);
+  await press('Gerar código Pix');
+  await press('Valeu, Tarvio!');
+  await type('CPF*', '11122233396');
+  expect(name).toHaveDisplayValue('');
+});
+
 it('says so where the order changes while somebody reads its summary', async () => {
   await openCheckout('MUL4T04');
   await press(/^Pix/);
