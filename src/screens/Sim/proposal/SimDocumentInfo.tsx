@@ -20,9 +20,15 @@ export const SimDocumentInfo = () => {
   const birthState = useFormValue<string>('user.birthState');
   // For a BV proposal, the person may have used their driver's licence. Then the device remembers its number and dates, and
   // these aren't valid for an RG.
-  const { recall } = use(FormMemory);
+  const { recall, type } = use(FormMemory);
   const [isRemembered] = useState(() => recall('user.document.code', keys.documentType) !== DRIVERS_LICENSE);
   useEffect(() => sendEvent('VISUALIZOU_DOCUMENTO_SIM'), []);
+
+  const goOn = () => {
+    // BV's form asks for either document, so it must know which one this was.
+    if (isRemembered) type('user.document.code', keys.documentType, RG);
+    navigation.navigate('SimPersonalAddress');
+  };
 
   const fields: RowOf<SimProposalFormValues>[] = [
     ...(isRemembered ? DOCUMENT : DOCUMENT.map(forgotten)),
@@ -35,17 +41,12 @@ export const SimDocumentInfo = () => {
     { ...birthCityField, from: birthState ? citiesOf(birthState) : undefined },
   ];
   return (
-    <FormStep
-      step={2}
-      totalSteps={4}
-      title="Sobre seu documento de identidade (RG)"
-      fields={fields}
-      onNext={() => navigation.navigate('SimPersonalAddress')}
-    />
+    <FormStep step={2} totalSteps={4} title="Sobre seu documento de identidade (RG)" fields={fields} onNext={goOn} />
   );
 };
 
 const keys = BvBankMMKVKAutofillKeys.proposalPersonalInformation;
+const RG = 1;
 const DRIVERS_LICENSE = 2;
 
 const DOCUMENT: FieldOf<SimProposalFormValues>[] = [

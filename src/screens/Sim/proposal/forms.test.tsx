@@ -53,6 +53,11 @@ it.each([
   expect(screen.getByLabelText('Qual é o órgão emissor?')).toHaveDisplayValue(number && 'SSP');
 });
 
+it('lets BV know that its document was an RG', async () => {
+  await openSimProposal(2);
+  expect(MMKVAccessInterface.get(documentType, MARIA)).toBe(1);
+});
+
 it('takes the city away with its state, and the device forgets it, too', async () => {
   await openSimProposal(1);
   await choose(/estado você nasceu\?: Selecione/, 'Acre');
