@@ -1,10 +1,13 @@
+import { screen } from '@testing-library/react-native';
+
 import type { RefiDTO } from '@/api/loans/refi';
 
 import { type LoanMove, movedLoan, newLoan } from '../backend/seed/loans';
 import { makeToken } from '../backend/signedIn';
 import { backend, fetchFromBackend } from './backend';
+import { type Applicant, fillIn } from './fillIn';
 import { loanAnswers } from './loanAnswers';
-import { signIn } from './mount';
+import { mount, signIn } from './mount';
 
 export { moveLoan } from '../backend/loans';
 export { newLoan } from '../backend/seed/loans';
@@ -20,6 +23,13 @@ export const signInWithSimulation = async () => {
   });
   backend.requests.length = 0;
   return user;
+};
+
+/** Opens BV's own simulation behind its first question: the CPF that it checks. */
+export const openBvSimulation = async (cpf = '52998224725') => {
+  await mount('BvBankStack', { screen: 'BvBankQuotationCPFScreen' });
+  await fillIn({ cpf } as Applicant);
+  await screen.findByText('Sobre o veículo que será usado como garantia');
 };
 
 /** Gives a person a loan in the state after these moves. */

@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 
 import { type ServedList, useServedOptions } from '@/hooks/query/useServedOptions';
 import { type DropdownItem, getFlattenOptions, hasSections } from '@/utils/dropdownItem';
 
 import { Loading } from '../feedback/Loading';
+import { FormMemory } from './FormMemory';
 import { OptionsFailed } from './OptionsFailed';
 import { QuizOptions } from './QuizOptions';
 
@@ -31,6 +32,7 @@ export const ControlledQuizRadio = ({
     name,
     rules: { validate: (value) => !required || (value !== null && value !== undefined) },
   });
+  const memory = use(FormMemory);
   const shown = options ?? (hasSections(served) ? getFlattenOptions(served) : served);
 
   // If an earlier answer is no longer among the options, it would be sent without being visible.
@@ -48,6 +50,7 @@ export const ControlledQuizRadio = ({
       options={shown}
       value={field.value}
       onSelect={(option) => {
+        memory.type(name, undefined, option.value);
         field.onChange(option.value);
         onSelectValue?.(option);
       }}

@@ -49,7 +49,7 @@ export const FormStep = ({ fields, onNext, heading, children, isButtonDisabled, 
     setBusy(true);
     try {
       if (!(await check()) || !mayGoOn.current || !navigation.isFocused()) return;
-      memory.finishPage();
+      memory.finishPage(shown);
       await onNext();
     } finally {
       setBusy(false);

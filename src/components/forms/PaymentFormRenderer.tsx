@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import type { FieldValues, Path } from 'react-hook-form';
 
 import { Box, Row, SpaceY } from '@/design-system';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
 
 import type { ControlledFieldDescriptor } from './controlledFields';
+import { FormMemory } from './FormMemory';
 import { RenderControlledFieldList } from './RenderControlledFieldList';
 
 export type PaymentField = ControlledFieldDescriptor & {
@@ -31,6 +32,7 @@ type PaymentFormProps = {
 /** Draws a form that is written as data. Some of its fields are side by side. */
 export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
   const fields = form.flat().filter(({ hidden }) => !hidden);
+  const { turn } = use(FormMemory);
   // Large texts need the whole width.
   const rows = useHasLittleRoom() ? fields : form;
   /** The field to which the keyboard's "next" leads. */
@@ -46,7 +48,7 @@ export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
           <Row key={first.name} style={{ gap: 16 }}>
             {[first, ...others].map((field) => (
               <FieldInRow
-                key={field.name}
+                key={'type' in field && field.type === 'cpf' ? field.name : `${field.name} ${turn}`}
                 nextField={nextOf(field)}
                 {...field}
                 flex={others.length > 0 ? field.flex : 1}

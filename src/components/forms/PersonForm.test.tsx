@@ -1,4 +1,5 @@
 import { press } from '@test/actions';
+import { type Applicant, fillIn } from '@test/fillIn';
 import { mount, signIn } from '@test/mount';
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 
@@ -82,6 +83,43 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
     expect(read(NAME, EMAIL)).toEqual(['', maria.email]);
     await type(CPF, joao.cpf);
     expect(read(NAME, EMAIL)).toEqual([joao.name, '']);
+  });
+
+  it('leaves it also if the person has looked back in between', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await cleanup();
+    await mount('JustosStack');
+    const begin = async () => {
+      await press('Cotar seguro');
+      await press('Confirmar');
+      await screen.findByLabelText(CPF);
+    };
+    await begin();
+    await type(NAME, joao.name);
+    await press('Voltar');
+    await begin();
+    await type(CPF, joao.cpf);
+    expect(read(NAME, EMAIL)).toEqual([joao.name, '']);
+  });
+
+  it('asks the next person anew, also what was known of the former one when the form opened', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await insureJoao();
+    await cleanup();
+    await mount('JustosStack', { screen: 'JustosQuizHasInsurance' });
+    await press('Sim', 'radio');
+    await press(/Classe de bônus/);
+    await press('7', 'radio');
+
+    await open('justos');
+    await fillIn({ name: 'Maria Souza', ...maria } as Applicant);
+    await screen.findByText('Conte mais do seu carro');
+    await fillIn(maria as Applicant);
+    for (const answer of ['Não', 'Não', 'Sim']) {
+      // oxlint-disable-next-line no-await-in-loop -- one after the other
+      await press(answer, 'radio');
+    }
+    expect(await screen.findByRole('button', { name: /Classe de bônus: Selecione/ })).toBeOnTheScreen();
   });
 
   it('keeps the answers of a finished page for their CPF, if the person comes back and types another one', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useReducer, useState } from 'react';
 import { type FieldValues, FormProvider, get, type Path, set, type UseFormReturn } from 'react-hook-form';
 
 import { keepPersonOf, type PersonOfForm } from '@/hooks/autofill/personOfForm';
@@ -25,128 +25,113 @@ type PersonFormProps<Values extends FieldValues> = Subject<Values> & {
 };
 
 /**
- * A form about a person. All its answers belong to the CPF in it, but for the `others`. If somebody types another CPF, the
- * answers for the former one give way to those that are remembered for the new one, or become empty. Only what was typed on
- * the CPF's own page stays, as people may type a name before its CPF.
+ * A form about a person. All its answers belong to the CPF in it, but for the `others`. With another CPF the form begins
+ * anew, and its fields look for what is remembered for that one. Only what was typed up to the CPF's page goes with it, as
+ * people may type a name before its CPF.
  */
 export const PersonForm = <Values extends FieldValues>({ form, children, ...subject }: PersonFormProps<Values>) => {
-  const [memory] = useState(() => createMemory(form as unknown as UseFormReturn, subject as Subject<FieldValues>));
+  const [turn, beginAnew] = useReducer((count: number) => count + 1, 0);
+  const [memory] = useState(() =>
+    createMemory(form as unknown as UseFormReturn, subject as Subject<FieldValues>, beginAnew),
+  );
   return (
     <FormProvider {...form}>
-      <FormMemory value={memory}>{children}</FormMemory>
+      <FormMemory value={{ ...memory, turn }}>{children}</FormMemory>
     </FormProvider>
   );
 };
 
-const createMemory = (form: UseFormReturn, { cpf, others, person = {} }: Subject<FieldValues>): FormMemory => {
-  const { getValues, setValues, clearErrors } = form;
-  let last = person.of;
-  /** The fields beside the CPF, while their page is open. */
-  let page: PaymentField[] = [];
-  /** What was typed there since the page has opened, and before the app was ended. */
-  let typed = person.hasCpf ? {} : (person.typed ?? {});
-  let typedBefore = person.typed ?? {};
-  let { hasCpf } = person;
-  /** The answers for each person, for who comes back to a former CPF. */
-  const answers = new Map<string, FieldValues>();
+const createMemory = (
+  { getValues, reset }: UseFormReturn,
+  { cpf, others, person }: Subject<FieldValues>,
+  beginAnew: () => void,
+): Omit<FormMemory, 'turn'> => {
+  /** `typed` goes with the next CPF. */
+  let { of, typed = {}, hasCpf = false } = person ?? {};
+  /** What was typed with its CPF before the page was left. It goes with no other one. */
+  let settled: PersonOfForm['typed'] = {};
+  /** The fields up to the CPF's page, with their keys. It's only certain whose they are once that page is finished. */
+  const early = new Map<string, AutofillKey | undefined>();
+  let finishedFor: string | undefined;
+  /** The form of each person, for who comes back to a former CPF. */
+  const forms = new Map<string, FieldValues>();
 
   /** While the CPF isn't whole, the answers still belong to the former one. */
-  const whose = () => (last = markOf(getValues(cpf)) ?? last);
-  const isBesideCpf = (name: string) => page.some((field) => field.name === name);
-  const keep = (whatIsTyped: PersonOfForm['typed']) => {
-    if (person.form) keepPersonOf({ form: person.form, of: last, typed: whatIsTyped, hasCpf });
+  const whose = () => (of = markOf(getValues(cpf)) ?? of);
+  const isCertain = (name: string) => !person || (finishedFor !== undefined && !early.has(name));
+
+  const keep = () => {
+    if (person?.form) keepPersonOf({ form: person.form, of, typed: { ...settled, ...typed }, hasCpf });
+  };
+  const remember = (name: string, key: AutofillKey, value: unknown) => {
+    if (isCertain(name) || !isAboutPerson(key)) MMKVAccessInterface.set(key, value, whose());
   };
 
-  const closePage = () => {
-    page = [];
-    typed = {};
-    typedBefore = {};
-  };
-
-  const changePerson = (next: string) => {
+  const changePerson = (next: string, text: unknown) => {
     const former = whose();
     if (next === former) return;
-    last = next;
-    typedBefore = {};
-    const values = copy(getValues());
+    of = next;
+    settled = {};
+    // Without a former person, all that stands here was typed before its CPF.
     if (former) {
-      // What was typed just now goes with the next person.
-      const left = copy(values);
-      for (const name of Object.keys(typed)) set(left, name, undefined);
-      answers.set(former, left);
+      const left = copy(getValues());
+      const fresh = copy(forms.get(next) ?? {});
+      for (const place of [...others, ...Object.keys(typed)]) set(fresh, place, get(left, place));
+      set(fresh, cpf, text);
+      reset(fresh);
+      for (const place of Object.keys(typed)) set(left, place, undefined);
+      forms.set(former, left);
     }
-    const now = answers.has(next) ? copy(answers.get(next)!) : emptied(values);
-    for (const field of page) {
-      const { name } = field;
-      const key = keyOf(field);
-      const value: unknown = get(values, name);
-      // Without a former person, all that stands here was typed before its CPF.
-      const isTyped = name in typed || (!former && value);
-      const given: unknown = isTyped ? value : (get(now, name) ?? (key && recall(key, next)) ?? emptyOf(field));
-      // A postal code that stays keeps its address.
-      if (given === value) for (const place of filledBy(field)) set(now, place, get(values, place));
-      set(now, name, given);
+    beginAnew();
+  };
+
+  const finish = () => {
+    finishedFor = whose();
+    for (const [name, key] of early) {
+      if (key && isAboutPerson(key)) MMKVAccessInterface.set(key, getValues(name), finishedFor);
     }
-    for (const place of [cpf, ...others]) set(now, place, get(values, place));
-    setValues(now);
-    clearErrors(page.map(({ name }) => name));
+    // Whoever comes back and types another CPF has finished with this person.
+    typed = {};
+    settled = {};
+    hasCpf = false;
+    keep();
   };
 
   return {
-    recall: (name, key) => typed[name] ?? typedBefore[name] ?? recall(key, whose()),
+    recall: (name, key) => typed[name] ?? settled[name] ?? recall(key, whose()),
     type: (name, key, value) => {
-      const isOfPage = isBesideCpf(name);
       if (name === cpf) {
         const next = markOf(value);
-        if (next) changePerson(next);
+        if (next) changePerson(next, value);
         hasCpf ||= next !== undefined;
-      } else if (isOfPage) typed = { ...typed, [name]: key && value };
-      if (isOfPage) keep({ ...typedBefore, ...typed });
-      if (key && !(isOfPage && isAboutPerson(key))) MMKVAccessInterface.set(key, value, whose());
+      } else if (!isCertain(name)) typed = { ...typed, [name]: key && isAboutPerson(key) ? value : undefined };
+      if (!isCertain(name)) keep();
+      if (key) remember(name, key, value);
     },
-    forget: (name, key, value) => {
-      if (!isBesideCpf(name)) MMKVAccessInterface.set(key, value, whose());
-    },
+    forget: remember,
     openPage: (fields) => {
-      if (!fields.some(({ name }) => name === cpf)) return undefined;
-      // The same page may open anew before the former one has closed.
-      if (page.length > 0) closePage();
-      page = fields;
-      return () => {
-        if (page === fields) closePage();
-      };
-    },
-    // Only now it's certain whose the answers beside the CPF are.
-    finishPage: () => {
-      for (const field of page) {
-        const key = keyOf(field);
-        if (key && isAboutPerson(key)) MMKVAccessInterface.set(key, getValues(field.name), whose());
+      const isOfCpf = hasPlace(fields, cpf);
+      if (isOfCpf || !finishedFor) {
+        for (const field of fields) early.set(field.name, keyOf(field));
       }
-      if (page.length === 0) return;
-      // Whoever comes back and types another CPF has finished with this person.
+      if (!isOfCpf || !hasCpf) return;
+      settled = { ...settled, ...typed };
       typed = {};
-      typedBefore = {};
-      hasCpf = false;
-      keep({});
+    },
+    finishPage: (fields) => {
+      if (hasPlace(fields, cpf)) finish();
+    },
+    isFinished: () => !person || (finishedFor !== undefined && finishedFor === markOf(getValues(cpf))),
+    takeOver: (values) => {
+      reset(values);
+      finish();
+      beginAnew();
     },
   };
 };
 
-const copy = (values: FieldValues) => JSON.parse(JSON.stringify(values)) as FieldValues;
-
-/** The same record without any answer. */
-const emptied = (values: FieldValues): FieldValues =>
-  Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [
-      name,
-      value && typeof value === 'object' ? emptied(value as FieldValues) : undefined,
-    ]),
-  );
-
 const keyOf = (field: PaymentField) => ('MMKVKey' in field ? (field.MMKVKey as AutofillKey | undefined) : undefined);
 
-/** The places that a field fills besides its own. */
-const filledBy = (field: PaymentField) =>
-  'fills' in field ? Object.values(field.fills as Record<string, string>) : [];
+const hasPlace = (fields: PaymentField[], place: string) => fields.some(({ name }) => name === place);
 
-const emptyOf = ({ _type }: PaymentField) => (_type === 'input' || _type === 'custom' ? '' : null);
+const copy = (values: FieldValues) => JSON.parse(JSON.stringify(values)) as FieldValues;

@@ -1,9 +1,10 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, use } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { ServicesLayout } from '../layout/ServicesLayout';
+import { FormMemory } from './FormMemory';
 import { QuizOptions } from './QuizOptions';
 
 type QuizStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'onPressFixedButton'> & {
@@ -23,6 +24,7 @@ type QuizStepProps = Omit<ComponentProps<typeof ServicesLayout>, 'title' | 'onPr
  */
 export const QuizStep = ({ name, options, onAnswer, children, ...layout }: QuizStepProps) => {
   const { setValue } = useFormContext();
+  const memory = use(FormMemory);
   const value: unknown = useWatch({ name });
   return (
     <ServicesLayout {...layout}>
@@ -31,6 +33,7 @@ export const QuizStep = ({ name, options, onAnswer, children, ...layout }: QuizS
         options={options}
         value={value}
         onSelect={(option) => {
+          memory.type(name, undefined, option.value);
           setValue(name, option.value);
           onAnswer(option.value);
         }}

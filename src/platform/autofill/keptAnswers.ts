@@ -10,7 +10,8 @@ const A_WEEK = 7 * 86_400_000;
 
 /**
  * Stores the answers about a vehicle, because a page may reload and a phone may close the app. In a browser they last as long
- * as the session, and without any CPF, because its store is plain text. So answers about people come with their marks.
+ * as the session, and with an empty text for each CPF, because its store is plain text. So answers about people come with
+ * their marks.
  */
 export const keptAnswers = <Answers>(key: `session.${string}`) => ({
   read: (vehicleId: number) => {
@@ -20,7 +21,7 @@ export const keptAnswers = <Answers>(key: `session.${string}`) => ({
   keep: (vehicleId: number, answers: Answers) => {
     const kept: KeptAnswers<Answers> = { ...keptFor(A_WEEK), vehicleId, answers };
     const text = JSON.stringify(kept, (name, value: unknown) =>
-      name === 'cpf' && !deviceMemory.isEncrypted ? undefined : value,
+      name === 'cpf' && !deviceMemory.isEncrypted ? '' : value,
     );
     try {
       getMMKVInstance().set(key, text);

@@ -6,6 +6,7 @@ import { ScreenMessage } from '@/components/feedback/ScreenMessage';
 import { PersonForm } from '@/components/forms/PersonForm';
 import { createStack } from '@/design-system/createStack';
 import type { PersonOfForm } from '@/hooks/autofill/personOfForm';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import type { BvBankCOPYStackParams, BvBankStackParams } from '@/navigation/routes';
 
@@ -17,6 +18,7 @@ import { BvBankProposalConfirmationScreen } from './proposal/BvBankProposalConfi
 import { BvBankProposalPersonalAddressScreen } from './proposal/BvBankProposalPersonalAddressScreen';
 import { BvBankProposalPersonalDocumentScreen } from './proposal/BvBankProposalPersonalDocumentScreen';
 import { BvBankProposalPersonalInformationScreen } from './proposal/BvBankProposalPersonalInformationScreen';
+import { useBvNavigation } from './routes';
 
 const Stack = createStack<BvBankStackParams>();
 
@@ -59,10 +61,16 @@ const OF_LOAN = [
   'credit',
 ] as const;
 
-/** The earlier choice that each step needs. */
-const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails'>> = {
-  BvBankQuotationLoadingResultScreen: 'credit',
-  BvBankQuotationResultListScreen: 'credit',
+type Need = 'isEligible' | 'proposalDetails';
+
+/** What each step needs from an earlier one. Another CPF has neither. */
+const NEEDS: Partial<Record<keyof BvBankStackParams, Need>> = {
+  BvBankQuotationVehicleGeneralInformationScreen: 'isEligible',
+  BvBankQuotationLoanInformationScreen: 'isEligible',
+  BvBankQuotationLoadingResultScreen: 'isEligible',
+  BvBankQuotationResultListScreen: 'isEligible',
+  BvBankPickedQuotationDetailScreen: 'isEligible',
+  BvBankPickedQuotationDetailOnDepthScreen: 'isEligible',
   BvBankProposalPersonalInformationScreen: 'proposalDetails',
   BvBankProposalPersonalDocumentScreen: 'proposalDetails',
   BvBankProposalPersonalAddressScreen: 'proposalDetails',
@@ -70,16 +78,18 @@ const NEEDS: Partial<Record<keyof BvBankStackParams, 'credit' | 'proposalDetails
   BvBankProposalConfirmationScreen: 'proposalDetails',
 };
 
-type StillOpenProps = { needs?: 'credit' | 'proposalDetails'; children: ReactNode };
+type StillOpenProps = { needs?: Need; children: ReactNode };
 
 /** A browser can open a step even after its form's data are gone. */
 const StillOpen = ({ needs, children }: StillOpenProps) => {
+  const navigation = useBvNavigation();
   const { getValues } = useBvForm();
   const [isOpen] = useState(() => !needs || Boolean(getValues(needs)));
+  const isUnchecked = !isOpen && needs === 'isEligible';
+  useLeadOn(isUnchecked, () => navigation.navigate('BvBankQuotationCPFScreen', undefined, { pop: true }));
   const leave = useLeaveToServices();
-  return isOpen ? (
-    children
-  ) : (
+  if (isOpen) return children;
+  return isUnchecked ? null : (
     <ScreenMessage
       title="Esta proposta já terminou"
       text="Acompanhe seu pedido de empréstimo em Serviços. Lá você também pode fazer outra simulação."

@@ -14,8 +14,10 @@ type Address = Record<'zipcode' | 'address' | 'number' | 'neighborhood' | 'city'
   rawViaCep?: CepAddress;
 };
 
-/** The person's answers and choices for a proposal. All of them are sent. */
+/** The person's answers and choices for a proposal. All of them are sent, but for the first. */
 export type BvFormValues = {
+  /** BV has said that it lends to this CPF. */
+  isEligible?: boolean;
   user: {
     name: string;
     cpf: string;
@@ -83,7 +85,7 @@ export const answersOf = ({ user, vehicle }: SimulationInput) => ({
 });
 
 /** The data for BV. For an empty field, BV still needs a text. */
-export const proposalOf = ({ user, bank, ...values }: BvFormValues): BvFormValues => ({
+export const proposalOf = ({ isEligible: _, user, bank, ...values }: BvFormValues): BvFormValues => ({
   ...values,
   bank: { ...bank, agencyDigit: bank.agencyDigit ?? '' },
   user: { ...user, address: { ...user.address, complement: user.address.complement?.trim() || 'Não informado' } },

@@ -57,7 +57,7 @@ export const useNewInsuranceForm = () => {
       data: {
         ...data,
         // The fields of the name and the birth date remember by themselves whose these are, also on a page that was left.
-        user: { cpf: cpfOf(whose), ...user, name: undefined, birthDate: undefined, phone, email },
+        user: { ...user, cpf: user?.cpf || cpfOf(whose), name: undefined, birthDate: undefined, phone, email },
         vehicle: {
           brand,
           manufactureYear: manufacturerYear,

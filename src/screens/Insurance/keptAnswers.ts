@@ -16,10 +16,12 @@ type KeptAnswers = Pick<Answers, 'protection'> & {
 
 const answers = keptAnswers<KeptAnswers>('session.insurance.answers');
 
-/** The answers for a vehicle, stored until an insurer gets them. An earlier version didn't say whose they are. */
-export const readAnswers = (vehicleId: number) => {
+/** The answers for a vehicle, stored until an insurer gets them. */
+export const readAnswers = (vehicleId: number): KeptAnswers | undefined => {
   const kept = answers.read(vehicleId);
-  return kept?.of && kept;
+  if (!kept || kept.of) return kept;
+  // An earlier version didn't say whose the answers about people are.
+  return { ...kept, data: { ...kept.data, user: {}, mainDriver: undefined }, of: {} };
 };
 export const { forget: forgetAnswers } = answers;
 

@@ -34,7 +34,7 @@ export const toText = (told: Told, { cep, cpf, name, email, vehicle, questions }
 export const useJustosForm = () => useFormContext<JustosFormValues>();
 
 /** The questions are about the driver as much as about the vehicle. `of` is the driver's mark. */
-const kept = keptAnswers<{ of: string; questions: JustosQuestions }>('session.justos.questions');
+const kept = keptAnswers<{ of: string; questions: JustosQuestions }>('session.justos.answers');
 
 /** Creates the form, and says for whom it opens. Its first values contain no choices, because each field sets its own. */
 export const useNewJustosForm = (vehicleId: number) => {

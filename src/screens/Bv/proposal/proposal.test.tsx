@@ -1,6 +1,6 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
-import { signInWithSimulation } from '@test/loans';
+import { openBvSimulation, signInWithSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
@@ -158,7 +158,7 @@ it('asks BV anew for its offers where the chosen one is gone', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   remember();
   await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
-  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await openBvSimulation();
   await goThrough(['Sobre o veículo que será usado como garantia', 'Vamos falar de valores']);
   await press(/^Banco BV: 36/);
   await press('Enviar');

@@ -18,7 +18,7 @@ import { ConsentsCard } from './ConsentsCard';
 /** Checks whether BV lends to this person. */
 export const BvBankQuotationCPFScreen = () => {
   const navigation = useBvNavigation();
-  const { getValues } = useBvForm();
+  const { getValues, setValue } = useBvForm();
   const [hasAgreed, setAgreed] = useState(false);
   const { mutateAsync, isPending, error } = useMutation({ mutationFn: bvClient.fetchBvEligibilityByCpf });
 
@@ -26,6 +26,7 @@ export const BvBankQuotationCPFScreen = () => {
     try {
       const isEligible = await mutateAsync(onlyDigits(getValues('user.cpf')));
       if (!navigation.isFocused()) return;
+      setValue('isEligible', isEligible);
       if (isEligible) navigation.navigate('BvBankQuotationVehicleGeneralInformationScreen');
       else onErrorNavigationBvStack(navigation, 'BvBankQuotationCPFScreen');
     } catch (failure) {

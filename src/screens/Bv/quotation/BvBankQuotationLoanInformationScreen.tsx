@@ -4,19 +4,12 @@ import { keptOnPhones } from '@/platform/autofill/keptOnPhones';
 import { BvBankMMKVKAutofillKeys } from '@/platform/autofill/keys';
 import { defaultDropDownItem } from '@/utils/dropdownItem';
 
-import { type BvFormValues, useBvForm } from '../bvForm';
+import type { BvFormValues } from '../bvForm';
 import { useBvNavigation } from '../routes';
 import { CardBanner } from './CardBanner';
 
 export const BvBankQuotationLoanInformationScreen = () => {
   const navigation = useBvNavigation();
-  const { getValues } = useBvForm();
-  const goOn = () => {
-    // After a change of the CPF, a browser's forward button can skip BV's check of it, and the questions in between.
-    const isWhole = typeof getValues('vehicle.borrowerVehicleOwner') === 'boolean';
-    if (isWhole) navigation.navigate('BvBankQuotationLoadingResultScreen');
-    else navigation.navigate('BvBankQuotationCPFScreen', undefined, { pop: true });
-  };
   return (
     <FormStep
       headerTitle="Simulação BV"
@@ -25,7 +18,7 @@ export const BvBankQuotationLoanInformationScreen = () => {
       title="Vamos falar de valores"
       subtitle="Você pode pedir até 90% do valor do veículo e sua proposta será analisada."
       fields={fields}
-      onNext={goOn}
+      onNext={() => navigation.navigate('BvBankQuotationLoadingResultScreen')}
     />
   );
 };

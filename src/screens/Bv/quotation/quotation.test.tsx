@@ -1,5 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
+import { openBvSimulation } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -69,7 +70,7 @@ const openVehicle = async (loanAmount = 20_000) => {
   ];
   for (const [key, value] of answers) MMKVAccessInterface.set(key, value, '52998224725');
   await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
-  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await openBvSimulation();
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avançar' })).toBeEnabled());
 };
 
@@ -77,7 +78,7 @@ it('fills in nothing that was answered about another vehicle', async () => {
   MMKVAccessInterface.set(vehicle.vehicleId, 1);
   MMKVAccessInterface.set(vehicle.brand, 'TOYOTA');
   await signIn({ plate: 'EMP1A29' });
-  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await openBvSimulation();
   expect(await screen.findByRole('button', { name: /^Qual é a marca\?: Escolha/ })).toBeOnTheScreen();
   expect(MMKVAccessInterface.get(vehicle.brand)).toBeNull();
 });
@@ -85,7 +86,7 @@ it('fills in nothing that was answered about another vehicle', async () => {
 it('says that the vehicle isn’t there, on which all lists hang', async () => {
   backend.faults.push({ method: 'GET', path: '/get-vehicle/*', status: 403, times: 1 });
   await signIn({ plate: 'EMP1A29' });
-  await mount('BvBankStack', { screen: 'BvBankQuotationVehicleGeneralInformationScreen' });
+  await openBvSimulation();
   await screen.findByText('Não conseguimos carregar seu veículo.');
   await press('Tentar de novo');
   await waitFor(() => expect(screen.getByRole('button', { name: /^Qual é a marca/ })).toBeEnabled());
@@ -137,13 +138,11 @@ it('asks for offers again after a failure, and leads from one of them to the pro
   expect(await screen.findByLabelText('Qual seu nome completo?')).toBeOnTheScreen();
 });
 
-it('asks for no offers before it knows whose vehicle it is, though a browser can skip that page', async () => {
-  MMKVAccessInterface.set(loan.loanAmount, 20_000);
-  MMKVAccessInterface.set(loan.loanTerm, 36);
+it('asks for nothing before it has checked the CPF, though a browser can skip that page', async () => {
   await signIn({ plate: 'EMP1A29', cpf: '52998224725' });
-  await mount('BvBankStack', { screen: 'BvBankQuotationLoanInformationScreen' });
-  await press('Avançar');
+  await mount('BvBankStack', { screen: 'BvBankQuotationResultListScreen' });
   expect(await screen.findByLabelText('Qual é seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(callsTo('/simulation')).toEqual([]);
 });
 
 it('takes no offer at all for a refusal', async () => {

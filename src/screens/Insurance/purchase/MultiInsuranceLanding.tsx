@@ -1,12 +1,14 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 
 import type { FindQuotationOutput } from '@/api/insurance/quotations';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { ContentFeature } from '@/components/services/ContentFeature';
 import { ServiceHeader } from '@/components/services/ServiceHeader';
 import { Box, colors, Icons, SpaceY, Typography } from '@/design-system';
 import { useFittingBreaks } from '@/design-system/useFittingBreaks';
 import { useInsuranceVehicleType, useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { useUser } from '@/hooks/user/useUser';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { markOf } from '@/platform/autofill/markOf';
@@ -29,6 +31,8 @@ import { SavedQuotationDrawer } from './SavedQuotationDrawer';
 export const MultiInsuranceLanding = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
+  const { takeOver } = use(FormMemory);
+  const { email } = useUser().data.user;
   const { mutate } = useMutationGetQuotationMultiInsurance();
   const { data: saved, isLoading } = useSavedQuotationMultiInsurance();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
@@ -46,9 +50,8 @@ export const MultiInsuranceLanding = () => {
     // If the person has already started new answers, they continue with those.
     if (!isReused && readAnswers(params.data.vehicle.vehicleId))
       return navigation.navigate('MultiInsuranceVehicleInfo');
-    const answers = answersOf(params.data, getValues('data.user'));
-    setValue('data', answers);
-    setValue('protection', params.data.currentInsurance && INSURED);
+    const answers = answersOf(params.data, email);
+    takeOver({ ...getValues(), data: answers, protection: params.data.currentInsurance && INSURED });
     if (!isReused) {
       // After a reload, the person's page finds these two only here.
       const { cpf, name, birthDate } = answers.user;

@@ -1,18 +1,14 @@
 import type { QuotationData } from '@/api/insurance/quotations';
 
-/**
- * The answers of a saved quotation, in the form's format. The person's phone and e-mail come from `known`, because that is
- * newer.
- */
-export const answersOf = ({ user, vehicle, ...rest }: QuotationData, known: QuotationData['user']): QuotationData => {
+/** The answers of a saved quotation, in the form's format. The account's e-mail may be newer. */
+export const answersOf = ({ user, vehicle, ...rest }: QuotationData, accountEmail?: string): QuotationData => {
   const { street = '', number = '', complement = '', neighborhood = '', city = '', state = null } = user.address ?? {};
   const cep = toPostalCode(vehicle.cep);
   return {
     ...rest,
     user: {
       ...user,
-      phone: known.phone,
-      email: known.email || user.email,
+      email: accountEmail || user.email,
       address: { cep, street, number, complement, neighborhood, city, state },
     },
     vehicle: { ...vehicle, cep },

@@ -1,5 +1,6 @@
 import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
+import { type Applicant, fillIn } from '@test/fillIn';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -7,6 +8,8 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { lookAgain, queryClient, renew } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { ENDINGS } from '@/components/loaders/useLoaderStage';
+import { MMKVAccessInterface } from '@/platform/autofill/autofill';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { store } from '@/store/store';
 
@@ -89,6 +92,46 @@ it('buys by card, whose number stays nowhere, and asks for the e-mail that nobod
   expect(everything).not.toMatch(/4111 ?1111|"987"/);
   expect(screen.getByText('Ver proposta do seguro')).toBeOnTheScreen();
 });
+
+/** Answers all about the vehicle's use, each on its own page. */
+const answerQuestions = async () => {
+  const answers = [
+    'Só para passear',
+    /^Sim, estac/,
+    /no local de trabalho/,
+    /^Não utiliza/,
+    /na rua/,
+    /^Não tem nenhuma/,
+  ];
+  for (const answer of answers) await press(answer, 'radio'); // oxlint-disable-line no-await-in-loop -- one a page
+};
+
+/** Each of the two has once typed an e-mail address for themselves. The account has none. */
+it.each(['with her saved quotation', 'with her CPF'])(
+  'asks who insures somebody else for their e-mail: %s',
+  async (way) => {
+    const joao = '11144477735';
+    MMKVAccessInterface.set(MMKVAutoFillKeys.email, 'joao@exemplo.com', joao);
+    if (way === 'with her saved quotation') {
+      await signIn({ plate: 'COT9I37', cpf: joao });
+      await mount('MultiInsuranceStackScreen');
+      await takeUpQuotation();
+    } else {
+      const maria = { cpf: '52998224725', name: 'Maria Souza', birthDate: '18041988' } as Applicant;
+      await signIn({ plate: 'SEG5E33', cpf: joao });
+      await mount('MultiInsuranceStackScreen', { screen: 'MultiInsuranceVehicleInfo' });
+      await fillIn(maria);
+      await answerQuestions();
+      await fillIn(maria);
+      await screen.findByLabelText('Qual é o seu CPF?');
+      await fillIn(maria);
+      await press('Sim');
+    }
+    await press(/^Plano Essencial/);
+    await press('Ir para contratação');
+    expect(await screen.findByLabelText('Qual é seu e-mail?')).toHaveDisplayValue('');
+  },
+);
 
 it('keeps the house number and the corrected postal code that were typed for the purchase', async () => {
   await openPlans('COT9I37', '');
@@ -263,15 +306,7 @@ it('sells an offer to whom it was made for, whatever was answered since for anot
   await press('Fazer outra cotação', 'link');
   await press(/^Estou de acordo/, 'checkbox');
   await press('Avançar');
-  const answers = [
-    'Só para passear',
-    /^Sim, estac/,
-    /no local de trabalho/,
-    /^Não utiliza/,
-    /na rua/,
-    /^Não tem nenhuma/,
-  ];
-  for (const answer of answers) await press(answer, 'radio'); // oxlint-disable-line no-await-in-loop -- one a page
+  await answerQuestions();
   await press('Avançar');
   await fireEvent.changeText(await screen.findByLabelText('Qual é o seu CPF?'), '11144477735');
   for (let page = 0; page < 9; page++) await press('Voltar'); // oxlint-disable-line no-await-in-loop

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { FormStep } from '@/components/forms/FormStep';
 import { PersonForm } from '@/components/forms/PersonForm';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
@@ -37,12 +38,9 @@ const useAskInsurers = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
+  const { isFinished } = use(FormMemory);
   return () => {
-    const { name, birthDate, maritalStatus, gender } = getValues('data.user');
-    // After a change of the CPF, a browser's forward button can skip the other answers.
-    if (!(name && birthDate && maritalStatus && gender)) {
-      return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
-    }
+    if (!isFinished()) return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
     setValue('isWhole', true);
     mutate(getValues('data'));
     return navigation.navigate('MultiInsuranceLoadingQuotation');

@@ -131,7 +131,22 @@ const begin = async () => {
   await answer('Só para passear');
 };
 
+it('takes over what an earlier version kept about the vehicle, but nobody’s name', async () => {
+  await begin();
+  const store = getMMKVInstance();
+  const kept = JSON.parse(store.getString('session.insurance.answers')!) as { answers: { of?: object; data: object } };
+  delete kept.answers.of;
+  Object.assign(kept.answers.data, { user: { name: 'João Lima', cpf: '' } });
+  store.set('session.insurance.answers', JSON.stringify(kept));
+  await openAnew('MultiInsurancePersonalInfo');
+  expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('');
+  await openAnew('MultiInsuranceQuizVehicleUsage');
+  expect(await screen.findByRole('radio', { name: 'Só para passear' })).toBeChecked();
+});
+
 type Later =
+  | 'MultiInsuranceQuizVehicleUsage'
   | 'MultiInsuranceQuizHasSomeProtection'
   | 'MultiInsuranceCurrentInsurance'
   | 'MultiInsurancePersonalInfo'

@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { use, useRef } from 'react';
 
 import { lendersOf } from '@/api/loans/refi';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { useMultiRefiSimulationMutation, useRefiPartnersEligible } from '@/hooks/loans/useSimulation';
 import type { Filled } from '@/utils/filled';
 
@@ -15,14 +16,16 @@ export const useSimulate = () => {
   const showFailure = useShowSimulationFailure();
   const showOnly = useShowOnly();
   const { getValues } = useMultiRefiForm();
+  const { isFinished } = use(FormMemory);
   const { fetchLenders } = useRefiPartnersEligible();
   const { mutateAsync, reset, error, isPending, isSuccess, isError } = useMultiRefiSimulationMutation();
   const stopWaiting = useRef(() => {});
 
   const simulate = async () => {
     const answers = getValues();
-    // The vehicle was changed in another window, or a browser's forward button skipped questions for another CPF.
-    if (!isWhole(answers)) return navigation.navigate(firstQuestion, undefined, { pop: true });
+    // The vehicle was changed in another window.
+    const isAboutVehicle = answers.vehicle.version && answers.vehicle.owner;
+    if (!isFinished() || !isAboutVehicle) return navigation.navigate(firstQuestion, undefined, { pop: true });
     const eligibility = await fetchLenders();
     if (!eligibility?.partners) return showFailure(undefined);
     const partner = lendersOf(eligibility);
@@ -60,16 +63,3 @@ export const useSimulate = () => {
     ),
   };
 };
-
-const isWhole = ({ user, vehicle }: MultiRefiFormValues) =>
-  [
-    user.cpf,
-    user.email,
-    user.zipcode,
-    user.name,
-    user.dateOfBirth,
-    user.professionalStatus,
-    user.monthlyIncome,
-    vehicle.version,
-    vehicle.owner,
-  ].every(Boolean);

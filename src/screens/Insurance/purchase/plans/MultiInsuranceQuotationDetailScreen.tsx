@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { ChosenPlan, QuotationData } from '@/api/insurance/quotations';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { insuranceLegalLine } from '@/config/insurance';
@@ -43,17 +44,17 @@ const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData })
   const { sectionTitle, sectionDescription, partnerIcon: partner, coverages = [], princePerMonth } = plan;
   const vehicleType = useInsuranceVehicleType();
   const navigation = useInsuranceNavigation();
-  const { getValues, setValue } = useMultiInsuranceForm();
+  const { getValues } = useMultiInsuranceForm();
+  const { takeOver } = use(FormMemory);
   const isOfSuhai = OF_SUHAI.includes(partner);
   useTellDetail(plan);
 
   const buy = () => {
     sendEvent('CLICOU_CONTRATACAO', { PLANO: sectionTitle, PARCEIRO: vehicleType });
     const context = { ...NOTHING_CHOSEN, chosenPlan: plan, offeredFor: answers };
-    setValue('context', context);
     // The next steps use these answers. What the person has typed there before comes back.
-    const { data } = asOffered({ ...getValues(), context });
-    setValue('data', withTyped({ ...data, user: { ...data.user, address: answers.user.address } }));
+    const values = asOffered({ ...getValues(), context });
+    takeOver({ ...values, data: withTyped({ ...values.data, user: answers.user }) });
     const { insurerCode } = answers.currentInsurance ?? {};
     const isInsured = insurerCode && insurerCode !== '0';
     navigation.navigate(
