@@ -336,6 +336,22 @@ const TURNS = 3;
 beforeAll(hurryPayments);
 afterAll(() => void jest.useRealTimers());
 
+it.each(LENDERS)('sends a lender nothing of the friend for whom it was asked before: %s', async (...lender) => {
+  const [one] = people as [Somebody];
+  const user = recordOf(one);
+  backend.db.users[one.phone] = user;
+  backend.db.lenders[user.lastVehicleId] = lenders.all;
+  await signIn(one, false, false);
+  for (const who of [one.friend, one]) {
+    // oxlint-disable no-await-in-loop -- one after the other
+    await openAnew('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
+    await simulate(who);
+    await borrow(who, lender);
+    expect(await findFault(one)).toBeUndefined();
+    // oxlint-enable no-await-in-loop
+  }
+});
+
 it.each(Array.from({ length: WALKS }, (_, seed) => seed + 1))(
   'shows, sends and keeps what is about its person, and true on that day: walk %d',
   async (seed) => {
