@@ -79,9 +79,7 @@ it.each<[number, unknown]>([
   await expect(http.get<Fines>('/teste', { needs })).rejects.toThrow();
 });
 
-it('never takes a failure for none, nor a thing that the service may not know yet', async () => {
+it('never takes a failure for none', async () => {
   answerWith(500);
   await expect(http.get('/teste', { none: null })).rejects.toThrow();
-  answerWith(404);
-  await expect(http.get('/teste', { none: null, isAwaited: true })).rejects.toThrow();
 });

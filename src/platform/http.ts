@@ -25,8 +25,6 @@ export type HttpRequest<Body = unknown> = {
    * content, with `null`, or with an empty list or record. Each of them becomes this value.
    */
   none?: Body;
-  /** True if the service may not know of the thing yet. Then a 404 doesn't mean that there is none. */
-  isAwaited?: boolean;
   /** In a browser, "no-store" ignores copies of earlier answers. */
   cache?: RequestCache;
 };
@@ -73,7 +71,7 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       // A cache may have kept the answer to a GET for days.
       if (defaults && method !== 'GET') learnTime(answer.headers.get('date'), sentAt);
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
-      if (options.none !== undefined && isNone(answer, response.data, options)) {
+      if (options.none !== undefined && isNone(answer, response.data)) {
         return { ...response, data: options.none };
       }
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
@@ -105,8 +103,8 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
   };
 };
 
-const isNone = ({ ok, status }: Response, data: unknown, { isAwaited }: Pick<HttpRequest, 'isAwaited'>) =>
-  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404 && !isAwaited;
+const isNone = ({ ok, status }: Response, data: unknown) =>
+  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404;
 
 /** A gateway answers so if the service behind it answered nonsense. Nobody takes it for a refusal. */
 const BAD_ANSWER = 502;

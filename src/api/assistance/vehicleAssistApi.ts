@@ -2,7 +2,6 @@ import { path } from '@/platform/http';
 
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
-import { isVehicleNew } from '../user/changedUser';
 import type { PlanTypeEnum } from './planTypes';
 
 /** The assistance plan of one vehicle. Without a plan there is no `vehicleId`. */
@@ -32,7 +31,6 @@ export const vehicleAssistApi = {
       tracing,
       needs: { vehicleId: 'number?', daysLeft: 'number?' },
       none: {},
-      isAwaited: isVehicleNew(),
       timeout: LONGEST_WAIT,
     }),
 

@@ -1,7 +1,6 @@
 import { path } from '@/platform/http';
 
 import { cloudFunctions } from '../serviceClient';
-import { isVehicleNew } from '../user/changedUser';
 
 /** FIPE is the table of average vehicle prices. These three codes identify one version of a model in one year. */
 export type FipeCodes = { fipeCode: string; yearAndFuelCode: string; vehicleType: number };
@@ -64,7 +63,7 @@ export const fipeClient = {
     (
       await cloudFunctions.get<FipePricePreview | null>(
         path`/vehicle-prices/user-price-preview/v2/vehicle/${vehicleId}`,
-        { needs: { vehicleType: 'number?' }, none: null, isAwaited: isVehicleNew() },
+        { needs: { vehicleType: 'number?' }, none: null },
       )
     ).data,
 

@@ -5,7 +5,6 @@ import { onlyDigits } from '@/utils/phone';
 import { foreseeable } from '../foreseeable';
 import { cloudFunctions, gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
-import { isVehicleNew } from '../user/changedUser';
 import type { VehicleLicensingInfos, VehicleOwnerCheck } from './vehicleInfos';
 import { toLookupError, type VehicleLookup } from './vehicleLookup';
 import type { VehicleAnswer, VehicleBlock } from './vehicleRecord';
@@ -28,7 +27,6 @@ export const vehicleApi = {
       tracing,
       needs: { data: { 'blocks?': [{ title: 'string' }] } },
       none: { data: { blocks: [] } },
-      isAwaited: isVehicleNew(),
     }),
 
   fetchVehicleByLicensePlate: async (plate: string, tracing?: TracingOptions) => {

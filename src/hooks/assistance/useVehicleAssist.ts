@@ -10,7 +10,6 @@ import { servicesNow } from '@/platform/servicesClock';
 import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
-import { untilKnown } from '../query/untilKnown';
 import { useUser } from '../user/useUser';
 import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
@@ -33,7 +32,6 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     staleTime: ONE_MINUTE,
     retryOnMount: true,
     refetchInterval: ({ state: { data } }) => !data?.vehicleId && isPlanPaid(vehicleId) && BETWEEN_LOOKS,
-    ...untilKnown,
   });
 
 const ONE_MINUTE = 60_000;

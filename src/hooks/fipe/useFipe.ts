@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { fipeClient, type FipeCodes } from '@/api/fipe/fipeClient';
 import { lookAgain, queryClient } from '@/api/queryClient';
 
-import { untilKnown } from '../query/untilKnown';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /** The possible versions of the current vehicle, found by its plate. */
@@ -26,7 +25,6 @@ export const useFipeValueStatus = (vehicleId?: number) =>
       return preview?.value ? preview : null;
     },
     enabled: Boolean(vehicleId),
-    ...untilKnown,
   });
 
 /** The monthly prices of one version and year. They aren't cached, so the person sees new ones when they come back. */
