@@ -1,4 +1,5 @@
 import { appConfig } from '@/config/appConfig';
+import { reportError } from '@/platform/crashReporter';
 import { createHttpClient, type HttpRequest, type HttpResponse, httpStatus } from '@/platform/http';
 
 import { getToken } from './auth/token';
@@ -16,6 +17,14 @@ let hearRefusal: () => unknown = () => undefined;
 /** Sets the function that is called whenever a service refuses the person's sign-in. */
 export const whenRefused = (hear: () => unknown) => {
   hearRefusal = hear;
+};
+
+/**
+ * Reports that the app couldn't save something by itself. A refused sign-in is no fault: the person may just have deleted
+ * their account in another window. `whenRefused` looks into it.
+ */
+export const reportUnlessRefused = (place: string, error: unknown) => {
+  if (httpStatus(error) !== 401) reportError(place, error);
 };
 
 /** A client for one of our own services. Each request has the sign-in token and the name of its flow. */

@@ -1,6 +1,4 @@
-import { reportError } from '@/platform/crashReporter';
-
-import { cloudFunctions } from '../serviceClient';
+import { cloudFunctions, reportUnlessRefused } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import { asChanged, noteFields } from './changedUser';
 import type { UserRecord } from './userRecord';
@@ -54,7 +52,7 @@ export const userClient = {
       const body = { featureTags: [...featureTags, ...controlTags], deviceId: await productAnalytics.getDeviceId() };
       await cloudFunctions.post('/v1/user-activity', body, { tracing });
     } catch (error) {
-      reportError('Error ao salvar as featureTags e controlTags', error);
+      reportUnlessRefused('Error ao salvar as featureTags e controlTags', error);
     }
   },
 };

@@ -1,6 +1,8 @@
 import { backend } from '@test/backend';
 import { signIn } from '@test/mount';
 
+import { userClient } from '@/api/user/userClient';
+
 import { store } from '../store';
 import { fetchUser } from './actions';
 import { addToUser, noteShown } from './addToUser';
@@ -33,4 +35,19 @@ it('remembers what has shown even where the service never learns it', async () =
   await store.dispatch(fetchUser());
   expect(saved()).toMatchObject({ completedActions: { ipvaScreen: { date: '2026-01-02T10:00:00.000Z' } } });
   expect(store.getState().user.user.completedActions!.ipvaScreen!.date).toMatch(/^20(?!26-01-02)/);
+});
+
+it('reports what couldn’t be saved, but not that another window has deleted the account', async () => {
+  const reports = jest.spyOn(console, 'error').mockReturnValue();
+  await signIn();
+  backend.faults.push({ method: 'POST', path: '/v2/user', status: 500, times: 1 });
+  await store.dispatch(noteShown('fipeDrawer'));
+  expect(reports).toHaveBeenCalledTimes(1);
+
+  backend.db.users = {};
+  backend.requests = [];
+  await store.dispatch(noteShown('debitsDrawer'));
+  await userClient.saveUserFeatureAndControlTags({ featureTags: [], controlTags: [] });
+  expect(backend.requests.map(({ path }) => path)).toEqual(expect.arrayContaining(['/v2/user', '/v1/user-activity']));
+  expect(reports).toHaveBeenCalledTimes(1);
 });

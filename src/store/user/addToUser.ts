@@ -1,8 +1,8 @@
+import { reportUnlessRefused } from '@/api/serviceClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { noteFields } from '@/api/user/changedUser';
 import { userClient } from '@/api/user/userClient';
 import type { UserRecord } from '@/api/user/userRecord';
-import { reportError } from '@/platform/crashReporter';
 import { servicesNow } from '@/platform/servicesClock';
 
 import type { Thunk } from '../store';
@@ -32,7 +32,7 @@ export const addToUser =
     const send = async () => {
       if (getState().user.user.phone === phone) await userClient.saveUser(wholeMaps(), tracing);
     };
-    sending = sending.then(send).catch((error) => reportError('Erro ao guardar o que a pessoa já viu', error));
+    sending = sending.then(send).catch((error) => reportUnlessRefused('Erro ao guardar o que a pessoa já viu', error));
     return sending;
   };
 
