@@ -1,5 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 
+import type { MultiInsuranceStackParams } from '@/navigation/routes';
+
 import { keepAnswers } from '../keptAnswers';
 import { useKeep } from '../useKeep';
 
@@ -19,7 +21,9 @@ const STEPS = [
   ['MultiInsurancePersonalInfo'],
   ['MultiInsuranceIsMainDriver'],
   ['MultiInsuranceDriverInfo'],
-];
+] as const satisfies (keyof MultiInsuranceStackParams)[][];
+
+export type QuestionBeforePlans = (typeof STEPS)[number][number];
 
 /**
  * The header and the progress for a question's page. The page's answers are stored too. A question that comes after the
@@ -30,7 +34,7 @@ export const useQuestionFrame = () => {
   useKeep(keepAnswers);
   return {
     headerTitle: 'Cotar Seguro',
-    step: STEPS.findIndex((names) => names.includes(name)) + 1,
+    step: STEPS.findIndex((names) => names.some((one) => one === name)) + 1,
     totalSteps: STEPS.length,
   };
 };

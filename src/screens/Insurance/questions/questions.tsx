@@ -1,7 +1,5 @@
 import type { ComponentType } from 'react';
 
-import type { MultiInsuranceStackParams } from '@/navigation/routes';
-
 import {
   MultiInsuranceBonusClassInsurance,
   MultiInsuranceBonusClassSuhai,
@@ -13,10 +11,11 @@ import { MultiInsuranceAddressInfo } from './MultiInsuranceAddressInfo';
 import { MultiInsuranceQuizVehicleUsage } from './MultiInsuranceQuizVehicleUsage';
 import { MultiInsuranceVehicleInfo } from './MultiInsuranceVehicleInfo';
 import { MultiInsuranceDriverInfo, MultiInsuranceIsMainDriver, MultiInsurancePersonalInfo } from './people';
+import type { QuestionBeforePlans } from './progress';
 import { MultiInsuranceQuizHasSomeProtection, ParkingQuestion } from './quizzes';
 
 /** The questions before a quotation, and one after the choice of a plan. */
-export const questions = {
+export const questions: Record<QuestionBeforePlans | 'MultiInsuranceExtraInfoInsurance', ComponentType> = {
   MultiInsuranceVehicleInfo,
   MultiInsuranceQuizVehicleUsage,
   MultiInsuranceQuizParkAtHomeQuestion: ParkingQuestion,
@@ -33,4 +32,4 @@ export const questions = {
   MultiInsuranceIsMainDriver,
   MultiInsuranceDriverInfo,
   MultiInsuranceExtraInfoInsurance,
-} satisfies Partial<Record<keyof MultiInsuranceStackParams, ComponentType>>;
+};

@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { Path } from 'react-hook-form';
 
 import { QuizStep } from '@/components/forms/QuizStep';
 import { useStrFromSuhaiVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import type { MultiInsuranceStackParams } from '@/navigation/routes';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { type MultiInsuranceFormValues, useMultiInsuranceForm } from '../form';
@@ -26,7 +27,9 @@ const breakable = (text: string) => text.replaceAll(/\/(?=\S)/g, '/\u200B');
 const coded = (codes: Record<string, number>, ...labels: string[]) =>
   Object.values(codes).map((value, index) => ({ label: breakable(labels[index]!), value }));
 
-const PARKING: Record<string, Question | undefined> = {
+type ParkingRoute = keyof MultiInsuranceStackParams & `MultiInsuranceQuizPark${string}`;
+
+const PARKING: Record<ParkingRoute, Question> = {
   MultiInsuranceQuizParkAtHomeQuestion: {
     title: (yourCar) => `Em casa, você guarda ${yourCar} em garagem fechada?`,
     name: 'data.vehicle.QuizParkAtHomeQuestion',
@@ -76,7 +79,7 @@ const PARKING: Record<string, Question | undefined> = {
 export const ParkingQuestion = () => {
   const navigation = useInsuranceNavigation();
   const yourCar = useStrFromSuhaiVehicleType('seu carro');
-  const { title, name, options, next } = PARKING[useRoute().name]!;
+  const { title, name, options, next } = PARKING[useRoute<RouteProp<MultiInsuranceStackParams, ParkingRoute>>().name];
   return (
     <QuizStep
       {...useQuestionFrame()}
