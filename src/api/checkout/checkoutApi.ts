@@ -13,8 +13,9 @@ export type ForbiddenPaymentMethodsEntry = {
 export const checkoutApi = {
   fetchForbiddenPaymentMethods: async (debitBatchId: number, tracing?: TracingOptions) => {
     const address = path`/v2/car/debits/${debitBatchId}/forbidden-payment-methods`;
-    return (
-      await gateway.get<ForbiddenPaymentMethodsEntry[]>(address, { tracing, needs: [{ forbiddenPaymentMethods: [] }] })
-    ).data;
+    const needs = [{ 'forbiddenPaymentMethods?': [] }] as const;
+    const { data } = await gateway.get<Partial<ForbiddenPaymentMethodsEntry>[]>(address, { tracing, needs });
+    // Some services leave out a list that is empty.
+    return data.map((entry) => ({ forbiddenPaymentMethods: [], ...entry }) as ForbiddenPaymentMethodsEntry);
   },
 };

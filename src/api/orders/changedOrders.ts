@@ -1,6 +1,6 @@
 import { justDone } from '../justDone';
 import { lookOnceMore, queryClient } from '../queryClient';
-import { isOlder, type Order, stageOf } from './order';
+import { findListed, isOlder, type Order, stageOf } from './order';
 
 const changed = justDone<Order>('orders', stageOf, () => lookOnceMore('orders'));
 
@@ -16,15 +16,16 @@ const schedules = justDone<Schedule>(
 export const asChanged = (answer: Order[]) => {
   // Somebody may have paid in their bank's app. The next list may be older than the one that told it.
   const known = queryClient.getQueryData<Order[]>(['orders']) ?? [];
-  const orders = changed
-    .readList(answer, idOf)
-    .map((order) => known.find((one) => one.id === order.id && isOlder(order, one)) ?? order);
+  const orders = changed.readList(answer, idOf).map((order) => {
+    const former = findListed(known, order.id);
+    return former && isOlder(order, former) ? former : order;
+  });
   const scheduled = schedules.readList(
     orders.map(({ id, orderSchedulerId }) => ({ id, orderSchedulerId })),
     idOf,
   );
   return orders.map((order) => {
-    const own = scheduled.find(({ id }) => id === order.id) ?? order;
+    const own = findListed(scheduled, order.id) ?? order;
     // A service may give a new schedule the id of the former one. Only for a moment, that id may be an old answer.
     const isSameId = own.isScheduleNew && order.orderSchedulerId && !schedules.hasChanged(String(order.id), A_MOMENT);
     const { orderSchedulerId, isScheduleNew } = isSameId ? order : own;

@@ -130,6 +130,10 @@ export const isOlder = (order: Order, other: Order) =>
   stageOf(other) !== 'OPEN' &&
   !(Date.parse(order.updated_at ?? '') > Date.parse(other.updated_at ?? ''));
 
+/** The service that places an order may write its id as a number, and the list as a text. */
+export const findListed = <One extends Pick<Order, 'id'>>(orders: One[], id?: Order['id']) =>
+  orders.find((order) => String(order.id) === String(id));
+
 /** The ids of the debits that an order pays. */
 export const paidDebits = ({ order_items = [] }: Order) => order_items.flatMap(({ id }) => id ?? []);
 

@@ -39,7 +39,7 @@ it.each([false, true])('offers what all that is selected can be paid with', asyn
   });
 });
 
-it.each([{}, null, [{ id: 1 }]])('takes %j for no answer about payment methods, and asks again', async (body) => {
+it.each([{}, null, ['PIX']])('takes %j for no answer about payment methods, and asks again', async (body) => {
   const path = '/v2/car/debits/*';
   await signIn({ plate: 'RNF3F13' });
   backend.faults.push({ method: 'GET', path, status: 200, body, times: 1 });
@@ -47,6 +47,13 @@ it.each([{}, null, [{ id: 1 }]])('takes %j for no answer about payment methods, 
   await waitFor(() => expect(result.current).toMatchObject({ isError: true, data: undefined }));
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.data).not.toHaveLength(0));
+});
+
+it('knows what is forbidden where the service leaves out empty lists', async () => {
+  const body = [{ id: 131 }, { id: 132, forbiddenPaymentMethods: ['PIX'], message: 'Sem Pix.' }];
+  backend.faults.push({ method: 'GET', path: '/v2/car/debits/*', status: 200, body, times: 1 });
+  const result = await openCheckout('RNF3F13', useAvailablePaymentMethods);
+  await waitFor(() => expect(result.current.hook).toEqual({ data: ['CREDIT_CARD', 'BOLETO'], message: 'Sem Pix.' }));
 });
 
 it('tells what the selection costs by kind', async () => {

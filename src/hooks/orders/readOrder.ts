@@ -1,4 +1,4 @@
-import type { Order } from '@/api/orders/order';
+import { findListed, type Order } from '@/api/orders/order';
 import { queryClient, renew } from '@/api/queryClient';
 import { withinTime } from '@/utils/withinTime';
 
@@ -10,7 +10,7 @@ export const readOrder = async (id: Order['id']) => {
   await withinTime(renew(['orders']), LONGEST_LOOK);
   const orders = queryClient.getQueryState<Order[]>(['orders']);
   if (!orders?.data || orders.isInvalidated) throw new Error('Os pedidos não puderam ser lidos');
-  return orders.data.find((order) => order.id === id);
+  return findListed(orders.data, id);
 };
 
 const LONGEST_LOOK = 5000;

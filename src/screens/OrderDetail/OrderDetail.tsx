@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
-import { awaitsPayment, CANCELLED_BOLETO, isCancelledBoleto, type Order } from '@/api/orders/order';
+import { awaitsPayment, CANCELLED_BOLETO, findListed, isCancelledBoleto, type Order } from '@/api/orders/order';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
@@ -42,7 +42,7 @@ export const OrderDetail = () => {
   const orders = useOrders();
   const isPatient = useIsPatient();
   // The list has the services' current data.
-  const order = orders.data.find(({ id }) => id === given?.id) ?? given;
+  const order = findListed(orders.data, given?.id) ?? given;
   useRefreshOnFocus(() => lookAgain(['orders']));
 
   // A link opens this screen without an order.

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { findListed } from '@/api/orders/order';
 import { createStack } from '@/design-system/createStack';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrders } from '@/hooks/orders/useOrders';
@@ -17,7 +18,7 @@ const Stack = createStack<ProgramedPaymentStackParams>();
 export const ProgramedPayment = () => {
   const navigation = useNavigation();
   const { order: given, stepsVisible, updateProgramedPayment } = useParams<'ProgramedPayment'>();
-  const order = useOrders().data.find(({ id }) => id === given?.id) ?? given;
+  const order = findListed(useOrders().data, given?.id) ?? given;
 
   // A link opens this screen without an order.
   const isMissing = !order;

@@ -42,7 +42,9 @@ export const paymentApi = {
   fetchTariffService: async (question: TariffQuestion) => {
     const needs = { fees: { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
     const tracing = { useCase: 'USE TARIFF SERVICE' } as const;
-    return (await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, { tracing, needs })).data;
+    return (
+      await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, { tracing, needs, none: { fees: {} } })
+    ).data;
   },
 
   /** `order/readAnswer.ts` reads the answer. Even an incomplete answer may mean that an order was made. */

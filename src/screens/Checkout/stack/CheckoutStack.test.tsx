@@ -304,6 +304,14 @@ it('splits nothing of which the fee is unknown', async () => {
   expect(screen.getAllByRole('button', { name: 'Continuar' }).at(-1)).toBeEnabled();
 });
 
+it('takes no fee for what it is', async () => {
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 404, times: 1 });
+  await openCheckout('MUL4T04');
+  await goOn();
+  await press(/^Cartão de crédito/);
+  expect(await screen.findAllByRole('radio')).toHaveLength(12);
+});
+
 it('shows no amount while the fee is unknown, and asks for it again', async () => {
   backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 6 });
   await openCheckout('MUL4T04');

@@ -68,7 +68,8 @@ it.each(['here', 'on the order’s own page'])('asks nobody to pay once it is pa
   const buyer = { user: Object.values(backend.db.users)[0]!, vehicle: backend.db.vehicles[101] };
   const items = [{ description: 'Estacionar em local proibido', price: 13_016, service_type: 'MULTA' }];
   const placed = createOrder(backend, buyer, { main_service: 'MULTA', payment_method: 'PIX', items });
-  await mount('FinishPendingOrder', { order: placed, paymentMethod: 'PIX' });
+  // The service that places orders may write an id in another way than the list.
+  await mount('FinishPendingOrder', { order: { ...placed, id: String(placed.id) }, paymentMethod: 'PIX' });
   await screen.findByText('Recebemos o seu pedido');
   if (place !== 'here') await press('Acompanhar meu pedido');
   await act(async () => void (await fetchFromBackend(`/_local/orders/${placed.id}/pay`, { method: 'POST' })));

@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { awaitsPayment, type Order } from '@/api/orders/order';
+import { awaitsPayment, findListed, type Order } from '@/api/orders/order';
 import { useOrders } from '@/hooks/orders/useOrders';
 
 /**
@@ -11,7 +11,7 @@ import { useOrders } from '@/hooks/orders/useOrders';
 export const useLeaveOncePaid = (order?: Order) => {
   const navigation = useNavigation();
   const { key } = useRoute();
-  const current = useOrders().data.find(({ id }) => id === order?.id);
+  const current = findListed(useOrders().data, order?.id);
   const isSettled = Boolean(order && awaitsPayment(order) && current && !awaitsPayment(current));
 
   useEffect(() => {
