@@ -14,8 +14,8 @@ export const checkoutApi = {
   fetchForbiddenPaymentMethods: async (debitBatchId: number, tracing?: TracingOptions) => {
     const address = path`/v2/car/debits/${debitBatchId}/forbidden-payment-methods`;
     const needs = [{ 'forbiddenPaymentMethods?': [] }] as const;
-    const { data } = await gateway.get<Partial<ForbiddenPaymentMethodsEntry>[]>(address, { tracing, needs });
+    const { data } = await gateway.get<ForbiddenPaymentMethodsEntry[]>(address, { tracing, needs });
     // Some services leave out a list that is empty.
-    return data.map((entry) => ({ forbiddenPaymentMethods: [], ...entry }) as ForbiddenPaymentMethodsEntry);
+    return data.map((entry) => Object.assign({ forbiddenPaymentMethods: [] }, entry));
   },
 };
