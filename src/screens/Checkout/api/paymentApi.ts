@@ -40,11 +40,13 @@ export const paymentApi = {
   },
 
   fetchTariffService: async (question: TariffQuestion) => {
-    const needs = { fees: { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
+    const needs = { 'fees?': { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
     const tracing = { useCase: 'USE TARIFF SERVICE' } as const;
-    // With a 404, the service doesn't know these debits yet. That says nothing about their fee.
-    const options = { tracing, needs, none: { fees: {} }, isAwaited: true };
-    return (await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, options)).data;
+    const { data } = await gateway.post<Partial<TariffServiceResponse>>('/v2/checkout/fee', question, {
+      tracing,
+      needs,
+    });
+    return { fees: {}, ...data };
   },
 
   /** `order/readAnswer.ts` reads the answer. Even an incomplete answer may mean that an order was made. */

@@ -305,7 +305,7 @@ it('splits nothing of which the fee is unknown', async () => {
 });
 
 it('takes no fee for what it is', async () => {
-  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: null, times: 1 });
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: { fees: null }, times: 1 });
   await openCheckout('MUL4T04');
   await goOn();
   await press(/^Cartão de crédito/);
