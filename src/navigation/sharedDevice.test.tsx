@@ -347,6 +347,7 @@ it.each(LENDERS)('sends a lender nothing of the friend for whom it was asked bef
     await openAnew('MultiRefiStack', { screen: 'MultiRefiPersonalInfo' });
     await simulate(who);
     await borrow(who, lender);
+    await sendWaitingEvents();
     expect(await findFault(one)).toBeUndefined();
     // oxlint-enable no-await-in-loop
   }
