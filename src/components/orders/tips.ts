@@ -44,7 +44,7 @@ export const matchTipWithInsurance = ({ adoptionCardInformation: { type, text } 
 
 export const matchStatusRefiWithTipProps = (proposal: RefiDTO): StatusTip => {
   const { partner, status } = proposal;
-  if (partner === 'SIM') return SIM_TIPS[status] ?? { type: 'INFO', text: 'Em andamento' };
+  if (partner === 'SIM') return Object.hasOwn(SIM_TIPS, status) ? SIM_TIPS[status] : SIM_TIPS.NOVO;
 
   const step = currentStepFromProposal(proposal);
   if (status === 'CREDITO_APROVADO' && step?.name === 'VISTORIA') return { type: 'INFO', text: 'Envio de fotos' };
@@ -57,7 +57,8 @@ export const matchStatusRefiWithTipProps = (proposal: RefiDTO): StatusTip => {
   return Object.hasOwn(OTHER_TIPS, status) ? OTHER_TIPS[status] : { type: 'INFO', text: capitalize(status) };
 };
 
-const SIM_TIPS: Record<string, StatusTip | undefined> = {
+const SIM_TIPS: Record<Extract<RefiDTO, { partner: 'SIM' }>['status'], StatusTip> = {
+  NOVO: { type: 'INFO', text: 'Em andamento' },
   AUTENTICACAO: { type: 'INFO', text: 'Autenticação' },
   DOCUMENTOS: { type: 'INFO', text: 'Envio de documentos' },
   VISTORIA: { type: 'INFO', text: 'Envio de fotos' },

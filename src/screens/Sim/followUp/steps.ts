@@ -29,7 +29,8 @@ const BLUE = 'img/fallback-azul.png';
 const PAPERS = 'img/fallback-credit-approval.png';
 const underWay = (text: string, type: 'INFO' | 'ALERT' = 'INFO') => ({ icon: 'Relogio', text, type }) as const;
 
-const STEPS: Partial<Record<SimLoan['status'], StepProps>> = {
+const STEPS: Record<SimLoan['status'], StepProps> = {
+  NOVO: { tip: underWay('Em andamento'), image: PAPERS },
   AUTENTICACAO: {
     tip: underWay('Autenticação de segurança'),
     image: PAPERS,
@@ -54,8 +55,8 @@ const STEPS: Partial<Record<SimLoan['status'], StepProps>> = {
   },
 };
 
-/** The content for each status of a proposal. An unknown status counts as in process. */
+/** The content for each status of a proposal. An unknown status counts as new, and the events call both in process. */
 export const mathRefiToStepPropsSIM = ({ status }: Pick<SimLoan, 'status'>): StepProps & { step: string } => {
-  const known = STEPS[status];
-  return known ? { ...known, step: status } : { tip: underWay('Em andamento'), image: PAPERS, step: 'EM_ANDAMENTO' };
+  const known = Object.hasOwn(STEPS, status) ? status : 'NOVO';
+  return { ...STEPS[known], step: known === 'NOVO' ? 'EM_ANDAMENTO' : known };
 };
