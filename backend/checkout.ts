@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import type { Debit } from '../src/api/debits/debits.ts';
+import type { OrderKind } from '../src/api/orders/orderKind.ts';
 import type { Backend } from './backend.ts';
 import { feeOf, findProblem, isSameCard, sum } from './orderChecks.ts';
 import { type OrderRequest, readNewerRequest, readOlderRequest, type RequestedPayment } from './orderRequest.ts';
@@ -143,7 +144,7 @@ const REFUSALS = {
   gatewayError: { status: 500, error: { name: 'GatewayError', code: 'GATEWAY_ERROR' } },
 };
 
-const mainServiceOf = ({ items }: OrderRequest, bought: Debit[]) => {
+const mainServiceOf = ({ items }: OrderRequest, bought: Debit[]): OrderKind => {
   const holds = (wanted: string) => items.some(({ type }) => type === wanted);
   if (holds('SERVICE')) return 'ASSISTENCIA';
   if (holds('ECRLV')) return 'ECRLV';

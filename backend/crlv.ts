@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 
+import { bringsDocument } from '../src/api/orders/orderKind.ts';
 import type { Backend } from './backend.ts';
 import { crlvPdf } from './crlvPdf.ts';
 import { HERE } from './here.ts';
@@ -46,8 +47,6 @@ export const crlv = (backend: Backend) => {
     });
 };
 
-const BRING_DOCUMENT = ['ECRLV', 'LICENCIAMENTO'];
-
 /**
  * The seed's documents come with the vehicle. A bought document belongs only to its buyer. While an order for a document is
  * in progress, the document is being issued. When the order is concluded, the document appears once.
@@ -56,9 +55,9 @@ const documentsOf = (backend: Backend, user: User): CrlvSeed[] => {
   const { db } = backend;
   const beingIssued: CrlvSeed[] = [];
   for (const order of ordersOf(backend, user)) {
-    if (!BRING_DOCUMENT.includes(order.main_service)) continue;
+    if (!bringsDocument(order.main_service)) continue;
     const { id, license_plate: plate, status, order_items = [] } = order;
-    const licensing = order_items.find(({ service_type }) => BRING_DOCUMENT.includes(service_type));
+    const licensing = order_items.find(({ service_type }) => bringsDocument(service_type));
     const year = Number(licensing?.year) || (db.debits[plate]?.last_license_paid_year ?? 0);
     if (status === 'EM_ANDAMENTO') beingIssued.push({ plate, year, status: 'PROCESSING' });
     if (status !== 'CONCLUIDO' || db.issuedOrders.includes(id)) continue;

@@ -1,8 +1,9 @@
 import type { OrderDeadlineInfos } from '../../src/api/orders/order.ts';
+import { bringsDocument } from '../../src/api/orders/orderKind.ts';
 
 /** The steps of an order and how long they take. They depend on whether it brings the vehicle's document and pays fines. */
 export const deadlinesOf = (mainService = '', hasFines: boolean): OrderDeadlineInfos => {
-  const bringsDocument = ['LICENCIAMENTO', 'ECRLV'].includes(mainService);
+  const hasDocument = bringsDocument(mainService);
   const steps = [
     {
       icon: 'Relogio',
@@ -19,7 +20,7 @@ export const deadlinesOf = (mainService = '', hasFines: boolean): OrderDeadlineI
           },
         ]
       : []),
-    bringsDocument
+    hasDocument
       ? {
           icon: 'CRLV',
           title: 'Emissão do CRLV digital',
@@ -34,7 +35,7 @@ export const deadlinesOf = (mainService = '', hasFines: boolean): OrderDeadlineI
   ];
   for (const [index, step] of steps.entries()) step.title = `${index + 1}. ${step.title}`;
   return {
-    title: bringsDocument ? 'Confira as etapas até o seu documento' : 'Confira as etapas da baixa dos débitos',
+    title: hasDocument ? 'Confira as etapas até o seu documento' : 'Confira as etapas da baixa dos débitos',
     steps,
   };
 };

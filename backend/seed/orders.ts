@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Order, OrderItem, OrderTimelineStep } from '../../src/api/orders/order.ts';
+import { bringsDocument } from '../../src/api/orders/orderKind.ts';
 import { HERE } from '../here.ts';
 import { inDays, inDaysShown } from './dates.ts';
 
@@ -146,14 +147,12 @@ export const moved = (order: OrderSeed, move: Move): OrderSeed =>
 
 const withTimeline = (order: OrderSeed): OrderSeed => ({ ...order, timeline: timelineOf(order) });
 
-const BRINGS_DOCUMENT = ['LICENCIAMENTO', 'ECRLV'];
-
 const timelineOf = ({ main_service, status, payment_status, pipedrive_status }: Order): OrderTimelineStep[] => {
   const titles = [
     'Pedido recebido',
     'Pagamento',
     main_service === 'ASSISTENCIA' ? 'Ativação do plano' : 'Baixa dos débitos',
-    BRINGS_DOCUMENT.includes(main_service) ? 'Emissão do CRLV digital' : 'Conclusão do pedido',
+    bringsDocument(main_service) ? 'Emissão do CRLV digital' : 'Conclusão do pedido',
   ];
   const isPaid = payment_status === 'PAID';
   const reached = status === 'CONCLUIDO' ? titles.length : isPaid ? 2 : 1;

@@ -1,5 +1,6 @@
 import type { PaymentMethodTypes } from '../checkout/checkoutRecords';
 import type { RefundType } from '../serviceEnums';
+import { bringsDocument } from './orderKind';
 
 /** One purchase from the orders service. Amounts are in centavos, and times are ISO texts. */
 export type Order = {
@@ -21,7 +22,7 @@ export type Order = {
   disclaimer?: { type: string; text: string };
   timeline?: OrderTimelineStep[];
 
-  /** For example "LICENCIAMENTO", "MULTA" or "DÉBITOS". */
+  /** Usually an `OrderKind`. */
   main_service: string;
   order_items?: OrderItem[];
   service_fee?: number;
@@ -144,7 +145,7 @@ export const getOngoingECrlvOrder = (orders: Order[], user: { lastPlate?: string
   return orders.filter(
     ({ on_going, main_service, license_plate, created_at }) =>
       on_going &&
-      ['ECRLV', 'LICENCIAMENTO'].includes(main_service) &&
+      bringsDocument(main_service) &&
       license_plate === user.lastPlate &&
       new Date(created_at ?? '') > oldest,
   );

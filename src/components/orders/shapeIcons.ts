@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import type { Partner } from '@/api/loans/refi';
+import type { OrderKind } from '@/api/orders/orderKind';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
 import type { ShapeIconTitle } from '@/design-system';
 import { capitalize } from '@/utils/names';
@@ -20,22 +21,40 @@ export const matchUnifiedOrderWithShapeIconTitle = (entry: UnifiedOrder): ShapeI
   if (entry.source === 'Insurance') return SUHAI;
   const { mainService, isRenainfWithFee } = entry;
   if (mainService === 'MULTA' && isRenainfWithFee) return { ...ON_DARK, icon: 'Multa', title: 'Multas Renainf' };
-  return SERVICES[mainService] ?? { ...ON_DARK, icon: 'Documento', title: capitalize(mainService) || 'Pedido' };
+  if (!isKnown(mainService)) return { ...ON_DARK, icon: 'Documento', title: capitalize(mainService) || 'Pedido' };
+  const { receipt: _, ...look } = KINDS[mainService];
+  return look;
+};
+
+/** The icon and the title of an order's receipt. If the order's kind is unknown, it has neither. */
+export const receiptLook = (kind: string) => {
+  if (!isKnown(kind)) return undefined;
+  const { icon, title, receipt } = KINDS[kind];
+  return { icon, title, ...receipt };
 };
 
 const ON_DARK = { iconColor: 'neutral_white', bgColor: 'brand_primary_darkest' } as const;
 
-const SERVICES: Record<string, ShapeIconLook | undefined> = {
-  ASSISTENCIA: { icon: 'Guincho', iconColor: 'neutral_darkest', bgColor: 'brand_primary_light', title: 'Assistência' },
+/** Some receipts have an icon or a title of their own. */
+const KINDS: Record<OrderKind, ShapeIconLook & { receipt?: Partial<Pick<ShapeIconLook, 'icon' | 'title'>> }> = {
+  ASSISTENCIA: {
+    icon: 'Guincho',
+    iconColor: 'neutral_darkest',
+    bgColor: 'brand_primary_light',
+    title: 'Assistência',
+    receipt: { icon: 'Multa' },
+  },
   LICENCIAMENTO_SEM_ECRLV: { ...ON_DARK, icon: 'Documento', title: 'Licenciamento' },
   LICENCIAMENTO: { ...ON_DARK, icon: 'Documento', title: 'Licenciamento' },
-  DPVAT: { ...ON_DARK, icon: 'Documento', title: 'DPVAT' },
-  ECRLV: { ...ON_DARK, icon: 'CRLV', title: 'ECRLV' },
-  DÉBITOS: { ...ON_DARK, icon: 'Dinheiro', title: 'Débitos' },
+  DPVAT: { ...ON_DARK, icon: 'Documento', title: 'DPVAT', receipt: { icon: 'Multa' } },
+  ECRLV: { ...ON_DARK, icon: 'CRLV', title: 'ECRLV', receipt: { title: 'CRLV' } },
+  DÉBITOS: { ...ON_DARK, icon: 'Dinheiro', title: 'Débitos', receipt: { icon: 'Multa' } },
   MULTA_RENAINF: { ...ON_DARK, icon: 'Multa', title: 'Multas Renainf' },
-  MULTA: { ...ON_DARK, icon: 'Multa', title: 'Multa' },
-  IPVA: { ...ON_DARK, icon: 'IPVA', title: 'IPVA' },
+  MULTA: { ...ON_DARK, icon: 'Multa', title: 'Multa', receipt: { title: 'Multas' } },
+  IPVA: { ...ON_DARK, icon: 'IPVA', title: 'IPVA', receipt: { icon: 'Multa' } },
 };
+
+const isKnown = (kind: string): kind is OrderKind => Object.hasOwn(KINDS, kind);
 
 const SUHAI: ShapeIconLook = {
   icon: 'SuhaiIcon',

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { Order, OrderDeadlineInfos } from '@/api/orders/order';
+import { bringsDocument } from '@/api/orders/orderKind';
 import { getAmplitudeOrderDTO } from '@/api/orders/orderProperties';
 import { TopBar } from '@/components/bars/TopBar';
 import { Loading } from '@/components/feedback/Loading';
@@ -86,7 +87,7 @@ const useTellView = (order?: Order) => {
 
 /** The kind of explanation that the person reads, for the analytics. */
 const kindOf = ({ main_service = '', isRenainfWithFee }: Partial<Order> = {}) => {
-  if (['LICENCIAMENTO', 'ECRLV'].includes(main_service)) return 'Emissão';
+  if (bringsDocument(main_service)) return 'Emissão';
   const isRenainf =
     main_service === 'MULTA_RENAINF' || (['MULTA', 'DÉBITOS'].includes(main_service) && isRenainfWithFee);
   return isRenainf ? 'Renainf' : 'Padrão';

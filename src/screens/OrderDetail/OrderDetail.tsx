@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventAndBraze } from '@/analytics/analytics';
 import { awaitsPayment, CANCELLED_BOLETO, findListed, isCancelledBoleto, type Order } from '@/api/orders/order';
+import { bringsDocument } from '@/api/orders/orderKind';
 import { fromOrderToUnifiedOrder } from '@/api/orders/unifiedOrder';
 import { lookAgain } from '@/api/queryClient';
 import { PieceBoundary } from '@/components/feedback/PieceBoundary';
@@ -93,7 +94,7 @@ const OrderPage = ({ order, children }: OrderPageProps) => {
   const { renainfService } = useTarvioServices().data;
   const tip = matchTipWithOrder(order, renainfService);
   const { title } = matchUnifiedOrderWithShapeIconTitle(fromOrderToUnifiedOrder(order, renainfService));
-  const hasDocument = ['LICENCIAMENTO', 'ECRLV'].includes(order.main_service) && tip.type === 'SUCCESS';
+  const hasDocument = bringsDocument(order.main_service) && tip.type === 'SUCCESS';
   const isDue = useIsOverdue(order) && awaitsPayment(order);
   useTellView(order);
   useLookWhenDue(isDue);

@@ -1,4 +1,5 @@
 import type { Order, OrderRefund } from '@/api/orders/order';
+import { receiptLook } from '@/components/orders/shapeIcons';
 import type { IconName } from '@/design-system';
 import { useNow } from '@/hooks/appState/useNow';
 import { useOrders } from '@/hooks/orders/useOrders';
@@ -34,7 +35,7 @@ export const useOrdersReceipts = () => {
   const payments = orders
     .filter(({ receipt_url }) => receipt_url)
     .map(({ id, main_service, total_cost, receipt_url, receipt_date }): OrderReceipt => {
-      const [title, icon] = SERVICES[main_service] ?? [];
+      const { title, icon } = receiptLook(main_service) ?? {};
       const newReceipt = isNew(id, receipt_date, NEW_PAYMENT);
       return {
         id,
@@ -72,18 +73,6 @@ export const useOrdersReceipts = () => {
 
 const NEW_PAYMENT = 3;
 const NEW_REFUND = 15;
-
-const SERVICES: Record<string, [title: string, icon: IconName] | undefined> = {
-  LICENCIAMENTO: ['Licenciamento', 'Documento'],
-  LICENCIAMENTO_SEM_ECRLV: ['Licenciamento', 'Documento'],
-  MULTA: ['Multas', 'Multa'],
-  MULTA_RENAINF: ['Multas Renainf', 'Multa'],
-  ECRLV: ['CRLV', 'CRLV'],
-  IPVA: ['IPVA', 'Multa'],
-  DPVAT: ['DPVAT', 'Multa'],
-  DÉBITOS: ['Débitos', 'Multa'],
-  ASSISTENCIA: ['Assistência', 'Multa'],
-};
 
 const REFUNDS: Partial<Record<NonNullable<OrderRefund['refundType']>, string>> = {
   PARTIAL_OF_A_PART_OF_FEE: 'Devolução parcial',

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { Order } from '@/api/orders/order';
+import { bringsDocument } from '@/api/orders/orderKind';
 import { useOpenOverHome } from '@/components/drawers/openByItself';
 import { useNow } from '@/hooks/appState/useNow';
 import { isSeen, seenCrlvs } from '@/hooks/crlv/seenCrlvs';
@@ -29,7 +30,7 @@ export const useNewDocument = () => {
   const documentOf = ({ license_plate: plate }: Order) => documents.find((document) => document.plate === plate);
   const news = orders.filter(
     (order) =>
-      bringsDocument(order, now) &&
+      hasNewDocument(order, now) &&
       documentOf(order)?.status === 'UP_TO_DATE' &&
       shown &&
       !shown.includes(String(order.id)),
@@ -55,10 +56,8 @@ export const useNewDocument = () => {
   });
 };
 
-const bringsDocument = ({ main_service: service, status, created_at: createdAt }: Order, now: number) =>
-  ['LICENCIAMENTO', 'ECRLV'].includes(service) &&
-  status === 'CONCLUIDO' &&
-  now - new Date(createdAt ?? 0).getTime() < SEVEN_DAYS;
+const hasNewDocument = ({ main_service: service, status, created_at: createdAt }: Order, now: number) =>
+  bringsDocument(service) && status === 'CONCLUIDO' && now - new Date(createdAt ?? 0).getTime() < SEVEN_DAYS;
 
 /**
  * The ids of the orders whose documents have already opened by themselves. Undefined until they have been read. Nothing
