@@ -1,16 +1,17 @@
 import type { CheckoutItem } from '@/api/checkout/checkoutRecords';
 import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
+import { itemsByKind } from '@/store/checkout/itemsByKind';
 import { subtotalOf } from '@/store/checkout/totals';
 
 import { useTarvioServices } from '../services/useTarvioServices';
 import { useCheckout } from './useCheckout';
 
-const KINDS: { label: string; holds: CheckoutItem['debitType'][] }[] = [
+const KINDS: { label: string; holds?: CheckoutItem['debitType'][] }[] = [
   { label: 'Licenciamento', holds: ['LICENCIAMENTO'] },
   { label: 'Emissão do CRLV ', holds: ['ECRLV'] },
   { label: 'IPVA ', holds: ['IPVA'] },
   { label: 'Multas ', holds: ['MULTA', 'MULTA_RENAINF'] },
-  { label: 'Débitos ', holds: ['DPVAT', 'DIVIDA_ATIVA', 'SERVICE'] },
+  { label: 'Débitos ' },
 ];
 
 const noFee = { label: '', value: 0 };
@@ -22,10 +23,10 @@ export const useDebitsValueDetails = () => {
   const licensing = debits.findLast(isLicensing);
 
   return {
-    debitsValueDetails: KINDS.map(({ label, holds }) => ({
+    debitsValueDetails: itemsByKind(KINDS, debits).map(({ kind: { label, holds }, own }) => ({
       label:
-        licensing?.ano_exercicio && holds.includes('LICENCIAMENTO') ? `${label} ${licensing.ano_exercicio}` : label,
-      value: subtotalOf(debits.filter(({ debitType }) => holds.includes(debitType))),
+        licensing?.ano_exercicio && holds?.includes('LICENCIAMENTO') ? `${label} ${licensing.ano_exercicio}` : label,
+      value: subtotalOf(own),
     })),
     debitsTotalValue: subtotalOf(debits),
     debitsTaxInfos: (licensing && licenseService?.fee) || (debits.some(isRenainf) && renainfService?.fee) || noFee,

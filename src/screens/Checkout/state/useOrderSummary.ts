@@ -8,6 +8,7 @@ import { useTestABConfig } from '@/hooks/config/useRemoteConfig';
 import { useTarvioServices } from '@/hooks/services/useTarvioServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import { isLicensing, isRenainf } from '@/store/checkout/debitSelection';
+import { itemsByKind } from '@/store/checkout/itemsByKind';
 
 import type { TariffFee } from '../api/paymentApi';
 import { useCurrentTariffValue } from './rates';
@@ -28,12 +29,12 @@ export const useCheckoutItemsSummary = () => {
   return { data: buildOrderItemsFromDebits(debits, testABTariffRemovalLayout ? undefined : service) };
 };
 
-const KINDS: { name: (item: CheckoutItem) => string; holds: CheckoutItem['debitType'][] }[] = [
+const KINDS: { name: (item: CheckoutItem) => string; holds?: CheckoutItem['debitType'][] }[] = [
   { name: () => 'Emissão do CRLV', holds: ['ECRLV'] },
   { name: ({ ano_exercicio = '' }) => `Licenciamento ${ano_exercicio}`.trim(), holds: ['LICENCIAMENTO'] },
   { name: () => 'IPVA', holds: ['IPVA'] },
   { name: () => 'Multas', holds: ['MULTA', 'MULTA_RENAINF'] },
-  { name: () => 'Outros débitos', holds: ['DPVAT', 'DIVIDA_ATIVA'] },
+  { name: () => 'Outros débitos' },
   { name: ({ description }) => description, holds: ['SERVICE'] },
 ];
 
@@ -43,11 +44,11 @@ const buildOrderItemsFromDebits = (
   tariff?: TariffFee,
 ): OrderSummaryLine[] => {
   const fee = service && { name: service.fee.label, value: service.fee.value };
-  const lines = KINDS.flatMap(({ name, holds }): OrderSummaryLine[] => {
-    const [first, ...others] = items.filter(({ debitType, inProcess }) => holds.includes(debitType) && !inProcess);
+  const payable = items.filter(({ inProcess }) => !inProcess);
+  const lines = itemsByKind(KINDS, payable).flatMap(({ kind, own: [first, ...others] }): OrderSummaryLine[] => {
     if (!first) return [];
     const value = others.reduce((sum, { amount }) => sum + Number(amount), Number(first.amount));
-    const line = { name: name(first), value };
+    const line = { name: kind.name(first), value };
     return fee && isLicensing(first) ? [line, fee] : [line];
   });
   if (fee && !items.some(isLicensing)) lines.push(fee);
