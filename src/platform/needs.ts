@@ -44,4 +44,5 @@ export const readNumbers = <Value>(value: Value, needs: unknown): Value => {
   return value;
 };
 
-const isNumeric = (value: unknown) => typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value);
+/** Longer ones would lose digits. */
+const isNumeric = (value: unknown) => typeof value === 'string' && /^-?\d{1,15}(\.\d+)?$/.test(value);
