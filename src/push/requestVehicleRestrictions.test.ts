@@ -2,6 +2,7 @@ import { backend } from '@test/backend';
 import { signIn } from '@test/mount';
 import { waitFor } from '@testing-library/react-native';
 
+import { notePlate } from '@/api/user/changedUser';
 import { store } from '@/store/store';
 
 import { requestVehicleRestrictions } from './requestVehicleRestrictions';
@@ -49,4 +50,17 @@ it('keeps what is known of the blocks while it only looks once more, and where t
   backend.db.vehicles[102]!.blocks = blocks;
   await ask(true);
   expect(store.getState().blocks.blocks).toEqual(blocks);
+});
+
+it('soon finds the blocks of a vehicle that was just saved, though their service does not know it yet', async () => {
+  await signIn({ plate: 'BLQ2B02' });
+  notePlate('BLQ2B02');
+  backend.faults.push({ method: 'GET', path: '/v2/vehicle/*', status: 404, times: 2 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'BLQ2B02')!;
+  await store.dispatch(requestVehicleRestrictions({ vehicleId: id }));
+  expect(store.getState().blocks).toMatchObject({ isKnown: true, blocks: [] });
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(store.getState().blocks.blocks).toHaveLength(1);
+  jest.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { justDone } from '@/api/justDone';
 import { renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { isVehicleNew } from '@/api/user/changedUser';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
@@ -58,13 +59,19 @@ export const requestVehicleRestrictions =
     appTopicHandler.subscribeToTopic(topic);
     if (!isInBackground) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
     try {
-      const { blocks: listed } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
+      const { status, data } = await vehicleApi.fetchRestrictions(vehicleId, tracingOptions);
+      const { blocks: listed } = data.data;
       if (!listed) {
         // If the message never comes, that is a failure like any other, and the person can try again.
         setTimeout(() => getState().blocks.isLoadingBlocks && fail(), LONGEST_WAIT);
         return undefined;
       }
       if (!isCurrent()) return undefined;
+      // This may also mean that the service doesn't know the vehicle yet.
+      if (status === 404 && isVehicleNew()) {
+        const lookAgain = () => isCurrent() && dispatch(requestVehicleRestrictions({ vehicleId, isRepeated: true }));
+        setTimeout(lookAgain, BETWEEN_LOOKS);
+      }
       const blocks = known.read(String(vehicleId), listed) ?? [];
       dispatch(requestRestrictionsSuccess(blocks));
       // The services for sale depend on the vehicle's restrictions.
@@ -80,3 +87,4 @@ export const requestVehicleRestrictions =
 let asked = 0;
 
 const LONGEST_WAIT = 45_000;
+const BETWEEN_LOOKS = 3000;

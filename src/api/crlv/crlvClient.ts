@@ -19,11 +19,15 @@ const nameOf = ({ plate, year }: CrlvRecord) => `${plate} ${year}`;
 const deleted = justDone<CrlvRecord>('crlvs', nameOf, () => undefined);
 
 export const crlvClient = {
-  fetchCrlvs: async (tracing?: TracingOptions) => {
+  /**
+   * `hasSome`: the app knows of documents. Then a 404 doesn't mean that there are none: a gateway that can't find the service
+   * answers so, too.
+   */
+  fetchCrlvs: async (tracing?: TracingOptions, hasSome = false) => {
     const { data } = await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
       tracing,
       needs: [{ plate: 'string', year: 'number', status: 'string' }],
-      none: [],
+      none: hasSome ? undefined : [],
     });
     return deleted.readList(data, nameOf);
   },

@@ -2,7 +2,7 @@ import { path } from '@/platform/http';
 import { findMissing, type Needs, readNumbers } from '@/platform/needs';
 
 import { justDone } from '../justDone';
-import { lookOnceMore } from '../queryClient';
+import { lookOnceMore, queryClient } from '../queryClient';
 import { gateway } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import { asChanged } from './changedOrders';
@@ -21,7 +21,11 @@ export const ordersClient = {
     const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [], none: [] });
     const orders = readOrders(data);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
-    return asChanged(orders);
+    const current = asChanged(orders);
+    // Orders don't vanish. A gateway that can't find the service answers as if there were none.
+    const known = queryClient.getQueryData<Order[]>(['orders']) ?? [];
+    if (data.length === 0 && current.length < known.length) throw new Error('Resposta sem os pedidos que já existem');
+    return current;
   },
 
   /** The expected end date of an order that the person is about to place. It is a text. */

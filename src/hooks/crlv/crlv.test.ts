@@ -134,3 +134,12 @@ it('knows a document for deleted where only the answer got lost, or another wind
   await expect(store.dispatch(deleteCrlv(document))).rejects.toThrow();
   expect(store.getState().crlv.crlvs).toMatchObject([document]);
 });
+
+it('keeps the documents that it knows where their service suddenly finds none', async () => {
+  backend.db.crlvs = [{ plate: 'LIV1A00', userId: 'usuario-de-teste', year: YEAR, status: 'UP_TO_DATE' }];
+  await signIn({ plate: 'LIV1A00' });
+  await store.dispatch(fetchCrlvs());
+  backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 404, times: 1 });
+  await store.dispatch(fetchCrlvs());
+  expect(store.getState().crlv.crlvs).toHaveLength(1);
+});

@@ -70,3 +70,13 @@ it('asks for nothing without a vehicle', async () => {
   expect(result.current).toMatchObject({ data: [], isLoading: false });
   expect(backend.requests.some(({ path }) => path === '/orders')).toBe(false);
 });
+
+it('keeps the orders that it knows where their service suddenly finds none', async () => {
+  backend.db.orders.ABC1D23 = [{ id: 7, license_plate: 'ABC1D23', status: 'EM_ANDAMENTO' } as Order];
+  await signIn({ plate: 'ABC1D23' });
+  const { result } = await openHook(useOrders);
+  await waitFor(() => expect(result.current.data).toHaveLength(1));
+  backend.faults.push({ method: 'GET', path: '/orders', status: 404, times: 9 });
+  await act(() => lookAgain(['orders']));
+  expect(result.current).toMatchObject({ isError: true, data: [{ id: 7 }] });
+});

@@ -19,7 +19,7 @@ export const fetchCrlvs =
     const request = ++asked;
     return dispatch(
       announced('FETCH_CRLV', async () => {
-        const found = await crlvClient.fetchCrlvs(tracing);
+        const found = await crlvClient.fetchCrlvs(tracing, getState().crlv.crlvs.length > 0);
         const isNewest = request > answered;
         const crlvs = isNewest ? found : getState().crlv.crlvs;
         answered = Math.max(answered, request);
