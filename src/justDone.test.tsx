@@ -164,15 +164,16 @@ it('shows what a message announces, however late the services list it', async ()
   expect(await screen.findByRole('button', { name: 'Avisos, 1 novo' })).toBeOnTheScreen();
 });
 
-it('tells at once of one new notice after the person has looked at another one', async () => {
+it('tells at once of two new notices after the person has looked at two others', async () => {
   const user = await signIn({ plate: 'ABC1D23', completedNotificationsTour: true });
-  backend.db.notices[user.id] = [notice('1')];
+  backend.db.notices[user.id] = [notice('1'), notice('2')];
   await mount('TabOutlet');
-  await press('Avisos, 1 novo');
+  await press('Avisos, 2 novos');
   await waitFor(() => expect(backend.db.notices[user.id]![0]!.status).toBe('SEEN'));
   await press('Fechar');
   await screen.findByRole('button', { name: 'Avisos' });
-  backend.db.notices[user.id]!.unshift(notice('2'));
-  await sendPush(`notification-${user.phone}-user`);
-  expect(await screen.findByRole('button', { name: 'Avisos, 1 novo' })).toBeOnTheScreen();
+  backend.db.notices[user.id]!.unshift(notice('3'), notice('4'));
+  const topic = `notification-${user.phone}-user`;
+  await Promise.all([sendPush(topic), sendPush(topic)]);
+  expect(await screen.findByRole('button', { name: 'Avisos, 2 novos' })).toBeOnTheScreen();
 });

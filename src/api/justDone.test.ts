@@ -105,7 +105,7 @@ it('keeps news through a copy that falls behind again, and takes a former state 
 
   orders.note(1, { id: 1, state: 'paid' }, { id: 1, state: 'refunded' });
   expect(shown('paid')).toBe('refunded');
-  orders.allow('1', 'paid');
+  orders.allow('1');
   expect(shown('paid')).toBe('paid');
 });
 

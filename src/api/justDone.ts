@@ -73,10 +73,10 @@ export const justDone = <Thing>(kind: string, stateOf: (thing: Thing) => unknown
     hasChanged: (id: string, time: number) =>
       all.get().some((one) => isOfKind(one) && one.id === id && one.until > Date.now() + WAITS.underWay - time),
 
-    /** Something has happened that may bring a former state back. From now on, that state is news like any other. */
-    allow: (id: string, state: unknown) => {
+    /** Something has happened that may bring a former state back. From now on, any state is news. */
+    allow: (id: string) => {
       const one = all.get().find((other) => isOfKind(other) && other.id === id);
-      if (one) keep({ ...one, left: one.left.filter((text) => text !== JSON.stringify(state)) });
+      if (one) keep({ ...one, left: [] });
       return Boolean(one);
     },
 

@@ -51,10 +51,7 @@ const notices = '/tarvio-notification/notification';
 const tracing = false;
 
 /** A message has told of a new notice. So there may be as many new ones again as the person had seen before. */
-export const expectNewNotice = () => {
-  const { newNotificationsCount = 0 } = queryClient.getQueryData<Count>(['userNotificationsCount']) ?? {};
-  changedCount.allow('newNotificationsCount', newNotificationsCount + 1);
-};
+export const expectNewNotice = () => changedCount.allow('newNotificationsCount');
 
 export const notificationsApi = {
   getAllNotifications: async () => {

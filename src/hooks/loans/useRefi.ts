@@ -57,7 +57,7 @@ const fetchLoan = async (phone: string, tracing?: TracingOptions) => {
   if (hasNews) void renew(['openProposals']);
   const loan = changedLoan.read(phone, listed ?? undefined) ?? null;
   // Lenders may make offers again, as before the loan.
-  const hasEnded = !goesOn(loan) && (changedOffers.allow(phone, true) || goesOn(former));
+  const hasEnded = !goesOn(loan) && (changedOffers.allow(phone) || goesOn(former));
   // While the person has this loan, lenders offer no other one.
   const known = queryClient.getQueriesData<RefiEligibility | null>({ queryKey: ['EligibilityRefi', phone] });
   const isNew = goesOn(loan) && known.some(([, eligibility]) => eligibility && !eligibility.isCustomer);

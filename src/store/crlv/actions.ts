@@ -19,7 +19,9 @@ export const fetchCrlvs =
     const request = ++asked;
     return dispatch(
       announced('FETCH_CRLV', async () => {
-        const found = await crlvClient.fetchCrlvs(tracing, getState().crlv.crlvs.length > 0);
+        // One that is being issued goes if its order is cancelled.
+        const hasSome = getState().crlv.crlvs.some(({ status }) => status !== 'PROCESSING');
+        const found = await crlvClient.fetchCrlvs(tracing, hasSome);
         const isNewest = request > answered;
         const crlvs = isNewest ? found : getState().crlv.crlvs;
         answered = Math.max(answered, request);
