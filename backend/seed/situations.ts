@@ -4,7 +4,7 @@ import type { InsuranceEligibility, InsurancePartner } from '../../src/api/insur
 import type { RefiDTO, RefiEligibility } from '../../src/api/loans/refi.ts';
 import type { Order } from '../../src/api/orders/order.ts';
 import { lastLicensed } from './dates.ts';
-import { fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
+import { FEES, fine, installment, ipvaChoice, licensing, renainfFine } from './debits.ts';
 import type { FipeVersions } from './fipe.ts';
 import { type InsuranceSeed, insurersOf, movedInsurance, newInsurance } from './insurance.ts';
 import { lenders, newLoan } from './loans.ts';
@@ -121,7 +121,15 @@ export const situations = (): Record<string, Situation> => ({
     plate: 'RNF3F13',
     vehicle: { brand: 'JEEP', model: 'RENEGADE SPORT', color: 'PRETA' },
     debits: [renainfFine(131, 1, -20), renainfFine(132, 2, -5), fine(133, 0, 25)],
-    orders: [{ id: 7131, main_service: 'LICENCIAMENTO', status: 'EM_ANDAMENTO', payment_status: 'PAID' }],
+    orders: [
+      {
+        id: 7131,
+        main_service: 'LICENCIAMENTO',
+        status: 'EM_ANDAMENTO',
+        payment_status: 'PAID',
+        service_fee: FEES.licensing,
+      },
+    ],
   },
   'Duzentos débitos': {
     plate: 'DUZ2E14',

@@ -5,31 +5,29 @@ import type { Order } from '@/api/orders/order';
 import { openChatWithText } from '@/components/help/openChatWithText';
 import { Box, Button, colors } from '@/design-system';
 import { useOpenCheckout } from '@/hooks/checkout/useOpenCheckout';
-import { useConfig } from '@/hooks/config/useRemoteConfig';
 
 type ActionsProps = {
-  /** The licensing whose fee can be refunded. */
-  order?: Order;
+  /** The licensing whose fee can be refunded, and the chat that does it. */
+  refund?: { order: Order; chat: string };
   licensePlate: string;
   disabled: boolean;
 };
 
 /** The two solutions: pay the fines, or get the fee back. */
-export const Actions = ({ order, licensePlate, disabled }: ActionsProps) => {
+export const Actions = ({ refund, licensePlate, disabled }: ActionsProps) => {
   const insets = useSafeAreaInsets();
   const openCheckout = useOpenCheckout();
-  const chat = useConfig('orderUrl');
 
   const payFines = () => {
     tell('CLICOU_BOTAO_PAGAR_MULTAS_RENAINF');
     openCheckout();
   };
 
-  const askRefund = (url: string, id: Order['id']) => {
+  const askRefund = ({ order, chat }: NonNullable<ActionsProps['refund']>) => {
     tell('CLICOU_BOTAO_SOLICITAR_ESTORNO_RENAINF');
     openChatWithText(
-      url,
-      `Tarvio, quero estornar o valor do Serviço de Licenciamento do meu pedido com Bloqueio Renainf. O número do pedido é ${id} e placa é ${licensePlate}`,
+      chat,
+      `Tarvio, quero estornar o valor do Serviço de Licenciamento do meu pedido com Bloqueio Renainf. O número do pedido é ${order.id} e placa é ${licensePlate}`,
     );
   };
 
@@ -41,9 +39,7 @@ export const Actions = ({ order, licensePlate, disabled }: ActionsProps) => {
       style={{ gap: 8, borderTopWidth: 1, borderColor: colors.neutral_light }}
     >
       <Button contained text="Pagar multas" disabled={disabled} onPress={payFines} />
-      {order && chat && (
-        <Button outlined text="Solicitar estorno da tarifa" onPress={() => askRefund(chat, order.id)} />
-      )}
+      {refund && <Button outlined text="Solicitar estorno da tarifa" onPress={() => askRefund(refund)} />}
     </Box>
   );
 };

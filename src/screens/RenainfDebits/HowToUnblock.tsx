@@ -7,6 +7,8 @@ import { PictureHeading } from '@/components/media/PictureHeading';
 import { Box, Disclaimer, Icons, Row, Typography } from '@/design-system';
 import { TypographyEnhanced } from '@/design-system/TypographyEnhanced';
 import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useConfig } from '@/hooks/config/useRemoteConfig';
+import { formatAmount } from '@/utils/money';
 
 import { Actions } from './Actions';
 import { ChangeVehicleDrawer } from './ChangeVehicleDrawer';
@@ -29,9 +31,10 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
   const hasLittleRoom = useHasLittleRoom();
   useEffect(() => sendEvent('VISUALIZOU_A_TELA_DE_COMO_RESOLVER_RENAINF'), []);
 
-  const actions = (
-    <Actions order={canAskRefund ? order : undefined} licensePlate={licensePlate} disabled={isOfOtherVehicle} />
-  );
+  const chat = useConfig('orderUrl');
+  const refund = canAskRefund && order && chat ? { order, chat } : undefined;
+
+  const actions = <Actions refund={refund} licensePlate={licensePlate} disabled={isOfOtherVehicle} />;
   return (
     <>
       <ScrollView contentContainerStyle={{ padding: 16, gap: 24 }}>
@@ -55,7 +58,10 @@ export const HowToUnblock = (opened: HowToUnblockProps) => {
             Como resolver
           </Typography>
         </Row>
-        <TypographyEnhanced type="body2">{WHAT_TO_KNOW}</TypographyEnhanced>
+        <TypographyEnhanced type="body2">
+          {WHAT_TO_KNOW}
+          {refund && aboutRefund(refund.order)}
+        </TypographyEnhanced>
         {hasLittleRoom && <Box mx="-16px">{actions}</Box>}
       </ScrollView>
       {!hasLittleRoom && actions}
@@ -82,8 +88,10 @@ Essa multa está disponível para pagamento no app do Tarvio. Basta clicar no bo
 
 <b>Qual o prazo para o CRLV ficar pronto?</b>
 Após pagar a multa Renainf, os órgãos autuadores podem levar de 2 a 10 dias úteis para dar baixa na multa, e cerca de 3 dias para dar baixa do bloqueio. Somente após a baixa no bloqueio, o Detran libera a emissão do documento.
-Não se preocupe, acompanharemos esse processo junto ao Detran para que esse prazo de liberação seja o mais curto possível. Avisaremos assim que o CRLV estiver disponível no aplicativo.
+Não se preocupe, acompanharemos esse processo junto ao Detran para que esse prazo de liberação seja o mais curto possível. Avisaremos assim que o CRLV estiver disponível no aplicativo.`;
+
+const aboutRefund = ({ service_fee: fee }: Order) => `
 
 <b>E se eu não puder/quiser pagar essa multa agora?</b>
-Basta clicar no botão abaixo 'Solicitar estorno da tarifa' para solicitar o estorno da Tarifa de Licenciamento de R$29,90.
+Basta clicar no botão abaixo 'Solicitar estorno da tarifa' para solicitar o estorno da Tarifa de Licenciamento${fee ? ` de ${formatAmount(fee)}` : ''}.
 <b>Mas lembre-se:</b> o Detran só libera a emissão do CRLV do veículo após o pagamento e baixa dessa multa.`;

@@ -58,6 +58,7 @@ it('opens the list of fines over a failure to load the vehicle, and leaves it op
 it('asks for the refund of the order in progress, in the help chat', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await open('RNF3F13');
+  expect(screen.getByText(/estorno da Tarifa de Licenciamento de R\$\s39,90\./)).toBeOnTheScreen();
   await press(REFUND);
   const text = decodeURIComponent(openURL.mock.calls[0]![0]);
   expect(text).toMatch(/^https:\/\/conversa\.exemplo\?text=Tarvio, quero estornar .* é 7131 e placa é RNF3F13$/);
@@ -76,7 +77,7 @@ it.each([
 
 it('offers only the payment where no licensing is under way', async () => {
   await open('ABC1D23');
-  expect(screen.queryByRole('button', { name: REFUND })).toBeNull();
+  expect(screen.queryByText(/estorno/)).toBeNull();
   expect(screen.queryByText('Alterar veículo')).toBeNull();
 });
 
