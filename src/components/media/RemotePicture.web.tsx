@@ -14,7 +14,8 @@ export const RemotePicture = ({ path, width, height, label = '', style }: Remote
       key={tries}
       src={appConfig.cdnUrl + path}
       alt={label}
-      style={{ width, height, objectFit: 'contain', ...(StyleSheet.flatten(style) as CSSProperties) }}
+      // As on phones, texts beside it don't get its room, not even before it has loaded.
+      style={{ width, height, flexShrink: 0, objectFit: 'contain', ...(StyleSheet.flatten(style) as CSSProperties) }}
       onError={(event) => {
         event.currentTarget.style.visibility = 'hidden';
         fail(event);

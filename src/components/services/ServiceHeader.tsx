@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Box, type ColorName, colors, type IconName, Icons, Typography } from '@/design-system';
 import { iconLabel } from '@/design-system/iconLabel';
 import { TouchArea } from '@/design-system/TouchArea';
-import { useHasLittleRoom } from '@/design-system/useAppWidth';
+import { useHasLittleRoom, useTextRoom } from '@/design-system/useAppWidth';
 import { useGoBack } from '@/design-system/useGoBack';
 
 import { RemotePicture } from '../media/RemotePicture';
@@ -58,11 +58,17 @@ export const ServiceHeader = ({
   const goBack = useGoBack();
   // Large texts need the picture's room.
   const hasRoom = !useHasLittleRoom();
+  // On a phone of 390 px the title just fits beside it.
+  const scale = Math.min(1, useTextRoom() / 195 - 1);
   return (
     <Box px="24px" pb="16px" bg={backgroundOf(bgColor)} style={{ paddingTop: top + 22 }}>
       {hasRoom && (
         <Box position="absolute" right={0} bottom={0}>
-          {featureImg ? <RemotePicture path={featureImg} width={257} height={172} /> : featureSvgComponent}
+          {featureImg ? (
+            <RemotePicture path={featureImg} width={257 * scale} height={172 * scale} />
+          ) : (
+            featureSvgComponent
+          )}
         </Box>
       )}
       {/* The button is in the same place as on all other screens. */}
