@@ -75,6 +75,8 @@ const fieldsOf = (path: string, texts: Texts, explainCvv: () => void): Record<ke
     type: 'credit-card',
     validateMessage: 'Cartão inválido',
     autoComplete: 'cc-number',
+    // At this size all digits still fit into the width of the narrowest phones.
+    maxFontSizeMultiplier: 1.3,
     ...texts.number,
     ...secret,
   },

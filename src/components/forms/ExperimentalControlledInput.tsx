@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Box, type BoxProps, type IconName, Icons } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
+import { useHasLittleRoom } from '@/design-system/useAppWidth';
 import { getCreditCardType } from '@/utils/creditCardType';
 
 import { FieldCaption, FieldLabel, useCaption } from './FieldFrame';
@@ -29,7 +30,9 @@ export const ExperimentalControlledInput = ({
 }: ControlledInputProps) => {
   const { error, inputProps } = useControlledField(field);
   const { captionId, described } = useCaption({ error, disclaimer });
-  const isBrandKnown = field.type === 'credit-card' && inputProps.value.length > DIGITS_OF_BRAND;
+  // Large digits need its room.
+  const hasRoom = !useHasLittleRoom();
+  const isBrandShown = field.type === 'credit-card' && hasRoom && inputProps.value.length > DIGITS_OF_BRAND;
 
   return (
     <Box {...containerProps}>
@@ -45,7 +48,7 @@ export const ExperimentalControlledInput = ({
             <TouchArea aria-label={`Ajuda: ${label}`} onPress={onHelp} style={styles.help}>
               <Icons icon="Ajuda" />
             </TouchArea>
-          ) : isBrandKnown ? (
+          ) : isBrandShown ? (
             <Box mr="12px">
               <Icons icon={getCreditCardType(inputProps.value) as IconName} />
             </Box>
