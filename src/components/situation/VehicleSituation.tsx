@@ -6,6 +6,7 @@ import { Box, Button, colors, Disclaimer, Icons, Row, Typography } from '@/desig
 import { useDebits } from '@/hooks/debits/useDebits';
 import { useMessageHandler } from '@/hooks/push/useMessageHandler';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
+import { useVehicleBlocks } from '@/hooks/vehicle/useVehicleBlocks';
 import { useVehicleLicensingInfos } from '@/hooks/vehicle/useVehicleLicensingInfos';
 
 import { VehicleBlocks } from './VehicleBlocks';
@@ -71,11 +72,12 @@ export const VehicleSituation = ({ children, hasHeading }: VehicleSituationProps
   );
 };
 
+/** A line that says "none" would make the notice higher than what it replaces, and move the cards below it. */
 const KnownWithoutDebits = () => (
-  <Box mt="8px">
-    <VehicleBlocks />
+  <>
+    {useVehicleBlocks().data.length > 0 && <VehicleBlocks />}
     <VehicleDocument isOwnedOnly />
-  </Box>
+  </>
 );
 
 const OutdatedDocument = () => {

@@ -7,6 +7,7 @@ import { VehicleTopContainer } from '@/components/bars/VehicleTopContainer';
 import { Loading } from '@/components/feedback/Loading';
 import { TryAgain } from '@/components/feedback/TryAgain';
 import { openChatWithText } from '@/components/help/openChatWithText';
+import { LatePart } from '@/components/layout/LatePart';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { TarvioButton } from '@/components/layout/TarvioButton';
 import { ErrorModal } from '@/components/modals/ErrorModal';
@@ -37,10 +38,16 @@ export const VehicleAssistScreen = () => {
 
   return (
     <ServicesLayout headerTitle="Assistência Tarvio">
-      <VehicleTopContainer hasFipeModelCar carModel={carName} carPlate={vehicle.licensePlate || carPlate} pt="0px" />
+      {/* A space keeps the line of what isn't known yet. Otherwise the button for help would move. */}
+      <VehicleTopContainer
+        hasFipeModelCar
+        carModel={carName || ' '}
+        carPlate={vehicle.licensePlate || carPlate || ' '}
+        pt="0px"
+      />
       <Box alignItems="center" py="24px" style={{ gap: 24 }}>
-        {isLoading && <Loading />}
         {plan && !plan.vehicleId ? <NoPlan /> : <Help plan={plan} />}
+        {isLoading && <Loading />}
         {isError && (
           <TryAgain
             text="Não conseguimos atualizar os dados do seu plano."
@@ -63,7 +70,9 @@ const Help = ({ plan }: { plan?: VehicleAssistControl }) => {
 
   return (
     <>
-      {status && <Tip type={getTagTypeByStatus(status)} text={status} />}
+      <LatePart isSeen={Boolean(status)}>
+        <Tip type={getTagTypeByStatus(status)} text={status || ' '} />
+      </LatePart>
       <Typography type="subtitle1" role="heading" align="center">
         {texts.helpTitle}
       </Typography>
@@ -99,7 +108,7 @@ const Help = ({ plan }: { plan?: VehicleAssistControl }) => {
   );
 };
 
-const getTagTypeByStatus = (status: string) =>
+const getTagTypeByStatus = (status?: string) =>
   status === 'Em dia' ? 'SUCCESS' : status === 'Atrasado' ? 'ERROR' : 'INFO';
 
 const TalkAboutPlan = () => {

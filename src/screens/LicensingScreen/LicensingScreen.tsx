@@ -36,11 +36,18 @@ export const LicensingScreen = () => {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Box px="16px" pt={insets.top} pb={insets.bottom + 24} flex={1} style={styles.page}>
         <SubpageHeader leftIcon="Fechar" title="Pague no Tarvio" />
-        {isLoading ? <Loading /> : <Reminder />}
-        <Box flex={1} justifyContent="flex-end" style={styles.buttons}>
-          <Button outlined text="Ver meus débitos!" onPress={pay} />
-          <Button contained text="Ok, entendi!" onPress={accept} />
-        </Box>
+        {/* The buttons come last, too. Otherwise the reminder would push them away from the finger. */}
+        {isLoading ? (
+          <Loading />
+        ) : (
+          <>
+            <Reminder />
+            <Box flex={1} justifyContent="flex-end" style={styles.buttons}>
+              <Button outlined text="Ver meus débitos!" onPress={pay} />
+              <Button contained text="Ok, entendi!" onPress={accept} />
+            </Box>
+          </>
+        )}
       </Box>
     </ScrollView>
   );
