@@ -79,7 +79,9 @@ it.each<[number, unknown]>([
   await expect(http.get<Fines>('/teste', { needs })).rejects.toThrow();
 });
 
-it('never takes a failure for none', async () => {
+it('never takes a failure for none, nor a refusal', async () => {
   answerWith(500);
   await expect(http.get('/teste', { none: null })).rejects.toThrow();
+  answerWith(404);
+  await expect(http.post('/teste', {}, { none: null })).rejects.toThrow();
 });

@@ -22,7 +22,8 @@ export type HttpRequest<Body = unknown> = {
   needs?: Needs<NonNullable<Body>>;
   /**
    * The data for something that may not exist. Services say "there is none" in several ways: with a 404, without any
-   * content, with `null`, or with an empty list or record. Each of them becomes this value.
+   * content, with `null`, or with an empty list or record. Each of them becomes this value. But a 404 to anything except a
+   * GET is a refusal.
    */
   none?: Body;
   /** In a browser, "no-store" ignores copies of earlier answers. */
@@ -71,7 +72,7 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       // A cache may have kept the answer to a GET for days.
       if (defaults && method !== 'GET') learnTime(answer.headers.get('date'), sentAt);
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
-      if (options.none !== undefined && isNone(answer, response.data)) {
+      if (options.none !== undefined && isNone(answer, response.data, method)) {
         return { ...response, data: options.none };
       }
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
@@ -103,8 +104,8 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
   };
 };
 
-const isNone = ({ ok, status }: Response, data: unknown) =>
-  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404;
+const isNone = ({ ok, status }: Response, data: unknown, method: string) =>
+  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404 && method === 'GET';
 
 /** A gateway answers so if the service behind it answered nonsense. Nobody takes it for a refusal. */
 const BAD_ANSWER = 502;

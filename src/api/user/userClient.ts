@@ -9,12 +9,17 @@ export const userClient = {
   saveUser: async (fields: UserRecord, tracing?: TracingOptions) => {
     const before = changes;
     const answer = await changingUser(
-      cloudFunctions.post<{ userData: UserRecord }>('/v2/user', fields, { tracing, needs: { userData: RECORD } }),
+      cloudFunctions.post<{ userData?: UserRecord }>('/v2/user', fields, {
+        tracing,
+        needs: { 'userData?': RECORD },
+        none: {},
+      }),
     );
     noteFields(fields);
-    // The answer is the whole record. If another change was saved meanwhile, that record may be old, so only the saved
-    // fields are used.
-    return changes === before + 1 ? answer : { ...answer, data: { userData: fields } };
+    // The answer is the whole record, or empty. If another change was saved meanwhile, that record may be old, so only the
+    // saved fields are used.
+    const { userData = fields } = changes === before + 1 ? answer.data : {};
+    return { ...answer, data: { userData } };
   },
 
   fetchUserWithCar: async (tracing?: TracingOptions) => {

@@ -34,6 +34,13 @@ it.each([0, 500])(
   },
 );
 
+it('sends nothing again that is saved, though the service answers without content', async () => {
+  failNextSave(204);
+  await expect(saveNewUser(ANA)).resolves.toBe(true);
+  expect(store.getState().user.user).toMatchObject(ANA);
+  expect(unsavedUser.get()).toBeNull();
+});
+
 it('undoes nothing that the services have heard since, and closes the sign-up where it was the last step', async () => {
   failNextSave(422);
   await saveNewUser({ ...ANA, isLastStep: true });
