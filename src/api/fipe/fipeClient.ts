@@ -46,6 +46,7 @@ export const fipeClient = {
     (
       await cloudFunctions.get<FipeModelsResult>(path`/get-fipe-models/license-plate/${plate}`, {
         needs: { 'fipeModelsAndCodes?': OPTIONS, vehicle: { vehicleType: 'number' } },
+        none: { vehicle: { vehicleType: 0 } },
       })
     ).data,
 
@@ -71,6 +72,7 @@ export const fipeClient = {
     (
       await cloudFunctions.post<FipePriceHistory>('/vehicle-prices/vehicle/prices', codes, {
         needs: { prices: [{ month: 'string', price: 'number', priceFormatted: 'string' }] },
+        none: { prices: [] },
       })
     ).data,
 };

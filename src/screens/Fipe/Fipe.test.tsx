@@ -45,14 +45,14 @@ it('asks which of several versions it is, and takes another one later', async ()
 });
 
 it.each([
-  ['has no prices of', { status: 200, body: { prices: [] } }, 'Veículo não encontrado'],
-  ['doesn’t know', { status: 404 }, 'Ops! Algo deu errado...'],
-])('lets go of a version that the table %s', async (_, answer, title) => {
+  ['doesn’t have', 204, 'Veículo não encontrado'],
+  ['can’t be asked about', 500, 'Ops! Algo deu errado...'],
+])('lets go of a version that the table %s', async (_, status, title) => {
   await signIn({ plate: 'ABC1D23' });
   await mount('FipeModelSelection');
   await press(versionOf('ABC1D23', 1).label);
   await screen.findByText('Últimos 3 meses');
-  backend.faults.push({ method: 'POST', path: '/vehicle-prices/vehicle/prices', times: 1, ...answer });
+  backend.faults.push({ method: 'POST', path: '/vehicle-prices/vehicle/prices', times: 1, status });
   await press('Alterar');
   await press(versionOf('ABC1D23', 2).label);
   expect(await screen.findByText(title)).toBeOnTheScreen();
@@ -121,14 +121,15 @@ it('takes nobody off another screen once the years of a version have come', asyn
 });
 
 it.each([
-  ['a vehicle that the table doesn’t know', 'GOI8A19', undefined, 'Veículo não encontrado'],
-  ['versions that can’t be fetched', 'LIV1A00', '/get-fipe-models/*', 'Ops! Algo deu errado...'],
-])('says so of %s', async (_, plate, path, title) => {
-  if (path) backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  ['a vehicle that the table doesn’t know', 'GOI8A19', 200, 'Veículo não encontrado'],
+  ['a plate that the service doesn’t find in it', 'LIV1A00', 404, 'Veículo não encontrado'],
+  ['versions that can’t be fetched', 'LIV1A00', 500, 'Ops! Algo deu errado...'],
+])('says so of %s', async (_, plate, status, title) => {
+  backend.faults.push({ method: 'GET', path: '/get-fipe-models/*', status, times: 1 });
   await signIn({ plate });
   await mount('FipeModelSelection');
   expect(await screen.findByText(title)).toBeOnTheScreen();
-  if (!path) return;
+  if (status !== 500) return;
   await press('Tentar de novo');
   expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
 });
