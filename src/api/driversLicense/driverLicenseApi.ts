@@ -1,21 +1,27 @@
 import { getStoredUserId } from '@/analytics/storedUserId';
 import { appConfig } from '@/config/appConfig';
-import { HttpError, path } from '@/platform/http';
+import { HttpError, type HttpResponse, httpStatus, path } from '@/platform/http';
 
 import { cloudFunctions, createServiceClient } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import { changingUser } from '../user/userClient';
-import type { DriverLicenseRecord } from './driverLicenseRecord';
+import { type DriverLicenseRecord, readLicenseError } from './driverLicenseRecord';
 
 /** Missing fields are shown as unknown. A record without a CPF means that the person has no licence in the app. */
 const ANY_LICENSE = {
   'cpf?': 'string',
-  'points?': { 'fines?': [{}] },
+  'points?': { total: 'number?', limit: 'number?', 'fines?': [{ points: 'number?', value: 'number?' }] },
   'category?': { 'icons?': ['string'] },
   'observations?': [{}],
 } as const;
 
 const LICENSE = { ...ANY_LICENSE, cpf: 'string' } as const;
+
+/** With a 404 the service mostly gives a reason, which the person reads. Without one, they simply have no licence here. */
+const noneWithoutReason = (error: unknown): HttpResponse<DriverLicenseRecord & { code?: unknown }> => {
+  if (httpStatus(error) !== 404 || readLicenseError(error)) throw error;
+  return { status: 404, data: {} };
+};
 
 const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
@@ -26,8 +32,9 @@ export const driverLicenseApi = {
     const request = cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
       tracing,
       needs: body ? LICENSE : ANY_LICENSE,
+      none: body ? undefined : {},
     });
-    const answer = await (body ? changingUser(request) : request);
+    const answer = await (body ? changingUser(request) : request.catch(noneWithoutReason));
     // Some errors come with a status that means success.
     if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
     return answer;

@@ -82,8 +82,13 @@ it('takes an answer that names nobody for no licence, and leaves the person’s 
   await act(() => expect(dispatch(fetchDriverLicense('SP', SETUP))).rejects.toThrow());
   await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
 
-  for (const load of [() => license.current.refetch(), () => dispatch(fetchDriverLicense('SP'))]) {
-    failNext(200, {});
+  for (const [status, load] of [
+    [200, () => license.current.refetch()],
+    [200, () => dispatch(fetchDriverLicense('SP'))],
+    [204, () => license.current.refetch()],
+    [404, () => license.current.refetch()],
+  ] as const) {
+    failNext(status, {});
     await act(async () => void (await load())); // oxlint-disable-line no-await-in-loop
     expect(license.current).toMatchObject({ isError: false, isLoading: false, isOpen: false });
     expect(license.current.data.cpf).toBeUndefined();
