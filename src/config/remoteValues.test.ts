@@ -17,7 +17,7 @@ it('keeps the record of the start, but never a failed read', async () => {
   await expect(getAllRemoteConfigs()).resolves.toEqual({});
   expect(getConfig('orderUrl')).toBeNull();
 
-  remoteConfig.values = { remote_config: '{"orderUrl":"https://a.exemplo"}' };
+  remoteConfig.values = { remote_config: { orderUrl: 'https://a.exemplo' } };
   await getAllRemoteConfigs();
   remoteConfig.values = { remote_config: '{"orderUrl":"https://b.exemplo"}' };
   await getAllRemoteConfigs();
@@ -26,13 +26,13 @@ it('keeps the record of the start, but never a failed read', async () => {
 });
 
 it('reads the help switch of the licence until it is on', async () => {
-  const read = async (value: string) => {
+  const read = async (value: string | boolean) => {
     remoteConfig.values = { cnh_button_enabled: value };
     await getCnhConditionalRemoteConfig();
     return getConditionalConfig();
   };
 
-  expect([await read('?'), await read('false'), await read('true'), await read('false')]).toEqual([
+  expect([await read('?'), await read('false'), await read(true), await read('false')]).toEqual([
     null,
     false,
     true,
