@@ -121,6 +121,13 @@ it('says so where the order changes while somebody reads its summary', async () 
   await press(SUMMARY);
   const pay = await screen.findByRole('button', { name: 'Gerar código Pix' });
   expect(screen.queryByText(/^Seu pedido foi atualizado/)).toBeNull();
+  const fees = { pix: { value: 100 } };
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: { fees }, times: 1 });
+  await act(() => renew(['tariffService']));
+  await screen.findByText(/^Seu pedido foi atualizado/);
+  await act(() => renew(['tariffService']));
+  await waitFor(() => expect(screen.queryByText(/^Seu pedido foi atualizado/)).toBeNull());
+
   backend.db.debits.MUL4T04!.debits_groups[0]!.debits[0]!.inProcess = true;
   await act(() => renew(['vehicleDebits']));
   await screen.findByText(/^Seu pedido foi atualizado/);

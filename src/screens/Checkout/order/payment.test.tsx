@@ -46,7 +46,11 @@ const sales: [string, Choice, object][] = [
     { main_service: 'ECRLV' },
   ],
   ['a card, of a service', { ...card, installments: [1], sale: { servicesPayload: plan } }, { total_price: 1690 }],
-  ['Pix, of an assistance plan', { sale: { servicesPayload: plan, assistPlans: [{}] } }, { total_price: 1690 }],
+  [
+    'a card, of an assistance plan',
+    { ...card, installments: [1], sale: { servicesPayload: plan, assistPlans: [{}] } },
+    { total_price: 1690 },
+  ],
 ];
 
 describe.each([
