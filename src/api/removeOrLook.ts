@@ -8,4 +8,6 @@ export const removeOrLook = (remove: () => Promise<void>, isGone: () => Promise<
       return true;
     },
     async () => (await isGone()) || undefined,
+    // Whoever has no connection needn't wait to hear that.
+    [0],
   );

@@ -50,9 +50,10 @@ export const saveOrFind = async <Done>(...saving: Parameters<typeof sendOrFind<D
  * The same for something that may have changed since the person saw it, such as an order that was just paid. The service then
  * refuses, and its list may tell the reason only a moment later. `find` returns what has become of the thing.
  */
-export const changeOrFind = async <Done>(send: () => Promise<Done>, find: () => Promise<Done | undefined>) => {
+export const changeOrFind = async <Done>(...change: Parameters<typeof sendOrFind<Done>>) => {
+  const [, find] = change;
   try {
-    return await sendOrFind(send, find);
+    return await sendOrFind(...change);
   } catch (error) {
     if (!MAY_HAVE_CHANGED.includes(httpStatus(error) ?? 0)) throw error;
     const found = await look(find, error, PAUSES_BEFORE_LOOKS).catch(() => undefined);
