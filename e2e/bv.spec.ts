@@ -1,5 +1,5 @@
 import { moveLoan } from '../backend/loans.ts';
-import { expect, expectAccessible, journey, PHONE } from './journey.ts';
+import { expect, expectAccessible, journey, letPass, PHONE, signIn } from './journey.ts';
 import { openOffers } from './offers.ts';
 
 journey('BV lends: from its offer over the proposal and the documents to the money', async ({ page, backend }) => {
@@ -86,4 +86,44 @@ journey('BV lends: from its offer over the proposal and the documents to the mon
   await page.getByRole('tab', { name: 'Concluídos' }).click();
   await page.getByRole('button', { name: /^Empréstimo com garantia/ }).click();
   await expect(page.getByText('Dinheiro pago')).toBeVisible();
+});
+
+journey('an offer that BV has made for one CPF is never proposed for another', async ({ page, backend }) => {
+  await signIn(page, backend, 'EMP1A29');
+  await page.getByRole('tab', { name: 'Início' }).waitFor();
+  await page.goto(new URL('/BvBankStack', page.url()).href);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  const choose = async (question: RegExp, answer: string) => {
+    await press(question);
+    await page
+      .getByRole('radio', { name: answer })
+      .or(page.getByRole('button', { name: answer, exact: true }))
+      .click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
+  const cpf = page.getByLabel('Qual é seu CPF?');
+
+  await press('Simular empréstimo');
+  await cpf.fill('52998224725');
+  for (const consent of [/^Autorizo/, /^Declaro/]) await page.getByRole('checkbox', { name: consent }).click(); // oxlint-disable-line no-await-in-loop
+  await press('Avançar');
+  await choose(/marca/, 'TOYOTA');
+  await choose(/modelo/, 'Hilux');
+  await choose(/^Qual é o tipo/, 'Manual');
+  await choose(/versão/, 'Hilux 2.0 Manual');
+  await choose(/combustível/, 'Diesel');
+  await choose(/no seu nome/, 'Sim');
+  await press('Avançar');
+  await page.getByLabel('De quanto você precisa?').fill('2000000');
+  await choose(/parcelas quer pagar/, '36x');
+  await press('Avançar');
+  await press(/^Banco BV: 36 parcelas/);
+  await page.getByRole('button', { name: 'Enviar' }).waitFor();
+
+  await page.evaluate(() => history.go(-4));
+  await cpf.fill('11122233396');
+  await page.evaluate(() => history.go(4));
+  await letPass(page, 1000);
+  await expect(page.getByRole('heading', { name: 'Vamos começar!' })).toBeVisible();
+  await expect(cpf).toHaveValue('111.222.333-96');
 });

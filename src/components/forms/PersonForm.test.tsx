@@ -1,9 +1,14 @@
 import { press } from '@test/actions';
 import { type Applicant, fillIn } from '@test/fillIn';
-import { mount, signIn } from '@test/mount';
+import { mount, mountUnder, signIn } from '@test/mount';
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
+import { useForm } from 'react-hook-form';
 
 import { deviceMemory } from '@/platform/autofill/keptOnPhones';
+import { markOf } from '@/platform/autofill/markOf';
+
+import { PaymentFormRenderer } from './PaymentFormRenderer';
+import { PersonForm } from './PersonForm';
 
 /** Justos asks for the name before its CPF, and for the e-mail after it. */
 const NAME = 'Qual seu nome completo?';
@@ -140,4 +145,19 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
     await open('loan');
     expect(read(CPF, EMAIL)).toEqual([maria.cpf, maria.email]);
   });
+});
+
+/** No form asks for a name on a page before the CPF's yet. */
+const NameFirst = () => (
+  <PersonForm form={useForm({ defaultValues: maria })} cpf="cpf" others={[]} person={{ of: markOf(maria.cpf) }}>
+    <PaymentFormRenderer form={[{ _type: 'input', name: 'name', label: NAME }]} />
+    <PaymentFormRenderer form={[{ _type: 'input', name: 'cpf', type: 'cpf', label: CPF }]} />
+  </PersonForm>
+);
+
+it('leaves what was typed on an earlier page', async () => {
+  await mountUnder('JustosStack', <NameFirst />);
+  await type(NAME, joao.name);
+  await type(CPF, joao.cpf);
+  expect(read(NAME, CPF)).toEqual([joao.name, joao.cpf]);
 });
