@@ -126,12 +126,33 @@ journey('the questions lead to the insurers’ plans, and by boleto to the propo
   await press('Avançar');
   await page.getByRole('heading', { name: 'Você é o principal condutor do carro?' }).waitFor();
   await expectAccessible(page);
+
+  /** Goes back to the CPF, types another one, and comes back with the browser's button. */
+  const typeAnotherCpf = async (steps: number) => {
+    await page.evaluate((by) => history.go(-by), steps);
+    await page.getByLabel('Qual é o seu CPF?').fill('11144477735');
+    await page.evaluate((by) => history.go(by), steps);
+  };
+  backend.faults.push({ method: 'POST', path: '/vehicle-insurance-service/v1/quotation', status: 503, times: 1 });
+  await press('Sim');
+  await page.getByRole('button', { name: 'Tentar de novo' }).waitFor();
+  await typeAnotherCpf(2);
+  await press('Tentar de novo');
+  await page.getByLabel('Qual é o seu CPF?').fill('52998224725');
+  await press('Avançar');
   await press('Sim');
 
-  await press(/^Plano Essencial/);
-  await press('Ir para contratação');
-  await page.getByLabel('Qual é o número da sua apólice?').fill('181881');
-  await page.getByLabel('Qual é o número CI?').fill('1881');
+  const policy = page.getByLabel('Qual é o número da sua apólice?').filter({ visible: true });
+  const choosePlan = async () => {
+    await press(/^Plano Essencial/);
+    await press('Ir para contratação');
+    await policy.waitFor();
+  };
+  await choosePlan();
+  await typeAnotherCpf(4);
+  await choosePlan();
+  await policy.fill('181881');
+  await page.getByLabel('Qual é o número CI?').filter({ visible: true }).fill('1881');
   await expectAccessible(page);
   await press('Avançar');
   await page.getByLabel('Qual é o Número?').fill('156');

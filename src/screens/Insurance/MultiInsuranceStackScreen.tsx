@@ -91,16 +91,17 @@ const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
 
 /** A browser can open these steps even after the purchase, or after the answers were lost with the stack. */
 const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
-  const [isWhole, context] = useWatch<MultiInsuranceFormValues, ['isWhole', 'context']>({
-    name: ['isWhole', 'context'],
+  const [isWhole, context, cpf] = useWatch<MultiInsuranceFormValues, ['isWhole', 'context', 'data.user.cpf']>({
+    name: ['isWhole', 'context', 'data.user.cpf'],
   });
+  // In a browser, another CPF may have been typed since.
+  const hasPlan = context.chosenPlan && context.offeredFor?.user.cpf === cpf;
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
   const haveExpired = useHaveOffersExpired();
   const leave = useLeaveToServices();
   if (!isWhole) return <Entrance />;
   if (haveExpired) return <ExpiredOffers />;
-  if (offers || isLoading)
-    return needsPlan && !(context.chosenPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
+  if (offers || isLoading) return needsPlan && !(hasPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
   // The insurers were asked again but didn't answer.
   if (!context.hasOrdered) return <MultiInsuranceError canAskAgain />;
   return (

@@ -68,7 +68,8 @@ export const useNewInsuranceForm = () => {
         },
       },
     };
-    return { person: { ...last, of: whose }, defaultValues: values };
+    // What was typed last may be for somebody else, about another vehicle.
+    return { person: last.of === whose ? last : { form: last.form, of: whose, typed: {} }, defaultValues: values };
   });
   const others = [...NOT_OF_USER, ...(ownEmail ? (['data.user.email'] as const) : [])];
   return { form: useForm<MultiInsuranceFormValues>({ defaultValues }), person, others };

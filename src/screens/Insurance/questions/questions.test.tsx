@@ -3,6 +3,7 @@ import { backend } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { keepPersonOf } from '@/hooks/autofill/personOfForm';
 import { deviceMemory } from '@/platform/autofill/keptOnPhones';
 import { getMMKVInstance } from '@/platform/fastStore';
 
@@ -143,6 +144,15 @@ it('takes over what an earlier version kept about the vehicle, but nobody’s na
   expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('');
   await openAnew('MultiInsuranceQuizVehicleUsage');
   expect(await screen.findByRole('radio', { name: 'Só para passear' })).toBeChecked();
+});
+
+it('leaves the name that was typed last with its person, if another one insures this vehicle', async () => {
+  await begin();
+  const typed = { 'data.user.name': 'João Lima' };
+  keepPersonOf({ form: 'suhai', of: '11144477735', typed, hasCpf: true });
+  await openAnew('MultiInsurancePersonalInfo');
+  expect(await screen.findByLabelText('Qual é o seu CPF?')).toHaveDisplayValue('529.982.247-25');
+  expect(screen.getByLabelText('Qual seu nome completo?')).toHaveDisplayValue('');
 });
 
 type Later =

@@ -1,3 +1,7 @@
+import { use } from 'react';
+
+import { FormMemory } from '@/components/forms/FormMemory';
+
 import { useMultiInsuranceForm } from '../../form';
 import { setUseMutationGetQuotationMultiInsurance, useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
@@ -10,11 +14,14 @@ export const useAskInsurersAgain = () => {
   const navigation = useInsuranceNavigation();
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
+  const { isFinished } = use(FormMemory);
   return () => {
+    // In a browser, another CPF may have been typed since.
+    if (!isFinished()) return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
     const data = getValues('data');
     setUseMutationGetQuotationMultiInsurance(data.vehicle.vehicleId, null);
     mutate(data);
-    navigation.reset({
+    return navigation.reset({
       index: 1,
       routes: [{ name: 'MultiInsuranceValueProposition' }, { name: 'MultiInsuranceLoadingQuotation' }],
     });
