@@ -1,5 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { sendEvent } from '@/analytics/analytics';
 import type { UnifiedOrder } from '@/api/orders/unifiedOrder';
@@ -8,7 +7,7 @@ import { handleEventsOrderClick, handleNavigationCardUnifiedOrder } from '@/comp
 import { Box, Card, Row, Typography } from '@/design-system';
 import { TouchArea } from '@/design-system/TouchArea';
 import { useNow } from '@/hooks/appState/useNow';
-import { useOrders } from '@/hooks/orders/useOrders';
+import { useOrdersInTheEnd } from '@/hooks/home/useOrdersInTheEnd';
 import { useUnifiedOrders } from '@/hooks/orders/useUnifiedOrders';
 
 /** The most important order at the moment. Without one, it draws nothing. */
@@ -21,19 +20,6 @@ export const MaybeOrderCardHome = () => {
     getLastInProgressOrderIn30Days(data, now) ??
     (isLoading ? undefined : (getLastInProgressRefi(data) ?? getLastConcludedOrder(data, now)));
   return entry ? <LatestOrder entry={entry} /> : null;
-};
-
-const PAUSE = 3000;
-
-/** Somebody may have to pay an order today. So while Home is visible, a failed list is requested again, less and less often. */
-const useOrdersInTheEnd = () => {
-  const isFocused = useIsFocused();
-  const { isError, errorUpdateCount, refetch } = useOrders();
-  useEffect(() => {
-    if (!isFocused || !isError) return undefined;
-    const timer = setTimeout(() => void refetch(), errorUpdateCount * PAUSE);
-    return () => clearTimeout(timer);
-  }, [isFocused, isError, errorUpdateCount, refetch]);
 };
 
 const LatestOrder = ({ entry }: { entry: UnifiedOrder }) => {
