@@ -16,14 +16,20 @@ it('checks the owner’s document, sends it with the RENAVAM, and again after a 
   expect(sent()).toEqual([]);
 
   await fireEvent.changeText(field, '52998224725');
-  backend.faults.push({ method: 'GET', path: '/vehicle/license-plate/*', status: 0, times: 1 });
-  await press('Atualizar');
-  expect(await screen.findByText(/Confira sua conexão/)).toBeOnTheScreen();
+  for (const [status, words] of [
+    [0, /Confira sua conexão/],
+    [404, /não aceitou estes dados/],
+    [500, /está com um problema agora/],
+  ] as const) {
+    backend.faults.push({ method: 'GET', path: '/vehicle/license-plate/*', status, times: 1 });
+    await press('Atualizar'); // oxlint-disable-line no-await-in-loop -- one after the other
+    expect(await screen.findByText(words)).toBeOnTheScreen(); // oxlint-disable-line no-await-in-loop
+  }
 
   await press('Atualizar');
   await press('Valeu, Tarvio!');
   expect(await screen.findByText('Oi Maria, tudo certo?')).toBeOnTheScreen();
   const path = `/vehicle/license-plate/DOC7C18/renavam/${renavam}/cpf-cnpj/52998224725`;
-  expect(sent()).toEqual([path, path]);
+  expect(sent()).toEqual([path, path, path, path]);
   await waitFor(() => expect(backend.requests.filter((one) => one.path.startsWith('/get-vehicle/'))).toHaveLength(2));
 });
