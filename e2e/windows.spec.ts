@@ -48,7 +48,8 @@ journey(
   async ({ page, context, backend }) => {
     await signIn(page, backend, 'ABC1D23');
     await isHome(page);
-    await page.evaluate(() => {
+    await page.evaluate(async () => {
+      await (await caches.open('pdf')).put('/pdf/crlv', new Response());
       localStorage.setItem('USER_CARS', '[]');
       localStorage.setItem('fast.checkout.openAttempts', JSON.stringify([{ userId: 'a', until: Date.now() + 1e7 }]));
     });
@@ -65,6 +66,7 @@ journey(
     const { ANALYTICS_CALLS: _, TarvioEventBatch: __, ...kept } = await last.evaluate(() => ({ ...localStorage }));
     expect(Object.keys(kept)).toContain('fast.checkout.openAttempts');
     expect(JSON.stringify(kept)).not.toMatch(/USER_ID|USER_CARS|11987654321|Maria|ABC1D23/);
+    expect(await last.evaluate(() => caches.keys())).toEqual([]);
 
     // The browser can open a closed window again, with all its entries.
     await last.evaluate((entries) => Object.assign(sessionStorage, entries), closed);

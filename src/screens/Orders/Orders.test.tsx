@@ -108,6 +108,9 @@ it('says that a payment is being confirmed, and in the end that there is no orde
   await press('Concluídos', 'tab');
   expect(await screen.findByText(/137,97/)).toBeOnTheScreen();
   noteSent(WAITS.underWay);
+  backend.faults.push({ method: 'GET', path: '/orders', status: 500, times: 1 });
+  await act(() => lookAgain(['openPayments']));
+  expect(screen.getByText(/^Estamos confirmando/)).toBeOnTheScreen();
   await act(() => lookAgain(['openPayments']));
   expect(await screen.findByText(/137,97 não foi confirmado/)).toBeOnTheScreen();
   await press('Entendi', 'link');

@@ -5,6 +5,7 @@ import { waitFor } from '@testing-library/react-native';
 import { getCars, setCars } from '@/api/auth/cars';
 import { getToken, getUserId } from '@/api/auth/token';
 import { queryClient } from '@/api/queryClient';
+import { credentialStore } from '@/platform/credentialStore';
 import { getMMKVInstance } from '@/platform/fastStore';
 
 import { selectUseCase } from '../onboarding/onboarding';
@@ -68,6 +69,17 @@ it('lets no late answer bring a person back who has signed out', async () => {
   await store.dispatch(logout());
   answer.release();
   await late;
+  expect(store.getState().user.user.phone).toBeUndefined();
+});
+
+it('keeps nothing that comes while a slow phone signs the person out', async () => {
+  await signIn({ plate: 'ABC1D23' });
+  const { deleteValue } = credentialStore;
+  jest.spyOn(credentialStore, 'deleteValue').mockImplementationOnce(async (key) => {
+    await store.dispatch(fetchUser());
+    await deleteValue(key);
+  });
+  await store.dispatch(logout());
   expect(store.getState().user.user.phone).toBeUndefined();
 });
 
