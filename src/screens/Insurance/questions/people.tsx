@@ -1,7 +1,6 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { FormMemory } from '@/components/forms/FormMemory';
 import { FormStep } from '@/components/forms/FormStep';
 import { PersonForm } from '@/components/forms/PersonForm';
 import { ServicesLayout } from '@/components/layout/ServicesLayout';
@@ -13,6 +12,7 @@ import { useMultiInsuranceForm } from '../form';
 import { readAnswers } from '../keptAnswers';
 import { useMutationGetQuotationMultiInsurance } from '../quotation';
 import { useInsuranceNavigation } from '../routes';
+import { useWithPerson } from '../useWithPerson';
 import { personFields } from './personFields';
 import { useQuestionFrame } from './progress';
 
@@ -38,13 +38,13 @@ const useAskInsurers = () => {
   const navigation = useInsuranceNavigation();
   const { getValues, setValue } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
-  const { isFinished } = use(FormMemory);
-  return () => {
-    if (!isFinished()) return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
+  const withPerson = useWithPerson();
+  const ask = () => {
     setValue('isWhole', true);
     mutate(getValues('data'));
-    return navigation.navigate('MultiInsuranceLoadingQuotation');
+    navigation.navigate('MultiInsuranceLoadingQuotation');
   };
+  return () => withPerson(ask);
 };
 
 export const MultiInsuranceIsMainDriver = () => {

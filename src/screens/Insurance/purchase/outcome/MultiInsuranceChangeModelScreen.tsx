@@ -12,12 +12,14 @@ import { useConfig } from '@/hooks/config/useRemoteConfig';
 import { useMultiInsuranceForm } from '../../form';
 import { useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useModelField } from '../../useModelField';
+import { useWithPerson } from '../../useWithPerson';
 import { QuotationLoader } from '../plans/QuotationLoader';
 
 /** The insurer has another model for this vehicle than the quotation. With the right model, the price may change. */
 export const MultiInsuranceChangeModelScreen = () => {
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
+  const withPerson = useWithPerson();
   const { field, hasFailed, retry } = useModelField();
   // With large texts, a help button that is always visible would hide the question.
   const hasLittleRoom = useHasLittleRoom();
@@ -45,7 +47,7 @@ export const MultiInsuranceChangeModelScreen = () => {
           </Box>
         )
       }
-      onNext={ask}
+      onNext={() => withPerson(ask)}
     >
       {hasFailed && <OptionsFailed retry={retry} />}
       {hasLittleRoom && <Help />}

@@ -1,10 +1,7 @@
-import { use } from 'react';
-
-import { FormMemory } from '@/components/forms/FormMemory';
-
 import { useMultiInsuranceForm } from '../../form';
 import { setUseMutationGetQuotationMultiInsurance, useMutationGetQuotationMultiInsurance } from '../../quotation';
 import { useInsuranceNavigation } from '../../routes';
+import { useWithPerson } from '../../useWithPerson';
 
 /**
  * Asks the insurers again with the same answers, and removes the pages with their former offers. If the person goes back
@@ -14,16 +11,15 @@ export const useAskInsurersAgain = () => {
   const navigation = useInsuranceNavigation();
   const { getValues } = useMultiInsuranceForm();
   const { mutate } = useMutationGetQuotationMultiInsurance();
-  const { isFinished } = use(FormMemory);
-  return () => {
-    // In a browser, another CPF may have been typed since.
-    if (!isFinished()) return navigation.navigate('MultiInsurancePersonalInfo', undefined, { pop: true });
+  const withPerson = useWithPerson();
+  const ask = () => {
     const data = getValues('data');
     setUseMutationGetQuotationMultiInsurance(data.vehicle.vehicleId, null);
     mutate(data);
-    return navigation.reset({
+    navigation.reset({
       index: 1,
       routes: [{ name: 'MultiInsuranceValueProposition' }, { name: 'MultiInsuranceLoadingQuotation' }],
     });
   };
+  return () => withPerson(ask);
 };
