@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { getVehicleIconName } from '@/api/vehicle/getVehicleIconName';
 import { formatLicensePlate } from '@/api/vehicle/vehicleFormat';
 import { LoadingShimmer } from '@/components/loaders/LoadingShimmer';
@@ -8,9 +10,11 @@ import { toTitleCase } from '@/utils/names';
 /** Names the current vehicle, because the services are for it. */
 export const VehicleInformation = () => {
   const { data, isLoading } = useVehicle();
+  const [isAwaited] = useState(isLoading);
   const { model, licensePlate } = data;
   if (isLoading) return <LoadingShimmer label="Carregando o veículo" height={HEIGHT} />;
-  return model && licensePlate ? (
+  if (!model || !licensePlate) return isAwaited && <Box h={HEIGHT} />;
+  return (
     <Box bg={colors.neutral_white} minHeight={HEIGHT} style={{ gap: 4 }}>
       <Typography type="caption" color="neutral_dark">
         Veículo
@@ -21,10 +25,10 @@ export const VehicleInformation = () => {
       </Typography>
       <Separator />
     </Box>
-  ) : null;
+  );
 };
 
-/** The services below stay in place when the vehicle comes. */
+/** The services below stay in place when the vehicle comes or fails. */
 const HEIGHT = 84;
 
 const LONGEST_MODEL = 26;

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 
 import { InfoCard } from '@/components/cards/InfoCard';
 import { DriverLicenseDeleteDrawer } from '@/components/driversLicense/DriverLicenseDeleteDrawer';
 import { useRemoveLicense } from '@/components/driversLicense/useRemoveLicense';
+import { LatePart } from '@/components/layout/LatePart';
 import { Loader } from '@/components/loaders/Loader';
 import type { ModalProfileTitle } from '@/components/profile/ModalProfile';
 import { appConfig } from '@/config/appConfig';
@@ -27,8 +28,8 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
   const [question, setQuestion] = useState<'license' | 'update' | 'account'>();
   const close = () => setQuestion(undefined);
 
-  const licenseNumber = !isLoadingUserWithoutDebits && readNumber(license);
-  const hasCpf = !isLoadingUserWithoutDebits && license.cpf;
+  const licenseNumber = isLoadingUserWithoutDebits ? undefined : readNumber(license);
+  const hasCpf = !isLoadingUserWithoutDebits && Boolean(license.cpf);
 
   return (
     <>
@@ -48,10 +49,14 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
         onPress={() => openModal('Alterar E-mail', 'E-mail')}
       />
       <InfoCard title="Celular" info={formatPhone(user.phone)} />
-      {licenseNumber ? (
-        <InfoCard title="CNH" info={licenseNumber} action onPress={() => setQuestion('license')} />
-      ) : null}
-      {hasCpf ? <InfoCard title="CPF" info={user.cpf} /> : null}
+      <LicenseRow
+        isSeen={Boolean(licenseNumber)}
+        title="CNH"
+        info={licenseNumber ?? ''}
+        action
+        onPress={() => setQuestion('license')}
+      />
+      <LicenseRow isSeen={hasCpf} title="CPF" info={user.cpf} />
 
       <InfoCard
         first="Pagamentos"
@@ -61,9 +66,12 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
       />
 
       <NewsSwitch />
-      {licenseNumber ? (
-        <InfoCard title="Compartilhamento de dados" action onPress={() => navigation.navigate('Consent')} />
-      ) : null}
+      <LicenseRow
+        isSeen={Boolean(licenseNumber)}
+        title="Compartilhamento de dados"
+        action
+        onPress={() => navigation.navigate('Consent')}
+      />
       {DOCUMENTS.map(({ title, field = title, modal }) => (
         <InfoCard key={title} title={title} action onPress={() => openModal(modal, field)} />
       ))}
@@ -94,6 +102,17 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
       <Loader visible={isRemoving} />
     </>
   );
+};
+
+/** A row that comes with the driver's licence. If that is late, the row finds its room. */
+const LicenseRow = ({ isSeen, ...row }: ComponentProps<typeof InfoCard> & { isSeen: boolean }) => {
+  const { isLoading } = useDriverLicense();
+  const [isAwaited] = useState(isLoading);
+  return isSeen || isAwaited ? (
+    <LatePart isSeen={isSeen}>
+      <InfoCard {...row} />
+    </LatePart>
+  ) : null;
 };
 
 const DOCUMENTS: { title: string; field?: string; modal: ModalProfileTitle }[] = [
