@@ -54,6 +54,42 @@ const watchHeading = (text: string) => {
   requestAnimationFrame(look);
 };
 
+journey('what comes late or fails moves nothing that the person may be about to press', async ({ page, backend }) => {
+  const license = {
+    ...licenseOf('11122233396', 'SP', '01234567890'),
+    permission: { id: 1, status: 'GRANTED' },
+  } as const;
+  backend.db.driversLicenses.maria = license;
+  for (const [plate, screen, path, text, news] of LATE) {
+    // oxlint-disable no-await-in-loop
+    const answer = backend.hold(path);
+    await signIn(page, backend, plate);
+    Object.assign(backend.db.users[PHONE]!, { cpf: license.cpf, state: 'SP' });
+    await page.goto(new URL(`/${screen}`, page.url()).href);
+    const neighbour = page.getByText(text, { exact: true });
+    await neighbour.waitFor();
+    await letPass(page, 1000);
+    const top = async () => (await neighbour.boundingBox())!.y;
+    const place = await top();
+    await page.mouse.click(4, 420);
+    answer.release();
+    await page.getByText(news).filter({ visible: true }).first().waitFor();
+    await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth));
+    // Less than one pixel can't be seen.
+    expect(Math.abs((await top()) - place), `${screen}, ${path}`).toBeLessThan(1);
+    // oxlint-enable no-await-in-loop
+  }
+});
+
+/** The vehicle, the screen, the answer that is awaited, a text near it, and what the answer brings. */
+const LATE = [
+  ['GUI9J37', 'VehicleAssistScreen', '/vehicle-assist-service/*', 'Preciso de um guincho', 'Em dia'],
+  ['GUI9J37', 'VehicleAssistScreen', '/get-vehicle/*', 'Preciso de um guincho', 'UP TAKE 1.0'],
+  ['LIV1A00', 'Profile', '/cnh/*', 'Formas de pagamentos', '01234567890'],
+  ['LIV1A00', 'Orders', '/cdn/img/HandCard.png', 'Escolha a informação que deseja visualizar', 'Ver meus pedidos'],
+  ['ERR5D00', 'Home', '/v2/car/license-plate/*', 'Valor do veículo pela Fipe', /^Houve um problema/],
+] as const;
+
 journey('with large texts the header of Home stays on its dark band', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page, backend, 'ABC1D23');
