@@ -130,7 +130,7 @@ export type StoryEntry = {
   screen: string;
   type: string;
   description: string;
-  extraDescription: string;
+  extraDescription?: string;
   urlButtonImg: string;
   enableButton: boolean;
   buttonText: string;

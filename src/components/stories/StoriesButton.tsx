@@ -44,7 +44,7 @@ export const StoriesButton = ({ screen, config }: StoriesButtonProps) => {
         <Typography color={color} weight={700}>
           {config.description}
         </Typography>
-        {` ${config.extraDescription}`.trimEnd()}
+        {` ${config.extraDescription ?? ''}`.trimEnd()}
       </Typography>
     </TouchArea>
   );

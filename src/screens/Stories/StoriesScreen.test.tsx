@@ -56,14 +56,13 @@ it('closes after the last one', async () => {
 
 it('leads there from a checkout that alone has them, too, before the pictures have loaded', async () => {
   const stories = backend.hold('/v1/stories/*');
-  await setRemoteValues({
-    stories_config: { statesEnabled: ['PR'], tag: 'a', stories: [{ ...story, screen: 'CHECKOUT' }] },
-  });
+  const shorter = { ...story, screen: 'CHECKOUT', extraDescription: undefined };
+  await setRemoteValues({ stories_config: { statesEnabled: ['PR'], tag: 'a', stories: [shorter] } });
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   await signIn({ plate: 'MUL4T04' });
   await mount('CheckoutStack');
   await screen.findByText('Selecione o que deseja pagar');
-  await press('Suas multas em um minuto');
+  await press('Suas multas');
   stories.release();
   await shown(1);
 });
