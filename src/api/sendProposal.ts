@@ -193,9 +193,15 @@ const lookBefore = async (
     await new Promise((resolve) => setTimeout(resolve, Math.min(endOfWay(former) - Date.now(), BETWEEN_LOOKS)));
     return lookBefore(list, last, asked);
   }
-  if ('error' in look) throw look.error;
+  if ('error' in look) throw withoutRefusal(look.error);
   return look.listed;
 };
+
+/** Nothing was sent yet. So whatever the list's service answers, the partner hasn't refused the proposal. */
+const withoutRefusal = (error: unknown) =>
+  error instanceof HttpError && error.response
+    ? new HttpError(error.message, error.request, { ...error.response, status: 503 })
+    : error;
 
 /** Nobody knows whether the last proposal was made. If the person now sends a different one, they must be told about it. */
 const notKnown = (former: SentProposal, { terms, answers }: Asked) =>

@@ -83,11 +83,15 @@ it('asks those who work for themselves for their profession, the frequent ones o
   });
 });
 
-it('takes only a refusal for one: after a failure all is there for another try', async () => {
+it('takes only the lender’s own refusal for one: after a failure all is there for another try', async () => {
   await chooseOffer();
+  backend.faults.push({ method: 'GET', path: '/refi-service/v1/refi/phone/*', status: 403, times: 1 });
+  await confirm();
+  expect(await screen.findByText(/tente de novo em instantes/)).toBeOnTheScreen();
+  expect(sent()).toHaveLength(0);
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 400, times: 1 });
   await confirm();
-  expect(await screen.findByText(/O que você preencheu continua aqui/)).toBeOnTheScreen();
+  expect(await screen.findByText(/Esta oferta pode ter mudado/)).toBeOnTheScreen();
   backend.faults.push({ method: 'POST', path: PROPOSALS, status: 422, times: 1 });
   await confirm();
   expect(await screen.findByText('Crédito não liberado')).toBeOnTheScreen();
