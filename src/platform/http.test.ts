@@ -57,10 +57,10 @@ it.each<[unknown, string | undefined]>([
   return expect(answer).rejects.toMatchObject({ message: `Answer without ${missing}`, response: { status: 502 } });
 });
 
-it('makes numbers of texts where it needs numbers, and only there', async () => {
-  answerWith(200, { owner: '101', total: '-1.50', fines: [{ amount: '2', note: '007' }, { amount: 'dois' }] });
+it('makes numbers of texts, and texts of numbers, only where it needs them', async () => {
+  answerWith(200, { owner: 101, total: '-1.50', fines: [{ amount: '2', note: '007' }, { amount: 'dois' }] });
   const { data } = await http.get<Fines>('/teste', {
-    needs: { owner: 'string', total: 'number', fines: [{ amount: 'number?' }] },
+    needs: { owner: 'string?', total: 'number', fines: [{ amount: 'number?' }] },
   });
   expect(data).toEqual({ owner: '101', total: -1.5, fines: [{ amount: 2, note: '007' }, { amount: 'dois' }] });
 });

@@ -1,7 +1,7 @@
 import { parseAnswer } from '@/utils/json';
 
 import { hasOutlivedLeaving } from './leaving';
-import { findMissing, type Needs, readNumbers } from './needs';
+import { findMissing, type Needs, asNeeded } from './needs';
 import { learnTime } from './servicesClock';
 
 /** The only way to speak HTTP: one client for each service, JSON in both directions, and errors that hold the answer. */
@@ -76,7 +76,7 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
         return { ...response, data: options.none };
       }
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
-      const missing = findMissing(readNumbers(response.data, options.needs), options.needs);
+      const missing = findMissing(asNeeded(response.data, options.needs), options.needs);
       if (missing) throw new HttpError(`Answer without ${missing}`, request, { ...response, status: BAD_ANSWER });
       return response;
     } catch (error) {

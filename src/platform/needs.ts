@@ -4,10 +4,11 @@
  * is there, its contents are checked.
  *
  * Some services write numbers as texts, such as "101". Where the app needs a 'number', it also takes such a text and gets a
- * number. 'number?' does the same for a value that the app can do without, and checks nothing.
+ * number. 'number?' does the same for a value that the app can do without, and checks nothing. 'string?' makes a text of a
+ * number, such as a phone's.
  */
 export type Needs<Value> = Value extends string
-  ? 'string'
+  ? 'string' | 'string?'
   : Value extends number
     ? 'number' | 'number?'
     : Value extends boolean
@@ -18,7 +19,7 @@ export type Needs<Value> = Value extends string
 
 /** The path to the first part that an answer lacks, or `undefined` if nothing is missing. */
 export const findMissing = (value: unknown, needs: unknown, place = 'body'): string | undefined => {
-  if (needs === undefined || needs === 'number?') return undefined;
+  if (needs === undefined || needs === 'number?' || needs === 'string?') return undefined;
   if (typeof needs === 'string') return typeof value === needs ? undefined : place;
   if (typeof value !== 'object' || value === null || Array.isArray(value) !== Array.isArray(needs)) return place;
   const wanted = Array.isArray(needs) ? Object.keys(value).map((index) => [index, needs[0]]) : Object.entries(needs!);
@@ -31,15 +32,16 @@ export const findMissing = (value: unknown, needs: unknown, place = 'body'): str
   return undefined;
 };
 
-/** Puts a number in the place of each text that stands for one. It changes and returns the answer. */
-export const readNumbers = <Value>(value: Value, needs: unknown): Value => {
+/** Makes numbers of texts, and texts of numbers, where the app needs them. It changes and returns the answer. */
+export const asNeeded = <Value>(value: Value, needs: unknown): Value => {
   if (needs === 'number' || needs === 'number?') return (isNumeric(value) ? Number(value) : value) as Value;
+  if (needs === 'string?') return (typeof value === 'number' ? String(value) : value) as Value;
   if (typeof needs !== 'object' || typeof value !== 'object' || !value) return value;
   const fields = value as Record<string, unknown>;
   for (const name of Object.keys(Array.isArray(needs) ? value : needs!)) {
     const field = name.replace('?', '');
     const need: unknown = Array.isArray(needs) ? needs[0] : needs![name as keyof typeof needs];
-    if (field in fields) fields[field] = readNumbers(fields[field], need);
+    if (field in fields) fields[field] = asNeeded(fields[field], need);
   }
   return value;
 };

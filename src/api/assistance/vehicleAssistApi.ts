@@ -29,7 +29,11 @@ export const vehicleAssistApi = {
   fetchAssistControl: (vehicleId: number | string, tracing?: TracingOptions) =>
     services.get<VehicleAssistControl>(path`/vehicle-assist-service/v1/vehicle-assist-control?vehicleId=${vehicleId}`, {
       tracing,
-      needs: { vehicleId: 'number?', daysLeft: 'number?' },
+      needs: {
+        vehicleId: 'number?',
+        daysLeft: 'number?',
+        'partner?': { phoneNumber: 'string?', whastappNumber: 'string?' },
+      },
       none: {},
       timeout: LONGEST_WAIT,
     }),

@@ -3,6 +3,7 @@ import { path } from '@/platform/http';
 import { toBase64 } from '@/utils/base64';
 import { dateTimeFormatter } from '@/utils/dates';
 
+import { fetchEligibility } from '../eligibility';
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import type { JustosQuotation } from './justos';
@@ -117,14 +118,18 @@ export const insuranceClient = {
   getQuotationJustos: async (phone: string, vehicleId: number) => {
     const address = path`/vehicle-insurance-service/v1/justos/quotation?phone=${phone}&vehicleId=${vehicleId}`;
     const tracing = { useCase: 'USE_QUOTATION_GET_QUOTATION_JUSTOS' } as const;
-    const needs = { plans: [{ price: 'number' }], createdAt: 'string' } as const;
+    const needs = {
+      plans: [{ price: 'number', deductible: 'number?' }],
+      fipePricePercentageCovered: 'number?',
+      createdAt: 'string',
+    } as const;
     return (await services.get<SavedJustosQuotation | null>(address, { tracing, needs, none: null })).data;
   },
 
-  insuranceEligibility: async (phone: string, vehicleId: number) => {
-    const address = path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`;
-    return (await services.get<InsuranceEligibility | null>(address, { needs: { partners: {} }, none: null })).data;
-  },
+  insuranceEligibility: (phone: string, vehicleId: number) =>
+    fetchEligibility<InsuranceEligibility>(
+      path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`,
+    ),
 
   getInsurances: async (phone: string, tracing?: TracingOptions) => {
     const address = path`/vehicle-insurance-service/v2/insurance/phone/${phone}`;

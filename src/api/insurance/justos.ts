@@ -76,6 +76,11 @@ export const isRefusal = (error: unknown) => REFUSALS.includes(httpStatus(error)
 
 const SERVICE = '/vehicle-insurance-service/v1/justos';
 
+const STATUS = {
+  validated: 'boolean',
+  'quotation?': { fipePricePercentageCovered: 'number?', 'plans?': [{ price: 'number?', deductible: 'number?' }] },
+} as const;
+
 const tracing = false;
 
 /** A person waits for each answer and can ask again. The app also asks again by itself. */
@@ -103,7 +108,7 @@ export const justosClient = {
 
   getJustosQuotation: async (plate: string, token: string) => {
     const address = `${SERVICE}${path`/validation/status?token=${token}&plate=${plate}`}`;
-    const { data } = await services.get<JustosValidationStatus>(address, { ...POLL, needs: { validated: 'boolean' } });
+    const { data } = await services.get<JustosValidationStatus>(address, { ...POLL, needs: STATUS });
     if (data.validated && !isWholeQuotation(data.quotation)) throw new Error('Cotação incompleta da Justos');
     return data;
   },

@@ -1,5 +1,5 @@
 import { path } from '@/platform/http';
-import { findMissing, readNumbers } from '@/platform/needs';
+import { findMissing, asNeeded } from '@/platform/needs';
 
 import { services } from '../serviceClient';
 import type { InsurancePartner } from './insurance';
@@ -134,7 +134,7 @@ const withOffers = (plans: QuotationsResponse[] = []) =>
       ...plan,
       sectionTitle: plan?.sectionTitle ?? '',
       quotations: (plan?.quotations ?? []).filter(
-        (offer) => !findMissing(readNumbers(offer, OFFER), OFFER) && offer.quotation.installments.length > 0,
+        (offer) => !findMissing(asNeeded(offer, OFFER), OFFER) && offer.quotation.installments.length > 0,
       ),
     }))
     .filter(({ quotations }) => quotations.length > 0);
@@ -142,8 +142,9 @@ const withOffers = (plans: QuotationsResponse[] = []) =>
 export const quotationClient = {
   /** The insurers' plans. If there are none, it fails. */
   postQuotationsMultiInsurance: async (input: QuotationInput) => {
-    const options = { tracing: false, needs: [] } as const;
-    const plans = withOffers((await services.post<QuotationsResponse[]>(`${SERVICE}/quotation`, input, options)).data);
+    const address = `${SERVICE}/quotation`;
+    const { data } = await services.post<QuotationsResponse[]>(address, input, { tracing: false, needs: [], none: [] });
+    const plans = withOffers(data);
     if (plans.length === 0) throw new Error('Nenhuma seguradora tem oferta');
     return plans;
   },

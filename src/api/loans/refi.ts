@@ -1,7 +1,9 @@
-import { HttpError, path } from '@/platform/http';
+import { path } from '@/platform/http';
 
+import { fetchEligibility } from '../eligibility';
 import { services } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
+import { QUOTED } from './quotation';
 import type { ProposalDetails } from './simulation';
 
 /** The lenders. Wherever they differ, a table names each of them, so the compiler asks for a new one. */
@@ -88,6 +90,8 @@ export type SimTimelineStep = {
   disclaimer?: string;
 };
 
+export type LoanOf<Lender extends Partner> = Extract<RefiDTO, { partner: Lender }>;
+
 type LenderEligibility = {
   eligible?: boolean;
   visible?: boolean;
@@ -119,15 +123,20 @@ export const PROPOSAL = {
   vehicleId: 'number?',
   amount: 'number?',
   installment: 'number?',
+  approvedAmount: 'number?',
+  approvedInstallment: 'number?',
+  approvedInstallmentValue: 'number?',
+  totalPayableAmount: 'number?',
+  monthlyPercentage: 'number?',
+  userPhone: 'string?',
+  'proposalDetails?': QUOTED,
 } as const;
 
 export const refiClient = {
-  fetchRefiEligibility: async (phone: string, vehicleId: number) => {
-    const address = path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`;
-    const { data } = await services.get<RefiEligibility | null>(address, { needs: {}, none: null });
-    if (!data || data.partners || data.isCustomer !== undefined) return data;
-    throw new HttpError('Answer that says nothing of loans', { method: 'GET', path: address });
-  },
+  fetchRefiEligibility: (phone: string, vehicleId: number) =>
+    fetchEligibility<RefiEligibility>(
+      path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`,
+    ),
 
   getProposalByPhone: async (phone: string, tracing?: TracingOptions) =>
     (

@@ -1,5 +1,5 @@
 import { HttpError, path } from '@/platform/http';
-import { findMissing, readNumbers } from '@/platform/needs';
+import { findMissing, asNeeded } from '@/platform/needs';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
 import { services } from '../serviceClient';
@@ -91,8 +91,15 @@ const simulationPayload = {
     owner: 'string',
   },
   reason: 'string',
+  intendedCredit: 'number?',
 } as const;
-const result = { simulationId: 'number', maxLoanAmount: 'number', offers: {}, partnersAvailable: [] } as const;
+const result = {
+  simulationId: 'number',
+  loanAmount: 'number?',
+  maxLoanAmount: 'number',
+  offers: {},
+  partnersAvailable: [],
+} as const;
 
 const CHECKED = { tracing: false, needs: { simulationPayload, simulationResponse: result } } as const;
 /** A stored simulation may have no result. */
@@ -118,7 +125,7 @@ const OFFERS = [
 /** Each term has its own list. The request's own check can't describe that. */
 const withOffers = <Simulation extends SimulationEntity | null>({ data }: { data: Simulation }) => {
   const lists = Object.values(data?.simulationResponse?.offers ?? {});
-  if (!lists.some((offers) => findMissing(readNumbers(offers, OFFERS), OFFERS))) return data;
+  if (!lists.some((offers) => findMissing(asNeeded(offers, OFFERS), OFFERS))) return data;
   throw new HttpError('Simulation with an offer that lacks its terms', {
     method: 'GET',
     path: '/refi-service/simulation',

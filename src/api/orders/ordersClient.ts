@@ -1,5 +1,5 @@
 import { path } from '@/platform/http';
-import { findMissing, type Needs, readNumbers } from '@/platform/needs';
+import { findMissing, type Needs, asNeeded } from '@/platform/needs';
 
 import { justDone } from '../justDone';
 import { lookOnceMore, queryClient } from '../queryClient';
@@ -93,7 +93,7 @@ const isOrder = (order: Partial<Order>): order is Pick<Order, 'id' | 'status'> =
 /** An invalid field must not remove its whole order either. It counts as missing. */
 const withoutOddParts = <Whole extends object>(order: Whole) =>
   Object.fromEntries(
-    Object.entries(readNumbers(order, PARTS)).filter(([name, value]) => !findMissing(value, PARTS[name])),
+    Object.entries(asNeeded(order, PARTS)).filter(([name, value]) => !findMissing(value, PARTS[name])),
   ) as Whole;
 
 const PARTS: Record<string, unknown> = {

@@ -3,10 +3,11 @@ import { useState } from 'react';
 
 import { justDone } from '@/api/justDone';
 import { askForLoans, ENDED, LOAN, toListedLoan } from '@/api/loans/listedLoan';
-import { lendersOf, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
+import { lendersOf, PROPOSAL, refiClient, type RefiDTO, type RefiEligibility } from '@/api/loans/refi';
 import { confirmProposals, hasSentProposal, isAwaited } from '@/api/openProposals';
 import { lookOnceMore, queryClient, renew } from '@/api/queryClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
+import { asNeeded } from '@/platform/needs';
 import { store } from '@/store/store';
 
 import { pauseBeforeLook, useUntoldProposals } from '../orders/useOpenProposals';
@@ -174,6 +175,7 @@ export const lookAgainAtLoan = () => {
  */
 export const setUseRefi = (phone: string, proposal: RefiDTO) => {
   const queryKey = ['creditas', phone] as const;
+  asNeeded(proposal, PROPOSAL);
   void queryClient.cancelQueries({ queryKey });
   changedLoan.note(phone, queryClient.getQueryData<RefiDTO | null>(queryKey) ?? undefined, proposal);
   queryClient.setQueryData(queryKey, proposal);

@@ -72,6 +72,7 @@ it('asks whoever needs a tow truck how they prefer to be helped', async () => {
 
 it.each([
   [{ phoneNumber: '(11) 3555-0124' }, 'tel:1135550124'],
+  [{ phoneNumber: 1135550124 as never }, 'tel:1135550124'],
   [{}, 'tel:08005550124'],
   [undefined, 'tel:08005550124'],
 ])('calls at once where the partner has no chat: %j', async (partner, address) => {

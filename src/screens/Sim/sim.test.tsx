@@ -46,7 +46,7 @@ describe('the code by SMS', () => {
   const type = async (code: string) => fireEvent.changeText(await screen.findByLabelText('Código de 5 dígitos'), code);
 
   it('is told from a connection that failed, and a right one leads to the documents', async () => {
-    const phone = await openLoan('AUTENTICACAO');
+    const phone = await openLoan('AUTENTICACAO', { userPhone: 11987654321 as never });
     await press('Receber código via SMS');
     await waitFor(() => expect(backend.db.simCodes[phone]).toBeDefined());
     const { code } = backend.db.simCodes[phone]!;

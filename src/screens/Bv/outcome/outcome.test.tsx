@@ -44,6 +44,12 @@ const SILENT = { approvedInstallment: undefined, approvedInstallmentValue: undef
 
 it.each<[string, Partial<BvLoan>, string[], (string | RegExp)[]]>([
   ['all of it', {}, ['36 parcelas de', 'R$ 20.000,00', 'Ver detalhes da proposta'], []],
+  [
+    'all of it, in texts',
+    { approvedAmount: '20000.00', monthlyPercentage: '1.89', totalPayableAmount: '29624.40' } as object,
+    ['R$ 20.000,00', 'R$ 29.624,40'],
+    [],
+  ],
   ['all of it, and leaves the rest open', SILENT, ['36 parcelas de', 'Total a pagar', 'Ver detalhes da proposta'], []],
   [
     'less, for a shorter time',

@@ -44,9 +44,8 @@ export const MultiRefiQuotations = () => {
   const isReady = !isCurrent && !isLoading && isKnown;
   const hasNoStart = isReady && (!simulation || partners.length === 0);
   const isDue = isReady && !hasNoStart && recalculation.isIdle;
-  const begin = useEffectEvent(() =>
-    recalculate(getValues('intendedCredit') || simulation?.simulationResponse?.loanAmount),
-  );
+  const former = simulation?.simulationResponse?.loanAmount ?? simulation?.simulationPayload.intendedCredit;
+  const begin = useEffectEvent(() => recalculate(getValues('intendedCredit') || former));
   useEffect(() => {
     if (isDue) begin();
   }, [isDue]);

@@ -41,6 +41,10 @@ it.each<[string, (simulation: SimulationEntity) => void]>([
 
 it('makes the last simulation anew, and keeps to the amount and the term that the person asks for', async () => {
   await signInWithSimulation();
+  const { simulationPayload, simulationResponse } = backend.db.simulations[0]!;
+  // The service may store only what was asked for, as a text.
+  Object.assign(simulationPayload, { intendedCredit: '20000.00' });
+  delete simulationResponse!.loanAmount;
   await open();
   await press('48x', 'radio');
   expect(await screen.findAllByRole('button', { name: /48 parcelas de/ })).toHaveLength(2);
@@ -133,6 +137,14 @@ it('opens at a term that has offers where the service names none', async () => {
   delete backend.db.simulations[0]!.simulationResponse!.initialTab;
   await mount('MultiRefiStack', { screen: 'MultiRefiQuotations', params: { shouldUseCreatedSimulation: true } });
   expect(await screen.findAllByRole('button', { name: /: \d+ parcelas de/ })).not.toHaveLength(0);
+});
+
+it('takes "not found" for no offers, not for a failure', async () => {
+  await signIn({ plate: 'EMP1A29' });
+  backend.faults.push({ method: 'GET', path: '/refi-service/v2/credit/available', status: 404, times: Infinity });
+  await mount('MultiRefiStack');
+  await press('Simular empréstimo');
+  expect(await screen.findByText('Não temos nenhuma opção para esse veículo ainda')).toBeOnTheScreen();
 });
 
 it('learns that no lender takes the vehicle any more', async () => {
