@@ -1,6 +1,9 @@
 import { type ReactNode, useState } from 'react';
 
+import { type LoanOf, type Partner, refiClient, type RefiDTO } from '@/api/loans/refi';
 import { Box, type IconName } from '@/design-system';
+import { setUseRefi } from '@/hooks/loans/useRefi';
+import { useUser } from '@/hooks/user/useUser';
 import type { PickedFile } from '@/platform/pickFile';
 
 import { InlineError } from '../feedback/InlineError';
@@ -21,7 +24,8 @@ export type DocumentSlot<Name extends string> = {
   guide: ReactNode;
 };
 
-type DocumentsToSendProps<Name extends string, Loan> = {
+type DocumentsToSendProps<Name extends string, Lender extends Partner> = {
+  proposal: LoanOf<Lender>;
   slots: DocumentSlot<Name>[];
   /** The order in which the documents are sent. */
   order: readonly Name[];
@@ -30,17 +34,18 @@ type DocumentsToSendProps<Name extends string, Loan> = {
   onAttach: (name: Name) => void;
   onPressSend: () => void;
   sendOne: (name: Name, document: ReadDocument, signal: AbortSignal) => Promise<unknown>;
-  /** Called once all documents have arrived. It gets the loan if only `findMoved` showed that they have. */
-  onSent: (moved?: Loan) => unknown;
-  /** Returns the loan if it no longer waits for documents. */
-  findMoved?: () => Promise<Loan | undefined>;
+  /** Called once all documents have arrived. It gets the loan as it stands then. */
+  onSent: (loan: LoanOf<Lender>) => unknown;
 };
+
+const BEFORE_DOCUMENTS: RefiDTO['status'][] = ['NOVO', 'PENDENTE', 'CREDITO_APROVADO'];
 
 /**
  * The documents that a lender waits for. Each one is sent separately. If some didn't arrive, the person can send only those
  * again.
  */
-export const DocumentsToSend = <Name extends string, Loan>({
+export const DocumentsToSend = <Name extends string, Lender extends Partner>({
+  proposal,
   slots,
   order,
   types,
@@ -48,8 +53,8 @@ export const DocumentsToSend = <Name extends string, Loan>({
   onPressSend,
   sendOne,
   onSent,
-  findMoved,
-}: DocumentsToSendProps<Name, Loan>) => {
+}: DocumentsToSendProps<Name, Lender>) => {
+  const { phone = '' } = useUser().data.user;
   const { documents, isSending, isComplete, attach, sendEach, cancel } = useDocuments(order);
   const [openSlot, setOpenSlot] = useState<Name>();
   const missing = slots.filter(({ name }) => documents[name]?.status === 'failed').map(({ title }) => title);
@@ -59,9 +64,24 @@ export const DocumentsToSend = <Name extends string, Loan>({
     onAttach(name);
   };
 
+  /** The loan, if it no longer waits for documents. */
+  const findMoved = async () => {
+    const now = await refiClient.getProposalByPhone(phone);
+    return now?.partner === proposal.partner && !BEFORE_DOCUMENTS.includes(now.status)
+      ? (now as LoanOf<Lender>)
+      : undefined;
+  };
+
+  const noteSent = (moved?: LoanOf<Lender>) => {
+    // The lender may report the documents late. The person must not be asked for them again meanwhile.
+    const loan = moved ?? { ...proposal, status: 'DOCUMENTOS_ENVIADOS' };
+    setUseRefi(phone, loan);
+    return onSent(loan);
+  };
+
   const send = () => {
     onPressSend();
-    void sendEach(sendOne, onSent, findMoved);
+    void sendEach(sendOne, noteSent, findMoved);
   };
 
   return (

@@ -1,14 +1,12 @@
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
 
-import type { Partner, RefiDTO } from '@/api/loans/refi';
+import type { LoanOf, Partner } from '@/api/loans/refi';
 import { useRefi } from '@/hooks/loans/useRefi';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 
 import { Loading } from '../feedback/Loading';
 import { TryAgain } from '../feedback/TryAgain';
 import { ServicesLayout } from '../layout/ServicesLayout';
-
-type LoanOf<Lender extends Partner> = Extract<RefiDTO, { partner: Lender }>;
 
 type ProposalScreenProps<Lender extends Partner> = {
   partner: Lender;

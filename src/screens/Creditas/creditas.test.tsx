@@ -2,7 +2,7 @@ import { expectEvent, press } from '@test/actions';
 import { backend } from '@test/backend';
 import { expectErrors } from '@test/errors';
 import { chooseFile } from '@test/files';
-import { haveLoan } from '@test/loans';
+import { haveLoan, moveLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -62,7 +62,7 @@ it.each([
   expect(openURL).toHaveBeenCalledTimes(isOpened ? 1 : 0);
 });
 
-it('sends each document by itself, and again only the one that failed', async () => {
+it('sends each document by itself, again only the one that failed, and counts them as sent once Creditas has them', async () => {
   const phone = await open('CreditasFullDialogEmprestimoAprovado', steps(2));
   await press('Ver a proposta completa');
   await press('Enviar');
@@ -76,9 +76,13 @@ it('sends each document by itself, and again only the one that failed', async ()
     await screen.findByRole('button', { name: `${title}: Trocar` });
   }
   const path = '/refi-service/v1/refi/creditas/upload/documents';
-  backend.faults.push({ method: 'POST', path, status: 500, times: 1 });
+  const fail = () => backend.faults.push({ method: 'POST', path, status: 500, times: 1 });
+  fail();
   await press('Confirmar e enviar');
   expect(await screen.findByText(/^Não foi enviado: /)).toBeOnTheScreen();
+  // This time, only the answer gets lost.
+  fail();
+  moveLoan(backend, phone, 'advance');
   await press('Confirmar e enviar');
 
   expect(await screen.findByText(/Seus documentos estão sendo analisados/)).toBeOnTheScreen();
@@ -112,6 +116,12 @@ it('shows who comes late the way to a loan that is further on', async () => {
   await open('RefiOngoingSimulationScreen', steps(3));
   await press('Acompanhar meu pedido');
   expect(await screen.findByText('Etapas do empréstimo')).toBeOnTheScreen();
+});
+
+it('promises no loan of R$ 0,00 where Creditas doesn’t say all of its terms', async () => {
+  await open('CreditasFullDialogEmprestimoAprovado', steps(1), { approvedInstallment: undefined });
+  expect(await screen.findByText('Seu empréstimo foi aprovado!')).toBeOnTheScreen();
+  expect(screen.queryByText(/R\$\s0,00|Envie essa proposta/)).toBeNull();
 });
 
 it('shares a picture of what was approved', async () => {

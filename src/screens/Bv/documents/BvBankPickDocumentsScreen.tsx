@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 
 import { sendEvent } from '@/analytics/analytics';
-import { refiClient } from '@/api/loans/refi';
 import {
   DOCUMENTS_HEADER,
   type DocumentSlot,
@@ -11,8 +10,6 @@ import {
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { getScreenNameAccordingBvBankProposalStatus } from '@/components/orders/openUnifiedOrder';
 import { DrawerType2 } from '@/components/uploads/PickerDrawer';
-import { setUseRefi } from '@/hooks/loans/useRefi';
-import { useUser } from '@/hooks/user/useUser';
 
 import { bvClient, type BvDocumentType, type BvLoan } from '../bvClient';
 import { useEndBv } from '../routes';
@@ -23,18 +20,13 @@ export const BvBankPickDocumentsScreen = () => (
 
 /** The documents that BV needs before it pays. */
 const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
-  const { phone = '' } = useUser().data.user;
   const end = useEndBv();
   const { id: refiId = 0, status } = proposal;
   useEffect(() => sendEvent('BV_VISUALIZOU_TELA_DE_ENVIO_DE_DOCUMENTOS'), []);
 
-  const findMoved = async () => {
-    const now = await refiClient.getProposalByPhone(phone);
-    return now?.partner === 'BV' && !BEFORE_DOCUMENTS.includes(now.status) ? now : undefined;
-  };
-
   return (
     <DocumentsToSend
+      proposal={proposal}
       slots={SLOTS}
       order={ORDER}
       types={['image/jpeg', 'application/pdf']}
@@ -45,18 +37,10 @@ const PickDocuments = ({ proposal }: { proposal: BvLoan }) => {
       sendOne={(documentType, { base64: file, type: fileType = '' }, signal) =>
         bvClient.uploadDocumentsBv({ documentType, file, fileType, refiId, status }, signal)
       }
-      findMoved={findMoved}
-      onSent={(moved) => {
-        // BV may report the new status only after a while.
-        const loan: BvLoan = moved ?? { ...proposal, status: 'DOCUMENTOS_ENVIADOS' };
-        setUseRefi(phone, loan);
-        end(getScreenNameAccordingBvBankProposalStatus(loan) ?? 'BvBankProposalStatusEmAndamento');
-      }}
+      onSent={(loan) => end(getScreenNameAccordingBvBankProposalStatus(loan) ?? 'BvBankProposalStatusEmAndamento')}
     />
   );
 };
-
-const BEFORE_DOCUMENTS: BvLoan['status'][] = ['NOVO', 'PENDENTE', 'CREDITO_APROVADO'];
 
 const ORDER = ['CRLV', 'RG_CPF'] as const;
 

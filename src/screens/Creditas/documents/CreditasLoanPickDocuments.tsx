@@ -15,8 +15,6 @@ import {
 } from '@/components/loans/DocumentsToSend';
 import { ProposalScreen } from '@/components/loans/ProposalScreen';
 import { DrawerType1, DrawerType2 } from '@/components/uploads/PickerDrawer';
-import { setUseRefi } from '@/hooks/loans/useRefi';
-import { useUser } from '@/hooks/user/useUser';
 
 import { useCreditasNavigation } from '../routes';
 
@@ -27,12 +25,12 @@ export const CreditasLoanPickDocuments = () => (
 /** The documents that Creditas needs after it has approved a loan. */
 const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
   const navigation = useCreditasNavigation();
-  const { phone = '' } = useUser().data.user;
   const { externalId = '' } = proposal;
   useEffect(() => amplitudeEventRefiVisualizouTelaDeEnvioDeDocumentos(), []);
 
   return (
     <DocumentsToSend
+      proposal={proposal}
       slots={SLOTS}
       order={ORDER}
       types={FILE_TYPES}
@@ -42,8 +40,6 @@ const PickDocuments = ({ proposal }: { proposal: CreditasLoan }) => {
         creditasClient.sendDocumentsCreditas({ documentType, file, externalId, fileName }, signal)
       }
       onSent={() => {
-        // Creditas may report the documents late. The person must not be asked for them again meanwhile.
-        setUseRefi(phone, { ...proposal, status: 'DOCUMENTOS_ENVIADOS' });
         void renew(['creditas']);
         // The timeline before this screen has two possible route names, so this goes back instead of opening it by name.
         if (navigation.isFocused()) navigation.goBack();

@@ -31,7 +31,6 @@ const Approved = ({ proposal }: { proposal: CreditasLoan }) => {
   const navigation = useCreditasNavigation();
   const goBack = useGoBack();
   const quotation = approvedQuotation(proposal);
-  const { loanTerm, installmentAmount, loanAmount, monthlyInterestRate } = quotation;
 
   const showAll = () => {
     amplitudeCreditasClicouVerPropostaCompletaFullDialog();
@@ -59,15 +58,19 @@ const Approved = ({ proposal }: { proposal: CreditasLoan }) => {
           </Typography>
           {!useHasLittleRoom() && <RemotePicture path="img/fallback.png" width={120} height={120} />}
         </Row>
-        <Typography weight={700}>Proposta aprovada</Typography>
-        <Card y="16px">
-          <ValorAReceberWithIcon partner="CREDITAS" amount={loanAmount} />
-          <Separator />
-          <ParcelasETotalAPagar {...{ loanTerm, installmentAmount, monthlyInterestRate }} />
-        </Card>
-        <Card>
-          <TextLineCompartilhamentoCreditasAprovacao quotationItem={quotation} screen="FullDialog" />
-        </Card>
+        {quotation && (
+          <>
+            <Typography weight={700}>Proposta aprovada</Typography>
+            <Card y="16px">
+              <ValorAReceberWithIcon partner="CREDITAS" amount={quotation.loanAmount} />
+              <Separator />
+              <ParcelasETotalAPagar {...quotation} />
+            </Card>
+            <Card>
+              <TextLineCompartilhamentoCreditasAprovacao quotationItem={quotation} screen="FullDialog" />
+            </Card>
+          </>
+        )}
       </Box>
     </ServicesLayout>
   );

@@ -8,9 +8,13 @@ export type QuotationItem = {
   monthlyInterestRate: number;
 };
 
-export const approvedQuotation = (proposal: CreditasLoan): QuotationItem => ({
-  loanAmount: proposal.approvedAmount ?? 0,
-  loanTerm: proposal.approvedInstallment ?? 0,
-  installmentAmount: proposal.approvedInstallmentValue ?? 0,
-  monthlyInterestRate: proposal.monthlyPercentage ?? 0,
-});
+/** What Creditas has approved. Undefined until it tells all of it. */
+export const approvedQuotation = ({
+  approvedAmount: loanAmount,
+  approvedInstallment: loanTerm,
+  approvedInstallmentValue: installmentAmount,
+  monthlyPercentage: monthlyInterestRate = 0,
+}: CreditasLoan): QuotationItem | undefined =>
+  loanAmount && loanTerm && installmentAmount
+    ? { loanAmount, loanTerm, installmentAmount, monthlyInterestRate }
+    : undefined;

@@ -30,6 +30,7 @@ export const CreditasLoanTimelineScreen = () => (
 const Timeline = ({ proposal }: { proposal: CreditasLoan }) => {
   const { tip, image, stepCard } = matchScreenProperties(proposal);
   const { status, timeline, willExpire } = proposal;
+  const approved = approvedQuotation(proposal);
   const isShared = useTestABConfig().testABCompartilhamentoDasCondicoesComerciaisAprovacao === true;
   useRefreshOnFocus(() => void lookAgain(['creditas']));
 
@@ -54,13 +55,13 @@ const Timeline = ({ proposal }: { proposal: CreditasLoan }) => {
         ) : null}
       </TopContent>
       <Box p="24px" style={{ gap: 24 }}>
-        {status === 'CREDITO_APROVADO' && isShared && (
+        {status === 'CREDITO_APROVADO' && isShared && approved && (
           <Card>
-            <TextLineCompartilhamentoCreditasAprovacao quotationItem={approvedQuotation(proposal)} screen="Aprovação" />
+            <TextLineCompartilhamentoCreditasAprovacao quotationItem={approved} screen="Aprovação" />
           </Card>
         )}
         {stepCard}
-        {timeline && (
+        {timeline?.steps?.length ? (
           <Card y="24px">
             <Row alignItems="center" style={{ gap: 16 }}>
               <Icons icon="Dinheiro2" />
@@ -70,7 +71,7 @@ const Timeline = ({ proposal }: { proposal: CreditasLoan }) => {
             </Row>
             <OrderSteps timeline={fromInsuranceTimelineToAppTimeline(timeline)} />
           </Card>
-        )}
+        ) : null}
         {status !== 'CONCLUIDO' && <TalkWithCreditasBottom status={status} />}
       </Box>
     </ServicesLayout>
