@@ -4,6 +4,7 @@ import { useForm, useFormContext } from 'react-hook-form';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
 import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
 import { markOf } from '@/platform/autofill/markOf';
+import { isValid, keptFor } from '@/platform/kept';
 
 /**
  * Everything that the person types to pay. It stays in memory while the checkout is open: a card's data never get into the
@@ -107,6 +108,9 @@ const nameOf = (mark: string) => String(MMKVAccessInterface.get(MMKVAutoFillKeys
 
 const KEPT = 'checkout.payer';
 
+/** The names count for this time. Whoever comes back later may pay for somebody else. */
+const AN_HOUR = 3_600_000;
+
 /** Called when an order is sent. The next one may be paid by somebody else, or with their card. */
 export const forgetPayers = (values: PaymentFormValues) => {
   for (const { name, cpf } of METHODS.map((method) => values[method])) {
@@ -115,7 +119,7 @@ export const forgetPayers = (values: PaymentFormValues) => {
   const kept = readKept();
   if (!kept) return;
   const holders = kept.holders.map(() => '');
-  MMKVAccessInterface.set(KEPT, { ...kept, pix: '', billet: '', of: {}, holders } satisfies KeptValues);
+  MMKVAccessInterface.set(KEPT, { ...kept, ...NOBODY, holders } satisfies KeptValues);
 };
 
 /** Stores no data that could be used to pay. */
@@ -124,6 +128,7 @@ const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues, of:
     pix: pix.name,
     billet: billet.name,
     of,
+    until: keptFor(AN_HOUR).until,
     holders: card.map(({ nameCreditCard }) => nameCreditCard),
     address,
     user,
@@ -131,19 +136,25 @@ const keepValues = ({ pix, billet, address, card, user }: PaymentFormValues, of:
 
 type KeptValues = Pick<PaymentFormValues, 'address' | 'user'> &
   Record<Method, string> & {
-    /** An earlier version didn't say whose the names are. */
-    of?: Marks;
+    of: Marks;
+    /** An earlier version didn't say whose the names are, and until when they count. */
+    until?: number;
     holders: string[];
   };
 
-const readKept = () => MMKVAccessInterface.get(KEPT) as KeptValues | null;
+const NOBODY = { pix: '', billet: '', of: {} as Marks };
+
+const readKept = () => {
+  const kept = MMKVAccessInterface.get(KEPT) as KeptValues | null;
+  return kept && (isValid({ until: kept.until ?? 0 }) ? kept : { ...kept, ...NOBODY });
+};
 
 const withKeptValues = (kept: KeptValues | null): PaymentFormValues => {
   if (!kept) return defaultValues;
   return {
     ...defaultValues,
-    pix: { ...defaultValues.pix, name: kept.of ? kept.pix : '' },
-    billet: { ...defaultValues.billet, name: kept.of ? kept.billet : '' },
+    pix: { ...defaultValues.pix, name: kept.pix },
+    billet: { ...defaultValues.billet, name: kept.billet },
     address: kept.address,
     card: kept.holders.map((nameCreditCard) => ({ ...emptyCard, nameCreditCard })),
     user: kept.user,

@@ -89,6 +89,10 @@ it('leaves a payer’s name that was typed before its CPF, though the app ended 
   const name = await openPix();
   await type('CPF*', '11122233396');
   expect(name).toHaveDisplayValue('João Lima');
+
+  await cleanup();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  expect(await openPix()).toHaveDisplayValue('');
 });
 
 it('leaves no payer’s name beside another CPF after a reload, nor after a refusal', async () => {
