@@ -58,6 +58,8 @@ const typed: Partial<PaymentFormValues> = {
   card: [cardOf(APPROVED), cardOf('5198 6300 0000 0112')],
   savedCard: { cvv: '321' },
   vehicle: { vehicleOwnerDocument: CPF, userInputRenavam: '' },
+  // Typed for an earlier order, when the account had none.
+  user: { name: '', email: 'antes@exemplo.com.br' },
 };
 
 /** A checkout without its screens: the choices, the typed data, the total, and the button. */

@@ -44,7 +44,15 @@ it('sends after a restart what happened without a connection, unless its person 
   backend.faults.push({ method: 'POST', path: '/events/uxcam', status: 0, times: 1 });
   sendOutside('uxcam', { screen: 'Home' });
   await waitFor(async () => expect(await kept()).toContain('Home'));
+  const screens = backend.hold('/events/braze');
+  backend.faults.push({ method: 'POST', path: '/events/braze', status: 0, times: 1 });
+  sendOutside('braze', { event: 3 });
+  await waitFor(() => expect(backend.requests.at(-1)!.path).toBe('/events/braze'));
   await forgetUserData();
+  // This request fails only after its person has left.
+  screens.release();
+  sendOutside('firebase', { event: 4 });
+  await waitFor(() => expect(backend.events.firebase).toHaveLength(1));
   expect(await kept()).toBeNull();
 });
 

@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 import { fetchUser, updateUser } from '@/store/user/actions';
 
 import { saveNewUser, sendUnsavedUser } from './saveNewUser';
-import { unsavedUser } from './unsavedUser';
+import { refusedUser, unsavedUser } from './unsavedUser';
 
 const ANA = { name: 'Ana Lima', email: 'ana@exemplo.com.br' };
 
@@ -73,9 +73,14 @@ it('counts as signed up at the next start, though the services don’t know yet'
 
 it('leaves nothing behind for whoever signs in next', async () => {
   failNextSave(422);
-  await saveNewUser(ANA);
+  const answer = backend.hold('/v2/user');
+  const late = saveNewUser(ANA);
+  await waitFor(() => expect(backend.requests.at(-1)!.path).toBe('/v2/user'));
   await store.dispatch(logout());
   await signIn({ phone: '11911112222', id: 'outra', name: 'Bia' });
+  answer.release();
+  await late;
+  expect(refusedUser.get()).toBeUndefined();
   await sendUnsavedUser();
   expect(backend.db.users['11911112222']!.name).toBe('Bia');
 });

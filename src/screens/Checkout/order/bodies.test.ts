@@ -6,7 +6,7 @@ import type { EncryptedCard } from '../card/cardMessages';
 import type { PaymentFormValues } from '../form/paymentForm';
 import { buildOldCheckoutPayload } from './olderOrderBody';
 import { buildCheckoutPayload } from './orderBody';
-import { buildPayments, type PaymentExecutionInput } from './payments';
+import { buildPayments, cardsToEncrypt, type PaymentExecutionInput } from './payments';
 
 const fine = {
   id: '4',
@@ -32,8 +32,8 @@ const typedAddress = {
 };
 const typedCard = {
   creditCardNumber: '4556 3600 0000 0115',
-  nameCreditCard: 'MARIA SOUZA',
-  cpf: '52998224725',
+  nameCreditCard: 'JOAO PRADO',
+  cpf: '11144477735',
   cvv: '987',
   expirationDate: '12/31',
 };
@@ -84,12 +84,14 @@ const oneCard = inputOf(['CREDIT_CARD'], {
 const written = (body: unknown) => JSON.parse(JSON.stringify(body)) as Record<string, unknown>;
 
 it('writes an order by card for the newer address', async () => {
+  // The form has an empty second card, which no gateway would encrypt.
+  expect(cardsToEncrypt(oneCard)).toHaveLength(1);
   const body = written(await buildCheckoutPayload(oneCard, buildPayments(oneCard, [encrypted])));
   const fields = {
     installment: 3,
     creditCard: '',
-    nameCreditCard: 'MARIA SOUZA',
-    cpf: '52998224725',
+    nameCreditCard: 'JOAO PRADO',
+    cpf: '11144477735',
     cvv: '',
     expirationDate: '12/31',
   };
@@ -125,7 +127,7 @@ it('writes an order by card for the newer address', async () => {
       paymentMethod: 'CARTAO',
       card: {
         pg_cardData: { encryptedCard: 'p' },
-        enc_cardData: { ...encrypted.checkoutData, holderName: 'MARIA SOUZA' },
+        enc_cardData: { ...encrypted.checkoutData, holderName: 'JOAO PRADO' },
         cs: { bin: '455636', last_four_digits: '0115', validityDate: '12/31' },
         cardData: { valueCreditCardWithInterests: 21.09, valueCreditCard: 19.9, ...fields },
         valueCreditCardWithInterests: 2109,
@@ -136,7 +138,7 @@ it('writes an order by card for the newer address', async () => {
       transactionTotal: 2109,
       interestFee: 0.06,
       installments: 3,
-      payer: { name: 'MARIA SOUZA', document: '52998224725' },
+      payer: { name: 'JOAO PRADO', document: '11144477735' },
       chargeAddress: address,
       cybersourceSessionId: 'cyber',
     },
@@ -171,7 +173,7 @@ it('writes two cards with the totals in reais, each with what is its own', async
   const { payments, cart } = written(await buildCheckoutPayload(input, buildPayments(input, [encrypted, encrypted])));
   expect(cart).toMatchObject({ totalAmount: 2367 });
   expect(payments).toMatchObject([
-    { transactionTotal: 11.15, interestFee: 0.115, installments: 3, payer: { name: 'MARIA SOUZA' } },
+    { transactionTotal: 11.15, interestFee: 0.115, installments: 3, payer: { name: 'JOAO PRADO' } },
     {
       transactionTotal: 12.52,
       interestFee: 0.265,
@@ -193,7 +195,7 @@ it('writes the oldest body, with the instalments as each checkout does', async (
     debit_batch_id: 7,
     validate_cpf_flag: true,
     installments: 3,
-    payer: { email: 'maria@exemplo.com.br', first_name: 'MARIA', last_name: 'SOUZA' },
+    payer: { email: 'maria@exemplo.com.br', first_name: 'JOAO', last_name: 'PRADO' },
     additional_info: {
       items: [{ id: '4', description: 'N/A' }],
       shipping_address: { cep: '01310100', addressNumber: 1578 },

@@ -26,6 +26,8 @@ import { choosePaymentMethods } from '../state/choices';
 
 beforeEach(hurryPayments);
 
+const NOT_CONFIRMED = /^Não recebemos a confirmação do seu pedido/;
+
 it.each([
   ['a sign-in that was refused', 401, () => ({ error: { code: 'UNAUTHORIZED' } })],
   [
@@ -162,7 +164,24 @@ it.each([
   backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 0, times: 1 });
   backend.faults.push({ method: 'GET', path: '/orders', status: 500, times });
   await press('Pagar');
-  expect(await screen.findByText(/^Não recebemos a confirmação do seu pedido/)).toBeOnTheScreen();
+  expect(await screen.findByText(NOT_CONFIRMED)).toBeOnTheScreen();
+});
+
+it.each([
+  ['listed in time', 0],
+  ['listed late', 1],
+])('takes the plan of one vehicle, %s, for no plan of another', async (_, times) => {
+  const service: Choice = { sale: { servicesPayload: plan } };
+  await openCheckout({ ...service, plate: 'LIV1A00' });
+  loseAnswer();
+  backend.faults.push({ method: 'GET', path: '/orders', status: 200, body: [], times: 4 + times });
+  await press('Pagar');
+  await screen.findByText(NOT_CONFIRMED);
+
+  await openCheckout(service);
+  backend.faults.push({ method: 'POST', path: '/checkout/payment', status: 0, times: 1 });
+  await press('Pagar');
+  expect(await screen.findByText(NOT_CONFIRMED)).toBeOnTheScreen();
 });
 
 it.each([

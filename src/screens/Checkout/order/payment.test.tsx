@@ -28,7 +28,7 @@ import { ONE_PAGE, STACK } from './flows';
 beforeEach(hurryPayments);
 
 const sales: [string, Choice, object][] = [
-  ['Pix', {}, { total_price: 91_233, payment_method: 'PIX', service_fee: 0 }],
+  ['Pix', {}, { total_price: 91_233, payment_method: 'PIX', service_fee: 0, user_email: 'maria@exemplo.com.br' }],
   ['boleto, with its own fee', { methods: ['BOLETO'] }, { total_price: 91_582, service_fee: 349 }],
   ['instalment boleto', { methods: ['INSTALLMENT_BILLET'] }, { payment_method: 'BOLETO_PARCELADO' }],
   ['a card at once', { ...card, installments: [1] }, { total_price: 96_706 }],
@@ -75,11 +75,10 @@ it.each([
   ['BOLETO', 'billet'],
 ] as const)('names who pays by %s, and leaves the account its own name', async (method, path) => {
   await openCheckout({ methods: [method], who: { email: undefined } });
-  const email = 'familia@exemplo.com.br';
-  await act(() => typedForm().setValue('user.email', email));
   await press('Pagar');
   await screen.findByText('FinishPendingOrder');
   const { cpf } = typedForm().getValues(path);
+  const email = 'antes@exemplo.com.br';
   expect(posts()).toMatchObject([{ body: { payer: { email, identification: { number: cpf } } } }]);
   await waitFor(() => expect(backend.db.users['11987654321']).toMatchObject({ name: 'Maria Souza', email }));
 });

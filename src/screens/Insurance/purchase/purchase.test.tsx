@@ -133,7 +133,7 @@ it.each(['with her saved quotation', 'with her CPF'])(
   },
 );
 
-it('keeps the house number and the corrected postal code that were typed for the purchase', async () => {
+it('keeps the house number and the corrected postal code that somebody typed for the purchase, for them alone', async () => {
   await openPlans('COT9I37', '');
   const openAddress = async () => {
     await press(/^Plano Essencial/);
@@ -151,6 +151,11 @@ it('keeps the house number and the corrected postal code that were typed for the
   await fireEvent.changeText(screen.getByLabelText('Qual é o CEP?'), '24000000');
   expect(await comeBack()).toHaveDisplayValue('77');
   expect(screen.getByLabelText('Qual é o CEP?')).toHaveDisplayValue('24000-000');
+
+  // Somebody else insures the same vehicle.
+  for (const { params } of Object.values(backend.db.savedQuotations)) params.data.user.cpf = '11144477735';
+  await act(() => renew(['getQuotationMultiInsurance']));
+  expect(await comeBack()).not.toHaveDisplayValue('77');
 });
 
 const REFUSED = '4556360000000222';

@@ -132,6 +132,13 @@ const begin = async () => {
   await answer('Só para passear');
 };
 
+it('takes over nothing that was answered about another vehicle', async () => {
+  await begin();
+  await signIn({ plate: 'COT9I37' });
+  await openAnew('MultiInsuranceQuizVehicleUsage');
+  expect(await screen.findByRole('radio', { name: 'Só para passear' })).not.toBeChecked();
+});
+
 it('takes over what an earlier version kept about the vehicle, but nobody’s name', async () => {
   await begin();
   const store = getMMKVInstance();
