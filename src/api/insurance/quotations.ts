@@ -124,7 +124,7 @@ const SERVICE = '/vehicle-insurance-service/v1';
 const OFFER = {
   partnerIcon: 'string',
   princePerMonth: 'number',
-  quotation: { installments: [{ number: 'number', value: 'number', totalPrice: 'number' }] },
+  quotation: { coverageCode: 'number?', installments: [{ number: 'number', value: 'number', totalPrice: 'number' }] },
 } as const;
 
 /** The plans with offers that the app can sell. If an insurer has no offer, its entry has only a message and is removed. */
