@@ -185,6 +185,16 @@ it.each([
   expect(await screen.findByText('Conte mais sobre você')).toBeOnTheScreen();
 });
 
+it('shows the plans where Justos writes its numbers as texts', async () => {
+  const { lastVehicleId } = await signIn({ plate: 'JUS1K39' });
+  const quotation = backend.db.quotations[lastVehicleId!] as JustosQuotation;
+  const plans = quotation.plans.map((plan) => ({ ...plan, price: '999.00', deductible: '2500.00' }));
+  Object.assign(quotation, { fipePricePercentageCovered: '100', plans });
+  await mount('JustosStack', { screen: 'JustosPricing' });
+  await press(/^Completo/, 'link');
+  expect(await screen.findByText(/franquia de R\$\s2\.500,00/)).toBeOnTheScreen();
+});
+
 it('says that a quotation has run out while a plan of it stood open', async () => {
   await openPlan();
   jest.useFakeTimers({ now: Date.now() + 7 * 86_400_000, advanceTimers: true });
