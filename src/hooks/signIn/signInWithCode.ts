@@ -16,12 +16,14 @@ import { store } from '@/store/store';
 import { fetchUser } from '@/store/user/actions';
 
 import { loadMissingRemoteValues } from '../config/loadRemoteValues';
+import { typedSignUp } from '../signUp/typedSignUp';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { shareTags } from '../user/useShareTags';
 
 /** Signs the person in with the code from the SMS. It fails only if the code is refused or the connection is lost. */
 export const signInWithCode = async (code: string, phone: string) => {
   const { completedOnboarding, featureTags } = await store.dispatch(verifySMSCode(code, phone));
+  typedSignUp.startFor(phone);
   void askForRecord(completedOnboarding);
   introduce(phone, featureTags);
   // The device's token may have arrived while the code was being checked.

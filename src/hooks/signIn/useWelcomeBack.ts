@@ -3,7 +3,7 @@ import { store } from '@/store/store';
 import { updateUser } from '@/store/user/actions';
 
 import { useOpenHome } from '../home/useOpenHome';
-import { forgetTypedSignUp } from '../signUp/typedSignUp';
+import { typedSignUp } from '../signUp/typedSignUp';
 
 /** Opens Home for a person who has signed up before. The questions for new people are marked as answered. */
 export const useWelcomeBack = () => {
@@ -12,7 +12,7 @@ export const useWelcomeBack = () => {
   return (params: HomeRouteParams) => {
     const done = { withoutCnh: true, completedOnboarding: true, acceptTerms: true };
     void store.dispatch(updateUser(done, { useCase: 'ONBOARDING_V2' })).catch(() => undefined);
-    forgetTypedSignUp();
+    typedSignUp.forget();
     openHome(params);
   };
 };

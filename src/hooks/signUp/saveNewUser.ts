@@ -9,7 +9,7 @@ import { saveUser } from '@/store/user/actions';
 
 import { getSignUpStage } from './getSignUpStage';
 import { tellName } from './tellName';
-import { forgetTypedSignUp } from './typedSignUp';
+import { typedSignUp } from './typedSignUp';
 import { refusedUser, unsavedUser } from './unsavedUser';
 
 type NewUser = {
@@ -80,7 +80,7 @@ const send = async (fields: UserRecord) => {
     return true;
   }
   unsavedUser.forget();
-  forgetTypedSignUp();
+  typedSignUp.forget();
   tellAnalytics(fields);
   if (fields.withoutCnh) {
     sendEventFirebase('app_event_signup');

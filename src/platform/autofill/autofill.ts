@@ -58,4 +58,5 @@ const TIMES: Partial<Record<AutofillKey, number>> = {
   'signUp.name': A_MONTH,
   'signUp.email': A_MONTH,
   'signUp.hasAcceptedTerms': A_MONTH,
+  'signUp.signedIn': A_MONTH,
 };

@@ -148,4 +148,4 @@ export const EmprestimoSimMMKVKAutofillKeys = {
 } as const;
 
 /** The sign-up. After a reload, the person must not have to start it again. */
-export const SIGN_UP_KEYS = keysUnder('signUp.', 'phone', 'plate', 'name', 'email', 'hasAcceptedTerms');
+export const SIGN_UP_KEYS = keysUnder('signUp.', 'phone', 'plate', 'name', 'email', 'hasAcceptedTerms', 'signedIn');
