@@ -2,7 +2,7 @@ import { expect, journey, letPass, signIn } from './journey.ts';
 
 journey('an order to pay is on Home, though its list came late and failed at first', async ({ page, backend }) => {
   const list = backend.hold('/orders');
-  backend.faults.push({ method: 'GET', path: '/orders', status: 503, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/orders', status: 404, times: 1 });
   await signIn(page, backend, 'PED1D21');
   await page.getByText('Último pagamento').waitFor();
   await letPass(page, 1000);

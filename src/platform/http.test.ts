@@ -66,7 +66,6 @@ it('makes numbers of texts, and texts of numbers, only where it needs them', asy
 });
 
 it.each<[number, unknown]>([
-  [404, { error: {} }],
   [204, undefined],
   [200, null],
   [200, {}],
@@ -79,9 +78,11 @@ it.each<[number, unknown]>([
   await expect(http.get<Fines>('/teste', { needs })).rejects.toThrow();
 });
 
-it('never takes a failure for none, nor a refusal', async () => {
-  answerWith(500);
-  await expect(http.get('/teste', { none: null })).rejects.toThrow();
+it('takes a failure for none only where a service says so with 404', async () => {
+  for (const status of [404, 500]) {
+    answerWith(status);
+    await expect(http.get('/teste', { none: null })).rejects.toThrow(); // oxlint-disable-line no-await-in-loop
+  }
   answerWith(404);
-  await expect(http.post('/teste', {}, { none: null })).rejects.toThrow();
+  expect((await http.get('/teste', { notFound: null })).data).toBeNull();
 });

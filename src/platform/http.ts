@@ -21,11 +21,13 @@ export type HttpRequest<Body = unknown> = {
   /** The data that the app can't do without. An answer without them counts as a failure. */
   needs?: Needs<NonNullable<Body>>;
   /**
-   * The data for something that may not exist. Services say "there is none" in several ways: with a 404, without any
-   * content, with `null`, or with an empty list or record. Each of them becomes this value. But a 404 to anything except a
-   * GET is a refusal.
+   * The data for something that may not exist. Services say "there is none" in several ways: without any content, with
+   * `null`, or with an empty list or record. Each of them becomes this value. Leave it out where the answer decides whether
+   * something is gone or may be sent again: only the list itself can tell that.
    */
   none?: Body;
+  /** The same where a service also says it with a 404. Elsewhere that is a failure: a gateway that misses a service says it. */
+  notFound?: Body;
   /** In a browser, "no-store" ignores copies of earlier answers. */
   cache?: RequestCache;
 };
@@ -72,9 +74,9 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
       // A cache may have kept the answer to a GET for days.
       if (defaults && method !== 'GET') learnTime(answer.headers.get('date'), sentAt);
       const response = { status: answer.status, data: (await readBody(answer, options)) as Body };
-      if (options.none !== undefined && isNone(answer, response.data, method)) {
-        return { ...response, data: options.none };
-      }
+      const isNone = answer.ok && isEmpty(response.data);
+      const none = isNone ? options.none : answer.status === 404 ? options.notFound : undefined;
+      if (none !== undefined) return { ...response, data: none };
       if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, request, response);
       const missing = findMissing(asNeeded(response.data, options.needs), options.needs);
       if (missing) throw new HttpError(`Answer without ${missing}`, request, { ...response, status: BAD_ANSWER });
@@ -104,8 +106,7 @@ export const createHttpClient = (baseURL: string, defaults?: () => Record<string
   };
 };
 
-const isNone = ({ ok, status }: Response, data: unknown, method: string) =>
-  ok ? !data || (typeof data === 'object' && Object.keys(data).length === 0) : status === 404 && method === 'GET';
+const isEmpty = (data: unknown) => !data || (typeof data === 'object' && Object.keys(data).length === 0);
 
 /** A gateway answers so if the service behind it answered nonsense. Nobody takes it for a refusal. */
 const BAD_ANSWER = 502;

@@ -59,7 +59,7 @@ it('soon finds the blocks of a vehicle that was just saved, though their service
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const { id } = Object.values(backend.db.vehicles).find(({ licensePlate }) => licensePlate === 'BLQ2B02')!;
   await store.dispatch(requestVehicleRestrictions({ vehicleId: id }));
-  expect(store.getState().blocks).toMatchObject({ isKnown: true, blocks: [] });
+  expect(store.getState().blocks).toMatchObject({ isKnown: false, isError: false });
   await jest.advanceTimersByTimeAsync(7000);
   expect(store.getState().blocks.blocks).toHaveLength(1);
   jest.useRealTimers();

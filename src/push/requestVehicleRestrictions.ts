@@ -4,6 +4,7 @@ import type { TracingOptions } from '@/api/tracing/tracing';
 import { isVehicleNew } from '@/api/user/changedUser';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleBlock } from '@/api/vehicle/vehicleRecord';
+import { httpStatus } from '@/platform/http';
 import { requestRestrictionsSuccess } from '@/store/blocks/blocks';
 import { store, type Thunk } from '@/store/store';
 
@@ -59,27 +60,24 @@ export const requestVehicleRestrictions =
     appTopicHandler.subscribeToTopic(topic);
     if (!isInBackground) dispatch({ type: 'REQUEST_VEHICLE_RESTRICTIONS' });
     try {
-      const { status, data } = await vehicleApi.fetchRestrictions(vehicleId, tracingOptions);
-      const { blocks: listed } = data.data;
+      const { blocks: listed } = (await vehicleApi.fetchRestrictions(vehicleId, tracingOptions)).data.data;
       if (!listed) {
         // If the message never comes, that is a failure like any other, and the person can try again.
         setTimeout(() => getState().blocks.isLoadingBlocks && fail(), LONGEST_WAIT);
         return undefined;
       }
       if (!isCurrent()) return undefined;
-      // This may also mean that the service doesn't know the vehicle yet.
-      if (status === 404 && isVehicleNew()) {
-        const lookAgain = () => isCurrent() && dispatch(requestVehicleRestrictions({ vehicleId, isRepeated: true }));
-        setTimeout(lookAgain, BETWEEN_LOOKS);
-      }
       const blocks = known.read(String(vehicleId), listed) ?? [];
       dispatch(requestRestrictionsSuccess(blocks));
       // The services for sale depend on the vehicle's restrictions.
       if (blocks.length > 0 || wasBlocked) void renew(['use-tarvio-services']);
       onSuccess?.();
       return { blocks };
-    } catch {
-      fail();
+    } catch (error) {
+      const lookAgain = () => isCurrent() && dispatch(requestVehicleRestrictions({ vehicleId, isRepeated: true }));
+      // The service may only not know the vehicle yet.
+      if (httpStatus(error) === 404 && isVehicleNew()) setTimeout(lookAgain, BETWEEN_LOOKS);
+      else fail();
       return undefined;
     }
   };

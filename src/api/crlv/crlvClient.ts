@@ -19,10 +19,7 @@ const nameOf = ({ plate, year }: CrlvRecord) => `${plate} ${year}`;
 const deleted = justDone<CrlvRecord>('crlvs', nameOf, () => undefined);
 
 export const crlvClient = {
-  /**
-   * `hasSome`: the app knows of documents. Then a 404 doesn't mean that there are none: a gateway that can't find the service
-   * answers so, too.
-   */
+  /** `hasSome`: the app knows of documents. Then an empty answer doesn't prove that they are gone. */
   fetchCrlvs: async (tracing?: TracingOptions, hasSome = false) => {
     const { data } = await gateway.get<CrlvRecord[]>('/v2/me/ecrlvs', {
       tracing,

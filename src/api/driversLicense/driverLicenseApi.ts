@@ -1,11 +1,11 @@
 import { getStoredUserId } from '@/analytics/storedUserId';
 import { appConfig } from '@/config/appConfig';
-import { HttpError, type HttpResponse, httpStatus, path } from '@/platform/http';
+import { HttpError, path } from '@/platform/http';
 
 import { cloudFunctions, createServiceClient } from '../serviceClient';
 import type { TracingOptions } from '../tracing/tracing';
 import { changingUser } from '../user/userClient';
-import { type DriverLicenseRecord, readLicenseError } from './driverLicenseRecord';
+import type { DriverLicenseRecord } from './driverLicenseRecord';
 
 /** Missing fields are shown as unknown. A record without a CPF means that the person has no licence in the app. */
 const ANY_LICENSE = {
@@ -16,12 +16,6 @@ const ANY_LICENSE = {
 } as const;
 
 const LICENSE = { ...ANY_LICENSE, cpf: 'string' } as const;
-
-/** With a 404 the service mostly gives a reason, which the person reads. Without one, they simply have no licence here. */
-const noneWithoutReason = (error: unknown): HttpResponse<DriverLicenseRecord & { code?: unknown }> => {
-  if (httpStatus(error) !== 404 || readLicenseError(error)) throw error;
-  return { status: 404, data: {} };
-};
 
 const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
@@ -34,7 +28,7 @@ export const driverLicenseApi = {
       needs: body ? LICENSE : ANY_LICENSE,
       none: body ? undefined : {},
     });
-    const answer = await (body ? changingUser(request) : request.catch(noneWithoutReason));
+    const answer = await (body ? changingUser(request) : request);
     // Some errors come with a status that means success.
     if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
     return answer;

@@ -123,7 +123,8 @@ export const insuranceClient = {
       fipePricePercentageCovered: 'number?',
       createdAt: 'string',
     } as const;
-    return (await services.get<SavedJustosQuotation | null>(address, { tracing, needs, none: null })).data;
+    return (await services.get<SavedJustosQuotation | null>(address, { tracing, needs, none: null, notFound: null }))
+      .data;
   },
 
   insuranceEligibility: (phone: string, vehicleId: number) =>
@@ -131,9 +132,11 @@ export const insuranceClient = {
       path`/vehicle-insurance-service/v2/eligibility?phone=${phone}&vehicleId=${vehicleId}`,
     ),
 
-  getInsurances: async (phone: string, tracing?: TracingOptions) => {
+  /** `mayHaveOne`: the person has sent a proposal. Then an empty answer doesn't prove that there is none. */
+  getInsurances: async (phone: string, tracing?: TracingOptions, mayHaveOne = false) => {
     const address = path`/vehicle-insurance-service/v2/insurance/phone/${phone}`;
-    return (await services.get<Insurance[]>(address, { tracing, needs: [INSURANCE], none: [] })).data;
+    const none = mayHaveOne ? undefined : [];
+    return (await services.get<Insurance[]>(address, { tracing, needs: [INSURANCE], none, notFound: [] })).data;
   },
 
   /** Refuses the other terms. The order ends. */
@@ -144,8 +147,14 @@ export const insuranceClient = {
 
   getLastPolicy: async (vehicleId: number) => {
     const address = path`/vehicle-insurance-service/policy/v1/vehicleId/${vehicleId}/last`;
-    return (await services.get<LastPolicy | null>(address, { ...asked(), needs: { status: 'string' }, none: null }))
-      .data;
+    return (
+      await services.get<LastPolicy | null>(address, {
+        ...asked(),
+        needs: { status: 'string' },
+        none: null,
+        notFound: null,
+      })
+    ).data;
   },
 
   getInstallments: async (insuranceId: number) => {

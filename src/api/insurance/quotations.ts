@@ -157,7 +157,7 @@ export const quotationClient = {
       daysRemaining: 'number',
     } as const;
     // The questions open only after this answer. They also work without it, so the wait is short.
-    const options = { tracing: false, needs, none: null, timeout: 10_000 } as const;
+    const options = { tracing: false, needs, none: null, notFound: null, timeout: 10_000 } as const;
     const { data } = await services.get<FindQuotationOutput | null>(address, options);
     return data && { ...data, quotation: withOffers(data.quotation) };
   },

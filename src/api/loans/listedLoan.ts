@@ -1,6 +1,6 @@
 import { httpStatus } from '@/platform/http';
 
-import { type ListedProposal, mayTurnUp, type Terms } from '../openProposals';
+import { hasSentProposal, type ListedProposal, mayTurnUp, type Terms } from '../openProposals';
 import type { TracingOptions } from '../tracing/tracing';
 import { lendersOf, type Partner, refiClient, type RefiDTO } from './refi';
 import type { ProposalDetails } from './simulation';
@@ -56,7 +56,7 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
  */
 export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
   try {
-    const loan = await refiClient.getProposalByPhone(phone, tracing);
+    const loan = await refiClient.getProposalByPhone(phone, tracing, await hasSentProposal(LOAN));
     return loan ? [loan] : [];
   } catch (error) {
     if (httpStatus(error) !== 500 || (await mayTurnUp(LOAN))) throw error;

@@ -138,17 +138,19 @@ export const refiClient = {
       path`/refi-service/v2/credit/available?user_phone=${phone}&vehicle_id=${vehicleId}`,
     ),
 
-  getProposalByPhone: async (phone: string, tracing?: TracingOptions) =>
+  /** `mayHaveOne`: the person has sent a proposal. Then an empty answer doesn't prove that there is none. */
+  getProposalByPhone: async (phone: string, tracing?: TracingOptions, mayHaveOne = false) =>
     (
       await services.get<RefiDTO | null>(path`/refi-service/v1/refi/phone/${phone}`, {
         tracing,
         needs: PROPOSAL,
-        none: null,
+        none: mayHaveOne ? undefined : null,
+        notFound: null,
       })
     ).data,
 
   getExpiredProposalByPhoneAndVehicleId: async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
     const address = path`/refi-service/v1/refi/expired?phone=${phone}&vehicleId=${vehicleId}`;
-    return (await services.get<RefiDTO | null>(address, { tracing, needs: PROPOSAL, none: null })).data;
+    return (await services.get<RefiDTO | null>(address, { tracing, needs: PROPOSAL, none: null, notFound: null })).data;
   },
 };

@@ -107,6 +107,7 @@ const STORED = {
   tracing: false,
   needs: { id: 'number', simulationPayload, 'simulationResponse?': result },
   none: null,
+  notFound: null,
 } as const;
 
 const OFFERS = [

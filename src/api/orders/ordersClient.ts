@@ -1,6 +1,7 @@
 import { path } from '@/platform/http';
 import { findMissing, type Needs, asNeeded } from '@/platform/needs';
 
+import { sentAttempts } from '../checkout/sentPayments';
 import { justDone } from '../justDone';
 import { lookOnceMore, queryClient } from '../queryClient';
 import { gateway } from '../serviceClient';
@@ -18,14 +19,11 @@ const schedules = justDone<OrderSchedule>(
 
 export const ordersClient = {
   fetchOrders: async (tracing?: TracingOptions) => {
-    const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [], none: [] });
+    const none = mayHaveOrders() ? undefined : [];
+    const { data } = await gateway.get<Partial<Order>[]>('/orders?newTimeline=true', { tracing, needs: [], none });
     const orders = readOrders(data);
     if (data.length > 0 && orders.length === 0) throw new Error('Nenhum pedido legível na resposta');
-    const current = asChanged(orders);
-    // Orders don't vanish. A gateway that can't find the service answers as if there were none.
-    const known = queryClient.getQueryData<Order[]>(['orders']) ?? [];
-    if (data.length === 0 && current.length < known.length) throw new Error('Resposta sem os pedidos que já existem');
-    return current;
+    return asChanged(orders);
   },
 
   /** The expected end date of an order that the person is about to place. It is a text. */
@@ -78,6 +76,10 @@ export const ordersClient = {
     return schedules.read(String(orderSchedulerId), data) ?? data;
   },
 };
+
+/** True if the app knows of orders, or has sent one. Then an empty answer doesn't prove that there are none. */
+const mayHaveOrders = () =>
+  sentAttempts.get().length > 0 || Boolean(queryClient.getQueryData<Order[]>(['orders'])?.length);
 
 type SchedulerId = NonNullable<Order['orderSchedulerId']>;
 

@@ -1,7 +1,7 @@
 import { HttpError, httpStatus } from '@/platform/http';
 
 /** A service refuses what was typed with one of these. */
-const REFUSALS: unknown[] = [400, 404, 422];
+const REFUSALS: unknown[] = [400, 422];
 
 /** The message for a person whose press failed. */
 export const failureText = (error: unknown) => {

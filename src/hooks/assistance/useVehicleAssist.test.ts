@@ -6,9 +6,9 @@ import { useVehicleAssist } from './useVehicleAssist';
 
 const path = '/vehicle-assist-service/v1/vehicle-assist-control';
 
-it('keeps a failure apart from a vehicle without a plan, and asks again at the next use', async () => {
+it.each([404, 500])('keeps %d apart from a vehicle without a plan, and asks again at the next use', async (status) => {
   await signIn({ plate: 'ABC1D23' });
-  backend.faults.push({ method: 'GET', path, status: 500, times: 1 });
+  backend.faults.push({ method: 'GET', path, status, times: 1 });
 
   const failed = await openHook(() => useVehicleAssist(101));
   await waitFor(() => expect(failed.result.current.isError).toBe(true));

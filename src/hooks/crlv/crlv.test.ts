@@ -19,7 +19,8 @@ const orderOf = (age: number, rest: Partial<Order> = {}) => {
   const order = { id: 9, vehicle_id: 102, license_plate: 'LIV1A00', main_service: 'LICENCIAMENTO', status: 'X' };
   backend.db.orders.LIV1A00 = [{ ...order, on_going: true, created_at, ...rest }];
 };
-const fail = (path: string) => backend.faults.push({ method: 'GET', path, status: 403, times: 9 });
+/** A gateway that can't find a service answers so. */
+const fail = (path: string) => backend.faults.push({ method: 'GET', path, status: 404, times: 9 });
 const block = () => void backend.db.vehicles[102]!.blocks.push({ type: 'X', title: 'X', description: 'X' });
 /** With the newer rule, the service decides whether a blocked vehicle's document can be issued. Here it can. */
 const issueToBlocked = async () => {
@@ -139,7 +140,7 @@ it('keeps the documents that it knows where their service suddenly finds none', 
   backend.db.crlvs = [{ plate: 'LIV1A00', userId: 'usuario-de-teste', year: YEAR, status: 'UP_TO_DATE' }];
   await signIn({ plate: 'LIV1A00' });
   await store.dispatch(fetchCrlvs());
-  backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 404, times: 1 });
+  backend.faults.push({ method: 'GET', path: '/v2/me/ecrlvs', status: 204, times: 1 });
   await store.dispatch(fetchCrlvs());
   expect(store.getState().crlv.crlvs).toHaveLength(1);
 });

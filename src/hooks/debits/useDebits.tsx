@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { createContext, type ReactNode, use } from 'react';
 
 import { sendEventAndBraze, setUserPropertiesBraze } from '@/analytics/analytics';
@@ -16,7 +15,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 import { dateTimeFormatter } from '@/utils/dates';
 
-import { untilKnown } from '../query/untilKnown';
+import { useVehicleQuery } from '../query/useVehicleQuery';
 import { useUser } from '../user/useUser';
 import { useVehicle } from '../vehicle/useVehicle';
 
@@ -60,7 +59,7 @@ const useCurrentDebits = (): CurrentDebits => {
     isFetching,
     error: reason,
     refetch,
-  } = useQuery<DebitsDTO>({
+  } = useVehicleQuery<DebitsDTO>({
     queryKey: ['vehicleDebits', id],
     queryFn: async (context) => {
       appTopicHandler.subscribeToTopic(getTopicNameByTypeAndSubtype('vehicle', 'debits', id));
@@ -95,7 +94,6 @@ const useCurrentDebits = (): CurrentDebits => {
       }
     },
     enabled: Boolean(id),
-    ...untilKnown,
   });
 
   // A new try starts without the former error.

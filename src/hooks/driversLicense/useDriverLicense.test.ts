@@ -3,6 +3,7 @@ import { openHook, signIn } from '@test/mount';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { ConsentIds } from '@/api/permissions/permissionsApi';
+import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 import { getMMKVInstance } from '@/platform/fastStore';
 import { MMKVPermissionsKeys } from '@/platform/permissionFlags';
 import { appTopicHandler } from '@/push/appTopicHandler';
@@ -86,7 +87,6 @@ it('takes an answer that names nobody for no licence, and leaves the person’s 
     [200, () => license.current.refetch()],
     [200, () => dispatch(fetchDriverLicense('SP'))],
     [204, () => license.current.refetch()],
-    [404, () => license.current.refetch()],
   ] as const) {
     failNext(status, {});
     await act(async () => void (await load())); // oxlint-disable-line no-await-in-loop
@@ -96,10 +96,27 @@ it('takes an answer that names nobody for no licence, and leaves the person’s 
     await act(() => license.current.refetch()); // oxlint-disable-line no-await-in-loop
     expect(license.current.data.cpf).toBe(CPF);
   }
+});
 
-  // The licence is deleted even though the answer got lost.
+it('counts as deleted only if its service says so, though the answer to that got lost', async () => {
+  const license = await open();
+  await act(() => dispatch(fetchDriverLicense('SP', SETUP)));
+  PAUSES_BEFORE_LOOKS.fill(0);
+  // A gateway that doesn't find the service gives no reason.
+  for (const [status, body] of [
+    [404, {}],
+    [200, {}],
+  ] as const) {
+    backend.faults.push(
+      { method: 'DELETE', path: '/cnh', status: 404, times: 1 },
+      { method: 'POST', path: '/cnh/SP', status, body, times: 3 },
+    );
+    await act(() => expect(dispatch(deleteDriversLicense())).rejects.toThrow()); // oxlint-disable-line no-await-in-loop
+    expect(license.current.data.cpf).toBe(CPF);
+  }
+  backend.faults.length = 0;
   backend.faults.push({ method: 'DELETE', path: '/cnh', status: 500, times: 1 });
-  failNext(200, {});
+  failNext(404, { name: 'DriversLicenseError' });
   await act(() => dispatch(deleteDriversLicense()));
   expect(license.current.data).toMatchObject({ deleted: true });
 });

@@ -43,7 +43,7 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
     queryKey,
     queryFn: async (): Promise<Orders> => {
       const askedAt = Date.now();
-      const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' });
+      const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }, isConfirming);
       await confirmInsurances(all, askedAt);
       const former = queryClient.getQueryData<Orders>(queryKey);
       // If an order has failed, insurers may accept the vehicle again.

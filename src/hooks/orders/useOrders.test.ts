@@ -71,12 +71,17 @@ it('asks for nothing without a vehicle', async () => {
   expect(backend.requests.some(({ path }) => path === '/orders')).toBe(false);
 });
 
-it('keeps the orders that it knows where their service suddenly finds none', async () => {
+it('keeps the orders that it knows until the list itself says otherwise', async () => {
   backend.db.orders.ABC1D23 = [{ id: 7, license_plate: 'ABC1D23', status: 'EM_ANDAMENTO' } as Order];
   await signIn({ plate: 'ABC1D23' });
   const { result } = await openHook(useOrders);
   await waitFor(() => expect(result.current.data).toHaveLength(1));
-  backend.faults.push({ method: 'GET', path: '/orders', status: 404, times: 9 });
+  for (const status of [404, 204]) {
+    backend.faults.push({ method: 'GET', path: '/orders', status, times: 1 });
+    await act(() => lookAgain(['orders'])); // oxlint-disable-line no-await-in-loop -- one after the other
+    expect(result.current).toMatchObject({ isError: true, data: [{ id: 7 }] });
+  }
+  backend.db.orders.ABC1D23 = [];
   await act(() => lookAgain(['orders']));
-  expect(result.current).toMatchObject({ isError: true, data: [{ id: 7 }] });
+  expect(result.current).toMatchObject({ isError: false, data: [] });
 });

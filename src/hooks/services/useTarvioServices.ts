@@ -1,11 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { setUserProperties } from '@/analytics/analytics';
 import { tarvioServicesApi } from '@/api/services/tarvioServicesApi';
 import { type AvailableService, toVehicleServicesInfo, unknownVehicleServices } from '@/api/services/vehicleServices';
 import type { TracingOptions } from '@/api/tracing/tracing';
 
-import { untilKnown } from '../query/untilKnown';
+import { useVehicleQuery } from '../query/useVehicleQuery';
 import { useVehicle } from '../vehicle/useVehicle';
 
 /** The app's services for the current vehicle, with their fees. */
@@ -13,7 +11,7 @@ export const useTarvioServices = (tracing?: TracingOptions) => {
   const vehicle = useVehicle();
   const { id } = vehicle.data;
 
-  const query = useQuery({
+  const query = useVehicleQuery({
     queryKey: ['use-tarvio-services', id],
     queryFn: async () => {
       const services = toVehicleServicesInfo(await tarvioServicesApi.fetchAvailableServices(id, tracing));
@@ -21,7 +19,6 @@ export const useTarvioServices = (tracing?: TracingOptions) => {
       return services;
     },
     enabled: Boolean(id),
-    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknownVehicleServices, isLoading: query.isLoading || vehicle.isLoading };

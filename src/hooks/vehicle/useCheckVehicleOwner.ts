@@ -1,10 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleOwnerCheck } from '@/api/vehicle/vehicleInfos';
 
-import { untilKnown } from '../query/untilKnown';
+import { useVehicleQuery } from '../query/useVehicleQuery';
 import { useUser } from '../user/useUser';
 
 const unknown: VehicleOwnerCheck = { group: 'Controle por erro' };
@@ -14,11 +12,10 @@ export const useCheckVehicleOwner = (tracing: TracingOptions = { useCase: 'DEFAU
   const user = useUser();
   const id = user.data.user.lastVehicleId;
 
-  const query = useQuery({
+  const query = useVehicleQuery({
     queryKey: ['checkVehicleOwner', id],
     queryFn: () => vehicleApi.checkVehicleOwnerByVehicleId(Number(id), tracing),
     enabled: enabled && Boolean(id),
-    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknown, isLoading: user.isLoading || query.isLoading };

@@ -102,8 +102,39 @@ it('waits half a minute for a service that does not know the vehicle yet, but on
   expect(result.current).toMatchObject({ isError: false, isLoading: true });
   await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(result.current).toMatchObject({ isError: true, isLoading: false });
-  await act(() => result.current.refetch());
-  expect(result.current).toMatchObject({ isError: true, isLoading: false });
+  jest.useRealTimers();
+});
+
+it.each([
+  ['vehicle', '/get-vehicle/*'],
+  ['debits', '/v2/car/license-plate/*'],
+  ['services', '/v2/services/*'],
+  ['situation', '/v3/vehicle/*'],
+] as const)('soon says that the %s can’t be found, and shows what comes later', async (part, path) => {
+  await signIn({ plate: 'MUL4T04' });
+  backend.faults.push({ method: 'GET', path, status: 404, times: Infinity });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const { result } = await openHook(() => ({
+    vehicle: useVehicle(),
+    debits: useDebits(),
+    services: useTarvioServices(),
+    situation: useVehicleLicensingInfos(),
+  }));
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect(result.current[part].isError).toBe(true);
+
+  // Another try begins anew.
+  await act(async () => {
+    void result.current[part].refetch();
+    await jest.advanceTimersByTimeAsync(1000);
+  });
+  expect(result.current[part]).toMatchObject({ isError: false, isLoading: true });
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect(result.current[part].isError).toBe(true);
+
+  backend.faults.length = 0;
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current[part]).toMatchObject({ isError: false, isLoading: false });
   jest.useRealTimers();
 });
 

@@ -1,4 +1,4 @@
-import { useIsMutating, useQuery } from '@tanstack/react-query';
+import { useIsMutating } from '@tanstack/react-query';
 import { createContext, type ReactNode, use, useEffect } from 'react';
 
 import type { TracingOptions } from '@/api/tracing/tracing';
@@ -11,7 +11,7 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
-import { untilKnown } from '../query/untilKnown';
+import { mayTurnUp, useVehicleQuery } from '../query/useVehicleQuery';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
 import { noteState, stateOfLastTime } from './stateOfLastTime';
@@ -61,7 +61,7 @@ const useCurrentVehicle = (): CurrentVehicle => {
     if (isUnasked) void showSavedVehicle(tracing);
   }, [isUnasked]);
 
-  const { data, isLoading, isLoadingError, refetch } = useQuery({
+  const { data, isLoading, isLoadingError, refetch } = useVehicleQuery({
     queryKey: ['vehicle', id],
     queryFn: async () => {
       // The message that says this may have got lost.
@@ -80,7 +80,6 @@ const useCurrentVehicle = (): CurrentVehicle => {
     },
     enabled: Boolean(id),
     staleTime: FIVE_MINUTES,
-    ...untilKnown,
     retry: (failures, error) => {
       const goesOn = isWorthATry(failures, error);
       if (!goesOn) tellVehicleMissing();
@@ -105,7 +104,7 @@ const changesVehicle = (mutationKey?: readonly unknown[]) =>
   mutationKey?.[0] === 'SaveLicensePlate' || mutationKey?.[0] === 'FetchVehicleMutation';
 
 const isWorthATry = (failures: number, error: Error) =>
-  untilKnown.retry(failures, error) || (failures < RETRIES && !isRefused(error) && !isTimeout(error));
+  mayTurnUp(failures, error) || (failures < RETRIES && !isRefused(error) && !isTimeout(error));
 
 /** If the service has refused, another try changes nothing. */
 const isRefused = (error: Error) => {

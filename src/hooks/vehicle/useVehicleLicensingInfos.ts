@@ -1,12 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { setUserPropertiesBraze } from '@/analytics/analytics';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { vehicleApi } from '@/api/vehicle/vehicleApi';
 import type { VehicleLicensingInfos } from '@/api/vehicle/vehicleInfos';
 
 import { useDebits } from '../debits/useDebits';
-import { untilKnown } from '../query/untilKnown';
+import { useVehicleQuery } from '../query/useVehicleQuery';
 import { useVehicle } from './useVehicle';
 
 const unknown: VehicleLicensingInfos = {
@@ -26,7 +24,7 @@ export const useVehicleLicensingInfos = (
   const { id } = useVehicle().data;
   const batchId = useDebits().data.debit_batch_id;
 
-  const query = useQuery({
+  const query = useVehicleQuery({
     queryKey: ['vehicleLicensingInfos', id, batchId],
     queryFn: async () => {
       const infos = (
@@ -36,7 +34,6 @@ export const useVehicleLicensingInfos = (
       return infos;
     },
     enabled: Boolean(id && batchId),
-    ...untilKnown,
   });
 
   return { ...query, data: query.data ?? unknown };

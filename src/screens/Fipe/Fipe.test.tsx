@@ -122,14 +122,15 @@ it('takes nobody off another screen once the years of a version have come', asyn
 
 it.each([
   ['a vehicle that the table doesn’t know', 'GOI8A19', 200, 'Veículo não encontrado'],
-  ['a plate that the service doesn’t find in it', 'LIV1A00', 404, 'Veículo não encontrado'],
+  ['a plate that the service doesn’t find in it', 'LIV1A00', 204, 'Veículo não encontrado'],
   ['versions that can’t be fetched', 'LIV1A00', 500, 'Ops! Algo deu errado...'],
+  ['a service that can’t be found', 'LIV1A00', 404, 'Ops! Algo deu errado...'],
 ])('says so of %s', async (_, plate, status, title) => {
   backend.faults.push({ method: 'GET', path: '/get-fipe-models/*', status, times: 1 });
   await signIn({ plate });
   await mount('FipeModelSelection');
   expect(await screen.findByText(title)).toBeOnTheScreen();
-  if (status !== 500) return;
+  if (status < 400) return;
   await press('Tentar de novo');
   expect(await screen.findByText('Últimos 3 meses')).toBeOnTheScreen();
 });

@@ -40,8 +40,8 @@ const open = async (
 };
 
 const schedules = () => Object.values(backend.db.orderSchedules);
-const fail = (method: string, path = '/order-scheduler*') =>
-  backend.faults.push({ method, path, status: 500, times: 1 });
+const fail = (method: string, status = 500) =>
+  backend.faults.push({ method, path: '/order-scheduler*', status, times: 1 });
 
 it('leads from its presentation to a programmed payment, past a failure that it tells', async () => {
   const order = await open({ stepsVisible: true });
@@ -120,9 +120,6 @@ it('takes an answer that got lost for a yes where the order says so', async () =
   await press('Cancelar programação');
   fail('DELETE');
   order.orderSchedulerId = undefined;
-  // Right after the change, a list without a programme may be older than that.
-  await press('Sim');
-  expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen();
   await press('Sim');
   expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();
 });
@@ -133,11 +130,13 @@ it('offers a change only to the other method, and calls all of it off at the sec
   await press('Boleto bancário, à vista', 'radio');
   expect(screen.getByRole('button', { name: 'Alterar' })).toBeEnabled();
 
-  fail('DELETE');
   await press('Cancelar programação');
-  await press('Sim');
-  expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen();
-  expect(order.orderSchedulerId).toBe('p1');
+  for (const status of [500, 404]) {
+    fail('DELETE', status);
+    await press('Sim'); // oxlint-disable-line no-await-in-loop -- one after the other
+    expect(await screen.findByText(/^Não conseguimos cancelar/)).toBeOnTheScreen(); // oxlint-disable-line no-await-in-loop
+    expect(order.orderSchedulerId).toBe('p1');
+  }
   backend.db.lag = 600_000;
   await press('Sim');
   expect(await screen.findByText('Programe as próximas parcelas')).toBeOnTheScreen();

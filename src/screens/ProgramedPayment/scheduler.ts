@@ -7,7 +7,6 @@ import { queryClient, type QueryName } from '@/api/queryClient';
 import { changeOrFind, NotKnownYet } from '@/api/sendOrFind';
 import { readOrder } from '@/hooks/orders/readOrder';
 import { reportError } from '@/platform/crashReporter';
-import { httpStatus } from '@/platform/http';
 import { fetchAnnounced } from '@/push/fetchAnnounced';
 import { withinTime } from '@/utils/withinTime';
 
@@ -47,17 +46,13 @@ export const programPayment = (
     return details.paymentMethod === method;
   };
   const place = orderSchedulerId ? 'Erro na atualização do pedido automático' : 'Erro na criação de pedido automático';
-  return settle(send, isDone, () => noteSchedule(order, true), place);
+  // With another method, the order was and stays programmed.
+  return settle(send, isDone, () => orderSchedulerId || noteSchedule(order, true), place);
 };
 
 export const cancelProgramedPayment = (programmed: Order) => {
   const { id, orderSchedulerId } = programmed;
-  // An earlier try may have done it without an answer, or another window.
-  const send = () =>
-    ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING).catch((error: unknown) => {
-      if (httpStatus(error) !== 404) throw error;
-      return true;
-    });
+  const send = () => ordersClient.deleteProgramedPayment(orderSchedulerId!, TRACING);
   const isDone = async () => {
     const order = await readOrder(id);
     return Boolean(order && !order.orderSchedulerId);
@@ -70,7 +65,7 @@ export const cancelProgramedPayment = (programmed: Order) => {
 const settle = async (
   send: () => Promise<unknown>,
   isDone: () => Promise<boolean>,
-  note: () => void,
+  note: () => unknown,
   place: string,
   changed: QueryName[] = ['orders', 'OrderScheduledDetails'],
 ) => {

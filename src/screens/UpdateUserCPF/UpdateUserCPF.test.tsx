@@ -18,7 +18,7 @@ it('checks the owner’s document, sends it with the RENAVAM, and again after a 
   await fireEvent.changeText(field, '52998224725');
   for (const [status, words] of [
     [0, /Confira sua conexão/],
-    [404, /não aceitou estes dados/],
+    [400, /não aceitou estes dados/],
     [500, /está com um problema agora/],
   ] as const) {
     backend.faults.push({ method: 'GET', path: '/vehicle/license-plate/*', status, times: 1 });

@@ -51,7 +51,10 @@ export const deleteDriversLicense = (tracing?: TracingOptions) =>
 
 const isGone = async (state: string) => {
   try {
-    return !(await driverLicenseApi.fetchDriverLicense(state)).data.cpf;
+    const { data } = await driverLicenseApi.fetchDriverLicense(state);
+    // An empty answer proves nothing.
+    if (Object.keys(data).length === 0) throw new Error('Resposta que não diz se a CNH ainda existe');
+    return !data.cpf;
   } catch (error) {
     const refusal = readLicenseError(error);
     // If the person has no licence in the app but their CPF is still known, the service asks for the licence's number.

@@ -1,6 +1,6 @@
 import type { DeeplinkInfos, TokenizedCard } from '@/api/checkout/checkoutRecords';
 import { justDone } from '@/api/justDone';
-import { lookOnceMore } from '@/api/queryClient';
+import { lookOnceMore, queryClient } from '@/api/queryClient';
 import { gateway } from '@/api/serviceClient';
 import type { TracingOptions } from '@/api/tracing/tracing';
 import { appConfig } from '@/config/appConfig';
@@ -40,13 +40,9 @@ export const paymentApi = {
   },
 
   fetchTariffService: async (question: TariffQuestion) => {
-    const needs = { 'fees?': { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
+    const needs = { fees: { 'card?': FEE, 'pix?': FEE, 'boleto?': FEE, 'boletoParcelado?': FEE } } as const;
     const tracing = { useCase: 'USE TARIFF SERVICE' } as const;
-    const { data } = await gateway.post<Partial<TariffServiceResponse>>('/v2/checkout/fee', question, {
-      tracing,
-      needs,
-    });
-    return { fees: {}, ...data };
+    return (await gateway.post<TariffServiceResponse>('/v2/checkout/fee', question, { tracing, needs })).data;
   },
 
   /** `order/readAnswer.ts` reads the answer. Even an incomplete answer may mean that an order was made. */
@@ -79,9 +75,11 @@ const deleted = justDone<TokenizedCard>('cards', nameOf, () => lookOnceMore('pay
 /** The cards that the back end has stored for later orders. */
 export const creditCardTokenClient = {
   fetchTokens: async () => {
+    // An empty answer doesn't prove that the cards in sight are gone.
+    const hasSome = Boolean(queryClient.getQueryData<TokenizedCard[]>(['payment-methods'])?.length);
     const { data } = await gateway.get<TokenizedCard[]>('/v2/me/creditcard/tokens', {
       needs: [{ cardLastDigits: 'string', userPhone: 'string' }],
-      none: [],
+      none: hasSome ? undefined : [],
     });
     return deleted.readList(data, nameOf);
   },

@@ -149,6 +149,18 @@ it('looks for the former order before it makes another, and pays nothing while i
   expect(orders()).toHaveLength(1);
 });
 
+it.each([404, 204])('charges no card again while the orders answer %d', async (status) => {
+  const service: Choice = { ...card, installments: [1], plate: 'LIV1A00', sale: { servicesPayload: plan } };
+  await openCheckout(service);
+  loseAnswer();
+  backend.faults.push({ method: 'GET', path: '/orders', status, times: Infinity });
+  await press('Pagar');
+  await press('Valeu, Tarvio!');
+  await press('Pagar');
+  expect(await screen.findByText(/não conseguimos conferir se ele foi feito/)).toBeOnTheScreen();
+  expect(posts()).toHaveLength(1);
+});
+
 it.each([
   ['', 0],
   [', even if nobody could list them before', 1],

@@ -48,6 +48,20 @@ it('knows a card for deleted where only the answer got lost, and says where it c
   expect(screen.getByText('Cartão - Crédito')).toBeOnTheScreen();
 });
 
+it.each([404, 204])('tells no card as deleted while their list answers %d', async (status) => {
+  const { id } = await signIn();
+  backend.db.savedCards[id] = [card('4242', 'Visa')];
+  await mount('PaymentMethodsScreen');
+  await press(/final 4242$/);
+  backend.faults.push(
+    { method: 'DELETE', path: '/v2/me/*', status: 404, times: 1 },
+    { method: 'GET', path: '/v2/me/creditcard/tokens', status, times: 4 },
+  );
+  await press('Excluir');
+  expect(await screen.findByText('Falha ao tentar excluir o cartão. Tente novamente.')).toBeOnTheScreen();
+  expect(screen.getByText('Visa - Crédito')).toBeOnTheScreen();
+});
+
 it('says what it doesn’t know, and then that there are none', async () => {
   await signIn();
   backend.faults.push({ method: 'GET', path: '/v2/me/creditcard/tokens', status: 500, times: 1 });

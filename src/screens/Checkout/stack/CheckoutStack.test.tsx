@@ -304,16 +304,12 @@ it('splits nothing of which the fee is unknown', async () => {
   expect(screen.getAllByRole('button', { name: 'Continuar' }).at(-1)).toBeEnabled();
 });
 
-it('takes no fee for what it is', async () => {
-  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 200, body: { fees: null }, times: 1 });
-  await openCheckout('MUL4T04');
-  await goOn();
-  await press(/^Cartão de crédito/);
-  expect(await screen.findAllByRole('radio')).toHaveLength(12);
-});
-
-it('shows no amount while the fee is unknown, and asks for it again', async () => {
-  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status: 400, times: 6 });
+it.each([
+  [400, undefined],
+  [200, {}],
+  [200, { error: 'indisponível' }],
+])('shows no amount while the fee’s service answers %d with %j, and asks it again', async (status, body) => {
+  backend.faults.push({ method: 'POST', path: '/v2/checkout/fee', status, body, times: 6 });
   await openCheckout('MUL4T04');
   await goOn();
   await press(/^Cartão de crédito/);

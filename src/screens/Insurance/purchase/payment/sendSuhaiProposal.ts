@@ -1,5 +1,6 @@
 import { insuranceClient } from '@/api/insurance/insurance';
 import { quotationClient, type SuhaiProposalRequest } from '@/api/insurance/quotations';
+import { hasSentProposal } from '@/api/openProposals';
 import { NotKnownYet } from '@/api/sendOrFind';
 import { OtherProposal, sendProposal } from '@/api/sendProposal';
 import type { TypedCard } from '@/components/forms/CardFields';
@@ -29,7 +30,8 @@ export const sendSuhaiProposal = async (values: MultiInsuranceFormValues): Promi
   const { phone } = values.data.user;
   const { chosenPlan } = values.context;
   const list = async () => {
-    const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }).catch(() => {
+    const hasSent = await hasSentProposal(insuranceOf(vehicleId));
+    const orders = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }, hasSent).catch(() => {
       throw new NothingSent(
         'Não conseguimos falar com a seguradora, e nada foi enviado. Confira sua conexão e tente de novo.',
       );

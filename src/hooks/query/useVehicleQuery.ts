@@ -1,0 +1,40 @@
+import { useQuery, type UseQueryOptions } from '@tanstack/react-query';
+
+import { queryClient } from '@/api/queryClient';
+import { isVehicleNew } from '@/api/user/changedUser';
+import { httpStatus } from '@/platform/http';
+
+/** In milliseconds. */
+const PAUSE = 1000;
+const LONGEST_WAIT = 30_000;
+const USUAL_WAIT = 3000;
+
+const isMissing = (error: Error | null) => httpStatus(error) === 404;
+
+/** True for half a minute if a service doesn't find the vehicle. */
+export const mayTurnUp = (failures: number, error: Error) => isMissing(error) && failures * PAUSE < LONGEST_WAIT;
+
+const isToldAlready = (failures: number, error: Error | null) =>
+  isMissing(error) && failures * PAUSE >= USUAL_WAIT && !isVehicleNew();
+
+/**
+ * A query about the person's own vehicle. A service that doesn't find it is behind or out of reach, so the app asks until it
+ * does. But only who has just saved the vehicle waits for that. Anybody else soon reads that it failed, and still gets what
+ * comes later.
+ */
+export const useVehicleQuery = <Data>(options: UseQueryOptions<Data>) => {
+  const query = useQuery({ retry: mayTurnUp, retryDelay: PAUSE, ...options });
+  if (!query.isLoading || !isToldAlready(query.failureCount, query.failureReason)) return query;
+  return {
+    ...query,
+    isLoading: false,
+    isFetching: false,
+    isError: true,
+    isLoadingError: true,
+    error: query.failureReason,
+    refetch: async () => {
+      await queryClient.cancelQueries({ queryKey: options.queryKey });
+      return query.refetch();
+    },
+  };
+};
