@@ -1,5 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { vehicleAssistApi } from '@/api/assistance/vehicleAssistApi';
 import { type Order, stageOf } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
@@ -10,6 +8,7 @@ import { servicesNow } from '@/platform/servicesClock';
 import { useNow } from '../appState/useNow';
 import { useTestABConfig } from '../config/useRemoteConfig';
 import { useOrders } from '../orders/useOrders';
+import { useVehicleQuery } from '../query/useVehicleQuery';
 import { useUser } from '../user/useUser';
 import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
 
@@ -18,7 +17,7 @@ import { isStillPaid, keepPlan, readKeptPlan } from './keptPlans';
  * asks again.
  */
 export const useVehicleAssist = (vehicleId: number | string | undefined, tracing?: TracingOptions) =>
-  useQuery({
+  useVehicleQuery({
     queryKey: ['vehicleAssist', vehicleId],
     queryFn: async () => {
       const { data } = await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing);
