@@ -23,9 +23,11 @@ export const BvBankQuotationCPFScreen = () => {
   const { mutateAsync, isPending, error } = useMutation({ mutationFn: bvClient.fetchBvEligibilityByCpf });
 
   const ask = async () => {
+    const cpf = getValues('user.cpf');
     try {
-      const isEligible = await mutateAsync(onlyDigits(getValues('user.cpf')));
-      if (!navigation.isFocused()) return;
+      const isEligible = await mutateAsync(onlyDigits(cpf));
+      // The answer is about this CPF alone.
+      if (!navigation.isFocused() || getValues('user.cpf') !== cpf) return;
       setValue('isEligible', isEligible);
       if (isEligible) navigation.navigate('BvBankQuotationVehicleGeneralInformationScreen');
       else onErrorNavigationBvStack(navigation, 'BvBankQuotationCPFScreen');

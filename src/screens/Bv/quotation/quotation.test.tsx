@@ -56,6 +56,20 @@ it('tells somebody to whom BV doesn’t lend', async () => {
   });
 });
 
+it('takes the answer about one CPF for no other that was typed meanwhile', async () => {
+  await openCpf('529.982.247-25');
+  await agree();
+  const field = screen.getByLabelText('Qual é seu CPF?');
+  const answer = backend.hold(`${PARTNER}/cpf/eligibilty`);
+  await press('Avançar');
+  await waitFor(() => expect(callsTo('/cpf/eligibilty')).toHaveLength(1));
+  await fireEvent.changeText(field, '222.333.444-05');
+  answer.release();
+  await waitFor(() => expect(screen.queryByText('Carregando...')).toBeNull());
+  await press('Avançar');
+  expect(await screen.findByText('Empréstimo não aprovado')).toBeOnTheScreen();
+});
+
 /** Opens the page about the vehicle. The device remembers its answers. */
 const openVehicle = async (loanAmount = 20_000) => {
   const answers: [Parameters<typeof MMKVAccessInterface.set>[0], string | number | boolean][] = [
