@@ -1,6 +1,6 @@
 import { HttpError } from '@/platform/http';
-import { findMissing } from '@/platform/needs';
-import { hasSections, type SearchableOptions } from '@/utils/dropdownItem';
+import { asNeeded, findMissing } from '@/platform/needs';
+import { type DropdownItem, type DropdownSection, hasSections, type SearchableOptions } from '@/utils/dropdownItem';
 
 import { services } from './serviceClient';
 
@@ -8,10 +8,15 @@ import { services } from './serviceClient';
 export const fetchOptions = async (address: string, within?: string): Promise<SearchableOptions> => {
   const { data } = await services.get<Record<string, unknown>>(address, { tracing: false });
   const options = (within ? data?.[within] : data) as SearchableOptions;
-  const isList = Array.isArray(options) && !findMissing(options, hasSections(options) ? SECTIONS : OPTIONS);
-  if (isList) return options;
+  if (Array.isArray(options) && !hasSections(options)) return withLabels(options);
+  if (!findMissing(options, SECTIONS)) {
+    return (options as DropdownSection[]).map(({ section, data: all }) => ({ section, data: withLabels(all) }));
+  }
   throw new HttpError('Answer without a list of options', { method: 'GET', path: address });
 };
 
-const OPTIONS = [{ label: 'string' }];
-const SECTIONS = [{ section: 'string', data: OPTIONS }];
+const SECTIONS = [{ section: 'string', data: [] }];
+
+/** The options that people can read. A car named 2008 may come with a number for its label. */
+export const withLabels = (options: DropdownItem[]) =>
+  asNeeded(options, [{ label: 'string?' }]).filter(({ label }) => typeof label === 'string');

@@ -2,6 +2,7 @@ import { HttpError, path } from '@/platform/http';
 import { findMissing, asNeeded } from '@/platform/needs';
 import type { DropdownItem } from '@/utils/dropdownItem';
 
+import { withLabels } from '../options';
 import { services } from '../serviceClient';
 import { QUOTED } from './quotation';
 import type { Partner } from './refi';
@@ -39,18 +40,17 @@ export const multiRefiClient = {
     (
       await services.get<{ models: CreditasModel[] }>(
         path`/refi-service/v1/refi/creditas/models?year=${year}&brand=${brand}&ourModel=${ourModel}`,
-        { needs: { models: [{ model: 'string', modelVersion: 'string' }] } },
+        { needs: { models: [{ model: 'string?', modelVersion: 'string?' }] } },
       )
-    ).data.models,
+    ).data.models.filter((row) => !findMissing(row, { model: 'string', modelVersion: 'string' })),
 
   /** The versions of a model, found by its code in the FIPE table. */
-  fetchMolicarVehicle: async (modelYear: number, fipeCode: string) =>
-    (
-      await services.get<MolicarVehicle>(path`/refi-service/v1/molicar?fipeCode=${fipeCode}&modelYear=${modelYear}`, {
-        tracing: false,
-        needs: { brand: 'string', versions: [{ label: 'string' }] },
-      })
-    ).data,
+  fetchMolicarVehicle: async (modelYear: number, fipeCode: string) => {
+    const address = path`/refi-service/v1/molicar?fipeCode=${fipeCode}&modelYear=${modelYear}`;
+    const needs = { brand: 'string', versions: [{ value: 'string?' }] } as const;
+    const { data } = await services.get<MolicarVehicle>(address, { tracing: false, needs });
+    return { ...data, versions: withLabels(data.versions) };
+  },
 };
 
 /** Creditas's data about a brand: one row for each version with its fuel and accessories. */

@@ -1,6 +1,7 @@
 import { QUOTED } from '@/api/loans/quotation';
 import type { RefiDTO } from '@/api/loans/refi';
 import type { LoanOffer, ProposalDetails } from '@/api/loans/simulation';
+import { withLabels } from '@/api/options';
 import { services } from '@/api/serviceClient';
 import { path } from '@/platform/http';
 import type { DropdownItem } from '@/utils/dropdownItem';
@@ -30,8 +31,6 @@ export type BvDocument = {
   status: string;
 };
 
-const OPTION = { label: 'string' } as const;
-
 /** Enough time for a file of 20 MB on a slow connection. */
 const LONGEST_UPLOAD = 300_000;
 
@@ -49,9 +48,11 @@ export const bvClient = {
     (
       await services.get<{ modelsAndTypes: BvModel[] }>(address, {
         tracing: false,
-        needs: { modelsAndTypes: [{ model: OPTION, type: [OPTION] }] },
+        needs: { modelsAndTypes: [{ model: {}, type: [] }] },
       })
-    ).data.modelsAndTypes,
+    ).data.modelsAndTypes.flatMap(({ model, type }) =>
+      withLabels([model]).map((labelled) => ({ model: labelled, type: withLabels(type) })),
+    ),
 
   createCreditSimulation: async (request: BvSimulationRequest) =>
     (

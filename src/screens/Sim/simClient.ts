@@ -2,6 +2,7 @@ import type { RefiDTO } from '@/api/loans/refi';
 import type { ProposalDetails } from '@/api/loans/simulation';
 import { services } from '@/api/serviceClient';
 import { path } from '@/platform/http';
+import { asNeeded } from '@/platform/needs';
 import type { Position } from '@/platform/position';
 
 const PARTNER = '/refi-service/v1/partner/sim';
@@ -63,9 +64,23 @@ const LOAN = { tracing: false, needs: { partner: 'string', status: 'string' } } 
 /** Photos and documents may have up to 80 MB together. */
 const LONGEST_UPLOAD = 300_000;
 
+/** Choices from SIM's lists. Its proposals take only texts, also where a list has numbers. */
+const CHOICES = {
+  user: {
+    maritalStatus: 'string?',
+    profession: 'string?',
+    birthState: 'string?',
+    birthCity: 'string?',
+    document: { federationUnitIssue: 'string?' },
+  },
+  bank: { bank: 'string?' },
+};
+
 export const simClient = {
-  createProposal: async (proposal: SimProposal) =>
-    (await services.post<SimLoan>('/refi-service/v1/refi/sim', proposal, LOAN)).data,
+  createProposal: async (proposal: SimProposal) => {
+    const body = asNeeded(JSON.parse(JSON.stringify(proposal)), CHOICES);
+    return (await services.post<SimLoan>('/refi-service/v1/refi/sim', body, LOAN)).data;
+  },
 
   /** A test of how the service works for apps that check its answers. The form gets its list from another request. */
   tryCheckedList: async () => {

@@ -127,6 +127,22 @@ it('takes away what hangs on a changed choice, and offers a list again that didn
   expect(MMKVAccessInterface.get(vehicle.version)).toBeNull();
 });
 
+it('offers a model whose name is a number, and leaves out what has no name', async () => {
+  const nameless = { value: 'x' };
+  const type = [nameless, { label: 'Manual', value: 'Manual' }];
+  const modelsAndTypes = [nameless, { label: 2008, value: '2008' }].map((model) => ({ model, type }));
+  const path = `${PARTNER}/vehicles/models-types`;
+  backend.faults.push({ method: 'GET', path, status: 200, body: { modelsAndTypes }, times: 1 });
+  await signIn({ plate: 'EMP1A29' });
+  await openBvSimulation();
+  await choose(/^Qual é a marca/, 'FORD');
+  await press(/^Qual é o modelo\?: Escolha/);
+  // The first one asks for a choice.
+  expect(await screen.findAllByRole('radio')).toHaveLength(2);
+  await press('2008', 'radio');
+  await choose(/^Qual é o tipo\?: Escolha/, 'Manual');
+});
+
 it('asks for offers again after a failure, and leads from one of them to the proposal', async () => {
   await openVehicle();
   await press('Avançar');

@@ -3,7 +3,7 @@ import { backend } from '@test/backend';
 import { newLoan } from '@test/loans';
 import { mount, signIn } from '@test/mount';
 import { openSimProposal } from '@test/sim';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
 
@@ -35,6 +35,27 @@ it('sends the offer that was chosen with all that was answered, as it shows, and
     },
   });
   expect(backend.db.loans[phone]).toMatchObject({ status: 'AUTENTICACAO', amount: 20_000 });
+});
+
+it('writes a choice as a text, though SIM’s list has a number for it', async () => {
+  const body = [{ label: 'Banco da Serra', value: 903 }];
+  const path = '/refi-service/v1/partner/sim/banking-institutions';
+  backend.faults.push({ method: 'GET', path, status: 200, body, times: 1 });
+  await openSimProposal(3);
+  await press(/seu banco/);
+  await press('Banco da Serra');
+  for (const [label, text] of [
+    [/agência/, '1878'],
+    [/conta/, '1881018'],
+    ['Dígito', '8'],
+  ] as const) {
+    await fireEvent.changeText(screen.getByLabelText(label), text); // oxlint-disable-line no-await-in-loop
+  }
+  await press('Avançar');
+  expect(await screen.findByText('Banco da Serra')).toBeOnTheScreen();
+  await press('Criar proposta');
+  expect(await screen.findByText('Sua proposta de empréstimo foi criada')).toBeOnTheScreen();
+  expect(sent()[0]!.body).toMatchObject({ bank: { bank: '903' } });
 });
 
 it('takes only a refusal for one: after a failure all is there for another try', async () => {
