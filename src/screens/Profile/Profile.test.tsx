@@ -3,6 +3,8 @@ import { backend, sendPush } from '@test/backend';
 import { mount, signIn } from '@test/mount';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/queryClient';
+
 const user = () => backend.db.users['11987654321']!;
 const failOnce = (method: string, path: string) => backend.faults.push({ method, path, status: 500, times: 1 });
 
@@ -63,6 +65,21 @@ it('takes back a wish about news that can’t be saved, and tells the outside se
   await fireEvent(news, 'valueChange', false);
   await waitFor(() => expect(user().unsubscribed).toBe(true));
   expect(news).toHaveProp('value', false);
+});
+
+it.each([
+  ['closes', 0],
+  ['keeps', 1],
+])('%s the room of a licence that came late and failed, after %i touches', async (_, touches) => {
+  const answer = backend.hold('/cnh/*');
+  failOnce('POST', '/cnh/*');
+  await open();
+  const findRow = () => screen.queryAllByText('CNH', { includeHiddenElements: true });
+  expect(findRow()).toHaveLength(1);
+  if (touches > 0) await fireEvent(screen.getByText('(11) 987654321'), 'touchStart');
+  answer.release();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(findRow()).toHaveLength(touches));
 });
 
 it('shows the licence anew each time a message says that the check of the person has ended', async () => {

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendEvent, sendEventFirebase } from '@/analytics/analytics';
 import { CloseButton } from '@/components/bars/CloseButton';
 import { VehicleLoading } from '@/components/loaders/VehicleLoading';
 import { ModalProfile, type ModalProfileTitle } from '@/components/profile/ModalProfile';
+import { TourScrollView } from '@/components/tour/TourScrollView';
 import { SocialSeal } from '@/components/trust/SocialSeal';
 import { Box, Typography, colors } from '@/design-system';
 import { useReturnToHome } from '@/hooks/home/useReturnToHome';
@@ -41,13 +42,13 @@ export const Profile = () => {
           <VehicleLoading />
         </Box>
       ) : (
-        <ScrollView bounces={false} style={styles.screen}>
+        <TourScrollView bounces={false} style={styles.screen}>
           <ProfileTopBar firstName={getFirstName(data.user.name)} />
           <ProfileRows openModal={openModal} />
           <Box p="20px">
             <SocialSeal />
           </Box>
-        </ScrollView>
+        </TourScrollView>
       )}
       {/* This stays outside the loading content, so that typed text isn't lost if a new load starts. */}
       {modal && <ModalProfile modalTitle={modal} onClose={() => setModal(undefined)} />}

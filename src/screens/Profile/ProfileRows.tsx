@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, use, useEffect, useState } from 'react';
 
 import { InfoCard } from '@/components/cards/InfoCard';
 import { DriverLicenseDeleteDrawer } from '@/components/driversLicense/DriverLicenseDeleteDrawer';
@@ -7,6 +7,7 @@ import { useRemoveLicense } from '@/components/driversLicense/useRemoveLicense';
 import { LatePart } from '@/components/layout/LatePart';
 import { Loader } from '@/components/loaders/Loader';
 import type { ModalProfileTitle } from '@/components/profile/ModalProfile';
+import { HandlingContext } from '@/components/tour/TourScrollView';
 import { appConfig } from '@/config/appConfig';
 import { useAppVersion } from '@/hooks/config/useAppVersion';
 import { useDriverLicense } from '@/hooks/driversLicense/useDriverLicense';
@@ -104,11 +105,20 @@ export const ProfileRows = ({ openModal }: ProfileRowsProps) => {
   );
 };
 
-/** A row that comes with the driver's licence. If that is late, the row finds its room. */
+/**
+ * A row that comes with the driver's licence. If that is late, the row finds its room. If none comes, the room closes, unless
+ * the person has touched the page.
+ */
 const LicenseRow = ({ isSeen, ...row }: ComponentProps<typeof InfoCard> & { isSeen: boolean }) => {
   const { isLoading } = useDriverLicense();
-  const [isAwaited] = useState(isLoading);
-  return isSeen || isAwaited ? (
+  const handling = use(HandlingContext);
+  const [hasRoom, setRoom] = useState(isLoading);
+  useEffect(() => {
+    if (isLoading || isSeen) return undefined;
+    const timer = setTimeout(() => handling.current.isTouched || setRoom(false));
+    return () => clearTimeout(timer);
+  }, [isLoading, isSeen, handling]);
+  return isSeen || hasRoom ? (
     <LatePart isSeen={isSeen}>
       <InfoCard {...row} />
     </LatePart>
