@@ -34,6 +34,12 @@ it('reads what an earlier version kept', async () => {
   expect(await openJustosPlan(7, plan, '11987654321')).toMatchObject({ doubted: [{ sentAt: now }] });
 });
 
+it('keeps nothing that only an earlier version reads', () => {
+  getMMKVInstance().set('session.justos.questions', '{}');
+  forgetOutdated();
+  expect(getMMKVInstance().getAllKeys()).not.toContain('session.justos.questions');
+});
+
 it('shows nobody what somebody else has sent, and keeps it for them as long as it counts', async () => {
   const attempt: Attempt = {
     userId: 'maria',

@@ -82,7 +82,11 @@ export const forgetLeftData = () => {
 };
 
 /** Deletes what was sent so long ago that nobody needs it any more. */
-export const forgetOutdated = () => SENT.forEach(dropOutdated);
+export const forgetOutdated = () => {
+  SENT.forEach(dropOutdated);
+  // Answers about a driver, which only an earlier version reads.
+  getMMKVInstance().remove('session.justos.questions');
+};
 
 const dropOutdated = (key: string) => {
   const store = getMMKVInstance();
