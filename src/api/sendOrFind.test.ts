@@ -25,6 +25,7 @@ it.each([
   ['was refused', 422, undefined, { word: 'failed', seconds: 0, looks: 0 }],
   ['failed', 500, undefined, { word: 'failed', seconds: 0, looks: 1 }],
   ['failed, and may be listed late', 500, [0, 5000], { word: 'failed', seconds: 5, looks: 2 }],
+  ['took the service too long', 408, undefined, { word: 'unknown', seconds: 9, looks: 3 }],
   ['got no answer', undefined, undefined, { word: 'unknown', seconds: 9, looks: 3 }],
 ])('tells of what %s as soon as it can', async (_, status, pauses, told) => {
   expect(await send(status, pauses)).toEqual(told);

@@ -36,6 +36,19 @@ it('keeps what is known of the blocks when an earlier request fails late', async
   expect(store.getState().blocks).toMatchObject({ isKnown: true, isError: false });
 });
 
+it('takes the blocks of the former vehicle for none of the next one', async () => {
+  await signIn({ plate: 'LIV1A00' });
+  const path = '/v2/vehicle/id/101/restrictions';
+  const body = { data: { blocks: [{ type: 'JUDICIAL', title: 'Restrição', description: '' }] } };
+  backend.faults.push({ method: 'GET', path, status: 200, body, times: 1 });
+  const answer = backend.hold(path);
+  const former = store.dispatch(requestVehicleRestrictions({ vehicleId: 101 }));
+  await store.dispatch(requestVehicleRestrictions({ vehicleId: 102 }));
+  answer.release();
+  await former;
+  expect(store.getState().blocks).toMatchObject({ blocks: [], isKnown: true });
+});
+
 it('keeps what is known of the blocks while it only looks once more, and where that fails', async () => {
   await signIn({ plate: 'LIV1A00' });
   const ask = (isRepeated?: boolean) => store.dispatch(requestVehicleRestrictions({ vehicleId: 102, isRepeated }));
@@ -62,5 +75,13 @@ it('soon finds the blocks of a vehicle that was just saved, though their service
   expect(store.getState().blocks).toMatchObject({ isKnown: false, isError: false });
   await jest.advanceTimersByTimeAsync(7000);
   expect(store.getState().blocks.blocks).toHaveLength(1);
+
+  // But not once the person has gone on to another vehicle.
+  const answer = { method: 'GET', path: '/v2/vehicle/*', times: 1 };
+  backend.faults.push({ ...answer, status: 404 }, { ...answer, status: 200, body: { data: { blocks: [] } } });
+  await store.dispatch(requestVehicleRestrictions({ vehicleId: id }));
+  await store.dispatch(requestVehicleRestrictions({ vehicleId: 102 }));
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(store.getState().blocks.blocks).toEqual([]);
   jest.useRealTimers();
 });

@@ -6,6 +6,8 @@ import { setRemoteValues } from '@test/remoteValues';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 
+import { fromDebitsResponseToDebitsDTO } from '@/api/debits/debits';
+import { asMarked } from '@/api/debits/debitsInProcess';
 import type { Order } from '@/api/orders/order';
 import { queryClient } from '@/api/queryClient';
 import { PAUSES_BEFORE_LOOKS } from '@/api/sendOrFind';
@@ -161,12 +163,14 @@ describe('a cancellation', () => {
         fail('GET', 500, 9);
       },
     ],
-  ])('that %s is told as such', async (_, title, prepare) => {
+  ])('that %s is told as such, and offers no debit again', async (_, title, prepare) => {
     await open();
     prepare();
     await confirm();
     expect(await screen.findByRole('heading', { name: title })).toBeOnTheScreen();
     expect(stored().status).not.toBe('CANCELADO');
+    const { debits } = asMarked(fromDebitsResponseToDebitsDTO(backend.db.debits.ABC1D23!));
+    expect(debits.find(({ id }) => id === fine.id)).toMatchObject({ inProcess: true });
   });
 
   it('takes nobody away from where they have gone meanwhile', async () => {

@@ -202,7 +202,7 @@ it('writes the oldest body, with the instalments as each checkout does', async (
       charge_address: { cep: '01310100', number: 1578 },
     },
     car: { id: 101, placa: 'ABC1D23', cpf: '52998224725', veiculo_uf: 'SP' },
-    card_data: { valueCreditCard: 19.9, creditCard: '', cvv: '' },
+    card_data: { valueCreditCard: 19.9, valueCreditCardWithInterests: 21.09, creditCard: '', cvv: '' },
   });
   expect(body).not.toHaveProperty('description');
   expect(written(await buildOldCheckoutPayload({ ...oneCard, isInSteps: false }, entry!)).installments).toEqual([3]);
