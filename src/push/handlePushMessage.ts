@@ -13,7 +13,7 @@ import { maybeJSONParse, parseAnswer } from '@/utils/json';
 import { appTopicHandler } from './appTopicHandler';
 import { askAgainForDebits } from './askAgainForDebits';
 import { fetchAnnounced, fetchAnnouncedCrlvs } from './fetchAnnounced';
-import { identifyTopicType, readVehicleId } from './topics';
+import { identifyTopicType, readVehicleId, type TopicKind } from './topics';
 
 type MessageHandler = (message: {
   /** The person or thing that the message is about, as named in its topic. */
@@ -135,7 +135,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The handler of a message, by the type and subtype of its topic. */
-const handlers: Record<string, MessageHandler | undefined> = {
+const handlers: Record<TopicKind, MessageHandler> & Record<string, MessageHandler | undefined> = {
   'vehicle restrictions': handleRestrictionMessage,
   'vehicle debits': handleDebitsMessage,
   'vehicle data': handleVehicleDataMessage,

@@ -9,6 +9,8 @@ type Subtypes = {
 
 export type TopicType = keyof Subtypes;
 export type TopicSubtype<Type extends TopicType = TopicType> = Subtypes[Type];
+/** Each type with each of its subtypes. */
+export type TopicKind = { [Type in TopicType]: `${Type} ${TopicSubtype<Type>}` }[TopicType];
 
 /**
  * A topic's name says what it is about. It names a vehicle by its id, or by its plate during the look-up. It names a person

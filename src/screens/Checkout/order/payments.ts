@@ -76,19 +76,25 @@ export const cardsToEncrypt = (input: PaymentExecutionInput): CardToEncrypt[] =>
         expirationDate,
       }));
 
-const payerOf = ({ pix, billet }: PaymentFormValues, method: CheckoutPaymentMethod) =>
-  method === 'PIX' ? pix : billet;
+type WithoutCard = Exclude<CheckoutPaymentMethod, 'CREDIT_CARD'>;
+
+/** Where the form has the payer. */
+const PAYERS: Record<WithoutCard, 'pix' | 'billet'> = { PIX: 'pix', BOLETO: 'billet', INSTALLMENT_BILLET: 'billet' };
+
+const payerOf = (form: PaymentFormValues, method: WithoutCard) => {
+  const { name, cpf } = form[PAYERS[method]];
+  return { name: tidyName(name), cpf };
+};
 
 /** The payments in the order of the person's choice. Card payments include the encrypted cards. */
 export const buildPayments = (input: PaymentExecutionInput, encrypted: EncryptedCard[]): PaymentEntry[] => {
   const { checkout, form, user } = input;
   return checkout.selectedPaymentMethods.map((paymentMethod, index) => {
-    const payer = payerOf(form, paymentMethod);
     const payment =
       paymentMethod === 'CREDIT_CARD'
         ? cardPayment(input, index, encrypted[index]!)
         : {
-            paymentInfos: { name: tidyName(payer.name), cpf: payer.cpf, email: user.email || form.user.email },
+            paymentInfos: { ...payerOf(form, paymentMethod), email: user.email || form.user.email },
             chargeAddress: paymentMethod === 'INSTALLMENT_BILLET' ? toChargeAddress(form.address[0]!) : null,
           };
     return Object.assign(payment, {
