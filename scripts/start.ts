@@ -14,12 +14,13 @@ const isFree = (port: string) =>
     trial.listen(Number(port), '127.0.0.1', () => trial.close(() => tell(true)));
   });
 
-const findFreePort = async (port: string): Promise<string> =>
-  (await isFree(port)) ? port : findFreePort(String(Number(port) + 1));
+/** `other` is for the other server. */
+const findFreePort = async (port: string, other: string): Promise<string> =>
+  port !== other && (await isFree(port)) ? port : findFreePort(String(Number(port) + 1), other);
 
-const wanted = [BACKEND_PORT, PORT];
-const free = await Promise.all(wanted.map(findFreePort));
-const taken = wanted.filter((port) => !free.includes(port));
+const backendPort = await findFreePort(BACKEND_PORT, PORT);
+const free = [backendPort, await findFreePort(PORT, backendPort)];
+const taken = [BACKEND_PORT, PORT].filter((port) => !free.includes(port));
 // With two servers on one port, people would get a stack trace or another server's page.
 if (taken.length > 0) {
   const choice = `BACKEND_PORT=${free[0]} PORT=${free[1]} npm start`;
