@@ -22,7 +22,10 @@ export type FormMemory = {
   finishPage: (fields: PaymentField[]) => void;
   /** True once the page with the CPF is finished for the one that stands there now. */
   isFinished: () => boolean;
-  /** The form begins anew with all answers of one person, such as those of a saved quotation. */
+  /**
+   * The form begins anew with one person's finished answers, such as those of a saved quotation. Answers about somebody else
+   * stay out.
+   */
   takeOver: (values: FieldValues) => void;
 };
 

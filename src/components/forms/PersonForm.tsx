@@ -123,7 +123,12 @@ const createMemory = (
     },
     isFinished: () => !person || (finishedFor !== undefined && finishedFor === markOf(getValues(cpf))),
     takeOver: (values) => {
-      reset(values);
+      const text: unknown = get(values, cpf);
+      const next = markOf(text);
+      if (next) changePerson(next, text);
+      reset({ ...getValues(), ...values });
+      // The device remembers what was typed, not how a service repeats it.
+      early.clear();
       finish();
       beginAnew();
     },

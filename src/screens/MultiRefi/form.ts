@@ -38,7 +38,8 @@ export type MultiRefiFormValues = {
   intendedCredit?: number;
   /** The term of the visible offers, in months. */
   loanTerm?: number;
-  creditasProposal: { borrower: { jobTitle?: string | null; timeOfEmployment?: string | null } };
+  /** Missing for another CPF, until Creditas asks for it. */
+  creditasProposal?: { borrower: { jobTitle?: string | null; timeOfEmployment?: string | null } };
 };
 
 export const useMultiRefiForm = () => useFormContext<MultiRefiFormValues>();

@@ -1,6 +1,7 @@
 import { press } from '@test/actions';
 import { backend } from '@test/backend';
 import { expectErrors } from '@test/errors';
+import { type Applicant, fillIn } from '@test/fillIn';
 import { haveLoan, signInWithSimulation } from '@test/loans';
 import { mount } from '@test/mount';
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -81,6 +82,46 @@ it('asks those who work for themselves for their profession, the frequent ones o
   expect(sent()[0]!.body).toMatchObject({
     data: { borrower: { jobTitle: 'Eletricista', timeOfEmployment: 'MORE_THAN_TEN_YEARS' } },
   });
+});
+
+const joao = { name: 'João Lima', cpf: '11144477735', email: 'joao@exemplo.com', birthDate: '05051970' } as Applicant;
+
+it.each([
+  [
+    'with other answers',
+    async () => {
+      await press('Voltar');
+      await press('Voltar');
+      await press('Alterar dados');
+      await fillIn(joao);
+      await screen.findByText('Conte mais sobre você');
+      await press(/situação profissional/);
+      await press('Autônomo', 'radio');
+      await fillIn(joao);
+      await screen.findByText(/será usado como garantia/);
+      await fillIn(joao);
+      await fillIn(joao, 'Simular');
+      await press(/^Creditas: /);
+      await press('Escolher proposta');
+    },
+  ],
+  [
+    'in another window',
+    async () => {
+      backend.db.simulations[0]!.simulationPayload.user.cpf = joao.cpf;
+      await act(() => renew(['SimulationV3']));
+    },
+  ],
+])('asks for the work of each person for whom somebody simulates: %s', async (_, simulateForJoao) => {
+  await chooseOffer('LIBERAL');
+  await press(/^Qual a sua profissão/);
+  await fireEvent.press(await screen.findByText('Eletricista'));
+  await press(/^Há quanto tempo/);
+  await fireEvent.press(await screen.findByText('Mais de 10 anos'));
+  await simulateForJoao();
+  expect(await screen.findByRole('button', { name: /^Qual a sua profissão\?: Ex/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Há quanto tempo.*: Escolha/ })).toBeOnTheScreen();
+  expect(MMKVAccessInterface.get(MMKVAutoFillKeys.jobTitle, '52998224725')).toBe('Eletricista');
 });
 
 it('takes only the lender’s own refusal for one: after a failure all is there for another try', async () => {

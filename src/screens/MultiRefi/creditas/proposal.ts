@@ -22,7 +22,7 @@ export const proposalOf = (
 ): CreditasProposalInput => {
   const { user, vehicle, reason, creditasProposal } = form as Answered;
   // If the person has changed their kind of work since, the former answers about it aren't sent.
-  const { jobTitle, timeOfEmployment } = isAskedForWork(user) ? creditasProposal.borrower : {};
+  const { jobTitle, timeOfEmployment } = (isAskedForWork(user) && creditasProposal?.borrower) || {};
   return {
     data: {
       purpose: reason,

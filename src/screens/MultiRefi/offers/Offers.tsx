@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -6,6 +6,7 @@ import { sendUxcamEvent } from '@/analytics/analytics';
 import { multiRefiEvents } from '@/analytics/funnels/multiRefi';
 import type { Partner } from '@/api/loans/refi';
 import type { SimulationEntity, SimulationOutput } from '@/api/loans/simulation';
+import { FormMemory } from '@/components/forms/FormMemory';
 import { lenderNames } from '@/components/loans/loanFigures';
 import { Box, colors, Icons, Row, SubpageHeader, Typography } from '@/design-system';
 import { MMKVAccessInterface } from '@/platform/autofill/autofill';
@@ -25,7 +26,8 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useMultiRefiNavigation();
   const firstQuestion = useFirstQuestion();
-  const { getValues, setValue } = useMultiRefiForm();
+  const { getValues } = useMultiRefiForm();
+  const { takeOver } = use(FormMemory);
   const { simulationPayload, simulationResponse } = simulation;
   const { offers, maxLoanAmount, partnersAvailable, initialTab } = simulationResponse!;
   const amount = simulationResponse!.loanAmount ?? simulationPayload.intendedCredit ?? maxLoanAmount;
@@ -39,16 +41,12 @@ export const Offers = ({ simulation, recalculate }: OffersProps) => {
   useEffect(() => {
     asked.current = amount;
     const { user, vehicle, reason } = simulationPayload;
-    setValue('user', user);
-    setValue('vehicle', vehicle);
-    setValue('reason', reason);
-    setValue('intendedCredit', amount);
     // The chosen term stays for another amount too, and when the person comes back.
     const terms = termsOf(offers);
     const chosen = getValues('loanTerm') ?? MMKVAccessInterface.get(MMKVAutoFillKeys.howManyInstallments);
     const term = [chosen, initialTab].map(String).find((wanted) => terms.includes(wanted)) ?? terms[0];
-    setValue('loanTerm', term ? Number(term) : undefined);
-  }, [simulationPayload, amount, offers, initialTab, getValues, setValue]);
+    takeOver({ user, vehicle, reason, intendedCredit: amount, loanTerm: term ? Number(term) : undefined });
+  }, [simulationPayload, amount, offers, initialTab, getValues, takeOver]);
 
   const lenders = partnersAvailable.join(' ');
   useEffect(() => {
