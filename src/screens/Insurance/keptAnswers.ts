@@ -36,14 +36,13 @@ export const keepAnswers = ({ data, protection }: Answers) => {
   answers.keep(vehicleId, { data, protection, of: { user, mainDriver } });
 };
 
-type Typed = Pick<QuotationData['user'], 'email'> &
-  Pick<QuotationData, 'currentInsurance'> & {
-    address: QuotationData['user']['address'] & { cep: string };
-    /** The mark of the insured person. */
-    of?: string;
-    /** The postal code of the quotation. The person may have corrected it since. */
-    quotedCep: string;
-  };
+type Typed = Pick<QuotationData, 'currentInsurance'> & {
+  address: QuotationData['user']['address'] & { cep: string };
+  /** The mark of the insured person. */
+  of?: string;
+  /** The postal code of the quotation. The person may have corrected it since. */
+  quotedCep: string;
+};
 
 const typed = keptAnswers<Typed>('session.insurance.purchase');
 
@@ -51,7 +50,7 @@ const typed = keptAnswers<Typed>('session.insurance.purchase');
 export const keepTyped = ({ data: { user, vehicle, currentInsurance }, context }: MultiInsuranceFormValues) => {
   const address = { ...user.address, cep: String(vehicle.cep) };
   const quotedCep = String((context.offeredFor?.vehicle ?? vehicle).cep);
-  typed.keep(vehicle.vehicleId, { of: markOf(user.cpf), address, email: user.email, currentInsurance, quotedCep });
+  typed.keep(vehicle.vehicleId, { of: markOf(user.cpf), address, currentInsurance, quotedCep });
 };
 
 /**
@@ -60,12 +59,12 @@ export const keepTyped = ({ data: { user, vehicle, currentInsurance }, context }
  */
 export const withTyped = (data: QuotationData): QuotationData => {
   const { user, vehicle, currentInsurance } = data;
-  const { of, address, email, quotedCep, currentInsurance: former } = typed.read(vehicle.vehicleId) ?? {};
+  const { of, address, quotedCep, currentInsurance: former } = typed.read(vehicle.vehicleId) ?? {};
   const { policyCode = currentInsurance?.policyCode, CICode } = former ?? {};
   return {
     ...data,
     ...(address && of === markOf(user.cpf) && quotedCep === String(vehicle.cep)
-      ? { user: { ...user, email: user.email || email!, address }, vehicle: { ...vehicle, cep: address.cep } }
+      ? { user: { ...user, address }, vehicle: { ...vehicle, cep: address.cep } }
       : { user, vehicle }),
     currentInsurance:
       currentInsurance && currentInsurance.insurerCode === former?.insurerCode

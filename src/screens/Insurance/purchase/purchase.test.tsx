@@ -133,7 +133,7 @@ it.each(['with her saved quotation', 'with her CPF'])(
   },
 );
 
-it('keeps the house number and the corrected postal code that somebody typed for the purchase, for them alone', async () => {
+it('keeps the house number, and the corrected e-mail and postal code that somebody typed for the purchase, for them alone', async () => {
   await openPlans('COT9I37', '');
   const openAddress = async () => {
     await press(/^Plano Essencial/);
@@ -141,6 +141,11 @@ it('keeps the house number and the corrected postal code that somebody typed for
     return screen.findByLabelText('Qual é o Número?');
   };
   await fireEvent.changeText(await openAddress(), '77');
+  const email = () => screen.getByLabelText('Qual é seu e-mail?');
+  await fireEvent.changeText(email(), 'nova@exemplo.com');
+  const saved = Object.values(backend.db.savedQuotations).map(({ params }) => params.data.user);
+  for (const user of saved) user.email = 'antiga@exemplo.com';
+  await act(() => renew(['getQuotationMultiInsurance']));
   const comeBack = async () => {
     await screen.unmount();
     await mount('MultiInsuranceStackScreen');
@@ -148,14 +153,16 @@ it('keeps the house number and the corrected postal code that somebody typed for
     return openAddress();
   };
   expect(await comeBack()).toHaveDisplayValue('77');
+  expect(email()).toHaveDisplayValue('nova@exemplo.com');
   await fireEvent.changeText(screen.getByLabelText('Qual é o CEP?'), '24000000');
   expect(await comeBack()).toHaveDisplayValue('77');
   expect(screen.getByLabelText('Qual é o CEP?')).toHaveDisplayValue('24000-000');
 
   // Somebody else insures the same vehicle.
-  for (const { params } of Object.values(backend.db.savedQuotations)) params.data.user.cpf = '11144477735';
+  for (const user of saved) user.cpf = '11144477735';
   await act(() => renew(['getQuotationMultiInsurance']));
   expect(await comeBack()).not.toHaveDisplayValue('77');
+  expect(email()).toHaveDisplayValue('antiga@exemplo.com');
 });
 
 const REFUSED = '4556360000000222';

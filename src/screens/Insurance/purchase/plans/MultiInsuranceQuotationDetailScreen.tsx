@@ -8,7 +8,11 @@ import { ServicesLayout } from '@/components/layout/ServicesLayout';
 import { RemotePicture } from '@/components/media/RemotePicture';
 import { insuranceLegalLine } from '@/config/insurance';
 import { Box, Card, colors, Icons, Link, Row, Separator, SpaceY, Typography } from '@/design-system';
+import { recall } from '@/hooks/autofill/recall';
 import { useInsuranceVehicleType } from '@/hooks/insurance/useInsuranceVehicleType';
+import { useUser } from '@/hooks/user/useUser';
+import { MMKVAutoFillKeys } from '@/platform/autofill/keys';
+import { markOf } from '@/platform/autofill/markOf';
 import { numberToReal } from '@/utils/money';
 
 import { NOTHING_CHOSEN, useMultiInsuranceForm } from '../../form';
@@ -46,6 +50,7 @@ const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData })
   const navigation = useInsuranceNavigation();
   const { getValues } = useMultiInsuranceForm();
   const { takeOver } = use(FormMemory);
+  const { email: ownEmail } = useUser().data.user;
   const isOfSuhai = OF_SUHAI.includes(partner);
   useTellDetail(plan);
 
@@ -54,7 +59,9 @@ const Detail = ({ plan, answers }: { plan: ChosenPlan; answers: QuotationData })
     const context = { ...NOTHING_CHOSEN, chosenPlan: plan, offeredFor: answers };
     // The next steps use these answers. What the person has typed there before comes back.
     const values = asOffered({ ...getValues(), context });
-    takeOver({ ...values, data: withTyped({ ...values.data, user: answers.user }) });
+    const { user } = answers;
+    const email = ownEmail || (recall(MMKVAutoFillKeys.email, markOf(user.cpf)) as string) || user.email;
+    takeOver({ ...values, data: withTyped({ ...values.data, user: { ...user, email } }) });
     const { insurerCode } = answers.currentInsurance ?? {};
     const isInsured = insurerCode && insurerCode !== '0';
     navigation.navigate(
