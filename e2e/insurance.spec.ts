@@ -49,6 +49,10 @@ journey('a saved quotation leads to its plans, and by card to the proposal', asy
   await press(/^Plano Completo/);
   await press('Ir para contratação');
   await press('Avançar');
+  await page.getByText('Escolha a forma de pagamento').waitFor();
+  // The steps of the first try lead to this choice, too.
+  await page.evaluate(() => history.go(-4));
+  await page.waitForURL(/SelectInstallment/);
   await press(/^Boleto/);
   await page.getByRole('radio', { name: /^3x/ }).click();
   await press('Continuar');

@@ -7,6 +7,7 @@ import { PersonForm } from '@/components/forms/PersonForm';
 import { InsuranceOpening } from '@/components/insurance/InsuranceOpening';
 import { createStack } from '@/design-system/createStack';
 import { useEligibilityInsurance } from '@/hooks/insurance/useShouldShowInsurance';
+import { useLeadOn } from '@/hooks/navigation/useLeadOn';
 import { useLeaveToServices } from '@/hooks/navigation/useLeaveToServices';
 import { useVehicle } from '@/hooks/vehicle/useVehicle';
 import type { MultiInsuranceStackParams } from '@/navigation/routes';
@@ -28,6 +29,7 @@ import { useAskInsurersAgain } from './purchase/plans/useAskInsurersAgain';
 import { questions } from './questions/questions';
 import { useHaveOffersExpired, useMutationGetQuotationMultiInsurance, useWillingInsurers } from './quotation';
 import { useTellRoutes } from './routeEvents';
+import { useInsuranceNavigation } from './routes';
 
 const Stack = createStack<MultiInsuranceStackParams>();
 
@@ -57,11 +59,7 @@ const Steps = () => {
         screenListeners={listeners}
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: 'white' } }}
         screenLayout={({ route, children }) =>
-          OF_ANSWERS.includes(route.name) ? (
-            <WithAnswers needsPlan={OF_PLAN.includes(route.name)}>{children}</WithAnswers>
-          ) : (
-            children
-          )
+          OF_ANSWERS.includes(route.name) ? <WithAnswers step={route.name}>{children}</WithAnswers> : children
         }
       >
         {(Object.entries(steps) as [keyof MultiInsuranceStackParams, ComponentType][]).map(([name, component]) => (
@@ -82,6 +80,13 @@ const OF_PLAN: (keyof MultiInsuranceStackParams)[] = [
   'CheckoutConfirm',
 ];
 
+/** What these steps need of the way to pay. A browser can open those of a failed purchase again. */
+const NEEDS: Partial<Record<keyof MultiInsuranceStackParams, 'paymentMethod' | 'chosenInstallment'>> = {
+  SelectInstallment: 'paymentMethod',
+  CreditCardForm: 'chosenInstallment',
+  CheckoutConfirm: 'chosenInstallment',
+};
+
 /** These steps, and the offers for the person's answers. */
 const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
   'MultiInsuranceQuotationScreen',
@@ -90,7 +95,8 @@ const OF_ANSWERS: (keyof MultiInsuranceStackParams)[] = [
 ];
 
 /** A browser can open these steps even after the purchase, or after the answers were lost with the stack. */
-const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: ReactNode }) => {
+const WithAnswers = ({ step, children }: { step: keyof MultiInsuranceStackParams; children: ReactNode }) => {
+  const navigation = useInsuranceNavigation();
   const [isWhole, context, cpf] = useWatch<MultiInsuranceFormValues, ['isWhole', 'context', 'data.user.cpf']>({
     name: ['isWhole', 'context', 'data.user.cpf'],
   });
@@ -99,9 +105,14 @@ const WithAnswers = ({ needsPlan, children }: { needsPlan: boolean; children: Re
   const { data: offers, isLoading } = useMutationGetQuotationMultiInsurance();
   const haveExpired = useHaveOffersExpired();
   const leave = useLeaveToServices();
+  const need = NEEDS[step];
+  const isPayable = !need || Boolean(context[need]);
+  useLeadOn(Boolean(hasPlan && !isPayable), () => navigation.navigate('SelectPaymentMethod', undefined, { pop: true }));
   if (!isWhole) return <Entrance />;
   if (haveExpired) return <ExpiredOffers />;
-  if (offers || isLoading) return needsPlan && !(hasPlan && offers) ? <MultiInsuranceQuotationScreen /> : children;
+  if (offers || isLoading) {
+    return OF_PLAN.includes(step) && !(hasPlan && offers) ? <MultiInsuranceQuotationScreen /> : isPayable && children;
+  }
   // The insurers were asked again but didn't answer.
   if (!context.hasOrdered) return <MultiInsuranceError canAskAgain />;
   return (
