@@ -43,7 +43,10 @@ export const useMutationGetQuotationMultiInsurance = () => {
   const ask = async (data: QuotationData): Promise<Quoted> => {
     // A copy, because the form's own data continue to change.
     const answers = JSON.parse(JSON.stringify(data)) as QuotationData;
-    const plans = await quotationClient.postQuotationsMultiInsurance({ partners, data: withDates(data, '/', '-') });
+    const plans = await quotationClient.postQuotationsMultiInsurance({
+      partners,
+      data: withoutEmpty(withDates(data, '/', '-')),
+    });
     // From now on, the service has the answers.
     forgetAnswers();
     void renew(keyOf(data.vehicle.vehicleId));
@@ -93,6 +96,10 @@ export const useSavedQuotationMultiInsurance = () => {
     enabled: isOffered && Boolean(id && phone),
   });
 };
+
+/** An insurer may refuse an empty text, such as that of an unknown e-mail address. */
+const withoutEmpty = (data: QuotationData) =>
+  JSON.parse(JSON.stringify(data, (_, value: unknown) => (value === '' ? undefined : value))) as QuotationData;
 
 /** The service writes birth dates with another separator than the app. */
 const withDates = (data: QuotationData, from: string, to: string): QuotationData => {

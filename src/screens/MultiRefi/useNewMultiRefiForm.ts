@@ -13,7 +13,7 @@ export const useNewMultiRefiForm = () => {
   const { phone } = useUser().data.user;
   const [person] = useState(() => findPersonOf('allLenders'));
   const form = useForm<MultiRefiFormValues>({
-    defaultValues: { user: { cpf: cpfOf(person.of), phone }, creditasProposal: { borrower: { jobTitle: '' } } },
+    defaultValues: { user: { cpf: cpfOf(person.of), phone }, creditasProposal: { borrower: {} } },
   });
 
   const { id: vehicleId, licensePlate: plate, modelYear, manufacturerYear, uf: state } = useVehicle().data;

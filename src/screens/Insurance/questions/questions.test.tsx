@@ -97,6 +97,7 @@ it('asks the insurers with every answer, of the vehicle and of who drives it', a
     },
   });
   expect(asked().data).not.toHaveProperty('currentInsurance');
+  expect(JSON.stringify(asked())).not.toContain('""');
 });
 
 it('keeps the answers for whoever comes back after the app was ended, in a browser without any CPF', async () => {

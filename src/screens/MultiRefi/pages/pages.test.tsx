@@ -70,6 +70,7 @@ it('leads from the first question to the offers of all lenders, with what the pe
     intendedCredit: 20_000,
     partner: ['CREDITAS', 'BV', 'SIM'],
   });
+  expect(JSON.stringify(simulations()[0]!.body)).not.toContain('""');
 });
 
 it('asks for a vehicle by hand that the table of prices doesn’t have, and clears what hangs on a changed choice', async () => {
