@@ -8,7 +8,10 @@ import type { PaymentField } from './PaymentFormRenderer';
 
 /** How the fields of a form remember their values. */
 export type FormMemory = {
-  /** Changes when the form begins anew. Then its fields do, too, and look for their first values again. */
+  /**
+   * Changes when the form begins anew. Then its fields do, too, and look for their first values again, but for the texts
+   * beside the CPF.
+   */
   turn: number;
   /** The first value of an empty field. */
   recall: (name: string, key: AutofillKey) => unknown;

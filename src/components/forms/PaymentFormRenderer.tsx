@@ -23,6 +23,8 @@ export type RowOf<Values extends FieldValues> = FieldOf<Values> | FieldOf<Values
 
 export type FieldOf<Values extends FieldValues> = PaymentField & { name: Path<Values> };
 
+export const isText = ({ _type, ...field }: PaymentField) => _type === 'input' || 'isTextField' in field;
+
 type PaymentFormProps = {
   form: readonly PaymentFormRow[];
   /** The first field after this form. The keyboard's "next" leads there from the last field. */
@@ -36,9 +38,8 @@ export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
   // Large texts need the whole width.
   const rows = useHasLittleRoom() ? fields : form;
   /** The field to which the keyboard's "next" leads. */
-  const nextOf = (former: PaymentField) =>
-    fields.slice(fields.indexOf(former) + 1).find(({ _type, ...field }) => _type === 'input' || 'isTextField' in field)
-      ?.name ?? next;
+  const nextOf = (former: PaymentField) => fields.slice(fields.indexOf(former) + 1).find(isText)?.name ?? next;
+  const hasCpf = fields.some((field) => 'type' in field && field.type === 'cpf');
 
   return (
     <SpaceY y="24px">
@@ -48,7 +49,8 @@ export const PaymentFormRenderer = ({ form, next }: PaymentFormProps) => {
           <Row key={first.name} style={{ gap: 16 }}>
             {[first, ...others].map((field) => (
               <FieldInRow
-                key={'type' in field && field.type === 'cpf' ? field.name : `${field.name} ${turn}`}
+                // A password manager may be filling in the texts beside a CPF. It would lose a field that is drawn anew.
+                key={hasCpf && isText(field) ? field.name : `${field.name} ${turn}`}
                 nextField={nextOf(field)}
                 {...field}
                 flex={others.length > 0 ? field.flex : 1}

@@ -137,6 +137,21 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
     expect(read(NAME, EMAIL)).toEqual([joao.name, joao.email]);
   });
 
+  it('keeps all that a password manager fills in at once, and a postal code’s address with it', async () => {
+    await signIn({ plate: 'JUS7G35', ...maria });
+    await open('loan');
+    const answers = { [CPF]: joao.cpf, [EMAIL]: joao.email, 'Qual é o CEP?': '01310-100' };
+    const labels = Object.keys(answers);
+    // It looks for all fields before it fills in the first one.
+    const fields = labels.map((label) => screen.getByLabelText(label));
+    // oxlint-disable-next-line no-await-in-loop -- one after the other
+    for (const [index, text] of Object.values(answers).entries()) await fireEvent.changeText(fields[index]!, text);
+    expect(read(...labels)).toEqual(Object.values(answers));
+    expect(await screen.findByText(/São Paulo \/ SP/)).toBeOnTheScreen();
+    await type(CPF, maria.cpf);
+    expect(screen.getByText(/São Paulo \/ SP/)).toBeOnTheScreen();
+  });
+
   it('opens the next form for the person who is signed in', async () => {
     await signIn({ plate: 'JUS7G35', ...maria });
     await insureJoao();

@@ -8,7 +8,7 @@ import { type AutofillKey, isAboutPerson } from '@/platform/autofill/keys';
 import { markOf } from '@/platform/autofill/markOf';
 
 import { FormMemory } from './FormMemory';
-import type { PaymentField } from './PaymentFormRenderer';
+import { isText, type PaymentField } from './PaymentFormRenderer';
 
 type Subject<Values extends FieldValues> = {
   /** The place of the CPF. */
@@ -42,7 +42,7 @@ export const PersonForm = <Values extends FieldValues>({ form, children, ...subj
 };
 
 const createMemory = (
-  { getValues, reset }: UseFormReturn,
+  { getValues, setValue, reset }: UseFormReturn,
   { cpf, others, person }: Subject<FieldValues>,
   beginAnew: () => void,
 ): Omit<FormMemory, 'turn'> => {
@@ -53,6 +53,8 @@ const createMemory = (
   /** The fields up to the CPF's page, with their keys. It's only certain whose they are once that page is finished. */
   const early = new Map<string, AutofillKey | undefined>();
   let finishedFor: string | undefined;
+  /** The text fields on the CPF's page. They aren't drawn anew, so they don't look for their first values again. */
+  let besideCpf: PaymentField[] = [];
   /** The form of each person, for who comes back to a former CPF. */
   const forms = new Map<string, FieldValues>();
 
@@ -72,15 +74,25 @@ const createMemory = (
     if (next === former) return;
     of = next;
     settled = {};
+    const before = copy(getValues());
     // Without a former person, all that stands here was typed before its CPF.
     if (former) {
-      const left = copy(getValues());
+      const left = copy(before);
       const fresh = copy(forms.get(next) ?? {});
       for (const place of [...others, ...Object.keys(typed)]) set(fresh, place, get(left, place));
       set(fresh, cpf, text);
       reset(fresh);
       for (const place of Object.keys(typed)) set(left, place, undefined);
       forms.set(former, left);
+    }
+    for (const field of besideCpf) {
+      const { name } = field;
+      const key = keyOf(field);
+      if (!getValues(name)) setValue(name, (key && recall(key, next)) ?? '');
+      // A postal code that stays keeps its address.
+      if (getValues(name) === get(before, name)) {
+        for (const place of filledBy(field)) setValue(place, get(before, place));
+      }
     }
     beginAnew();
   };
@@ -111,6 +123,7 @@ const createMemory = (
     forget: remember,
     openPage: (fields) => {
       const isOfCpf = hasPlace(fields, cpf);
+      if (isOfCpf) besideCpf = fields.filter(isText);
       if (isOfCpf || !finishedFor) {
         for (const field of fields) early.set(field.name, keyOf(field));
       }
@@ -136,6 +149,10 @@ const createMemory = (
 };
 
 const keyOf = (field: PaymentField) => ('MMKVKey' in field ? (field.MMKVKey as AutofillKey | undefined) : undefined);
+
+/** The places that a field fills besides its own. */
+const filledBy = (field: PaymentField) =>
+  'fills' in field ? Object.values(field.fills as Record<string, string>) : [];
 
 const hasPlace = (fields: PaymentField[], place: string) => fields.some(({ name }) => name === place);
 
