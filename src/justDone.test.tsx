@@ -45,6 +45,7 @@ it.each<[string, Choice, string, string, RegExp]>([
   ],
 ])('never offers %s again that the person has just bought', async (_, choice, tab, shown, offer) => {
   fallBehind();
+  backend.db.none = '204';
   await pay(choice);
   await reload();
   await press(tab, 'tab');

@@ -1,6 +1,7 @@
 import { path } from '@/platform/http';
 import { findMissing, type Needs, asNeeded } from '@/platform/needs';
 
+import { isUnderWay } from '../checkout/attemptedOrders';
 import { sentAttempts } from '../checkout/sentPayments';
 import { justDone } from '../justDone';
 import { lookOnceMore, queryClient } from '../queryClient';
@@ -77,9 +78,16 @@ export const ordersClient = {
   },
 };
 
-/** True if the app knows of orders, or has sent one. Then an empty answer doesn't prove that there are none. */
-const mayHaveOrders = () =>
-  sentAttempts.get().length > 0 || Boolean(queryClient.getQueryData<Order[]>(['orders'])?.length);
+/**
+ * True if the app knows of orders, or has sent one. Then an empty answer doesn't prove that there are none. Orders that were
+ * made a moment ago don't count: the service may not list them yet, and `asChanged` adds them.
+ */
+const mayHaveOrders = () => {
+  const sent = sentAttempts.get();
+  const added = sent.filter((one) => one.orderId && isUnderWay(one, Date.now()));
+  const known = queryClient.getQueryData<Order[]>(['orders']) ?? [];
+  return sent.length > added.length || known.some(({ id }) => !added.some(({ orderId }) => orderId === String(id)));
+};
 
 type SchedulerId = NonNullable<Order['orderSchedulerId']>;
 
