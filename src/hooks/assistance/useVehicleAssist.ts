@@ -21,7 +21,9 @@ export const useVehicleAssist = (vehicleId: number | string | undefined, tracing
     queryKey: ['vehicleAssist', vehicleId],
     queryFn: async () => {
       const { data } = await vehicleAssistApi.fetchAssistControl(Number(vehicleId), tracing);
-      if (!data.vehicleId && isStillPaid(Number(vehicleId))) throw new Error('Resposta sem o plano que está pago');
+      // Some errors come with a status that means success.
+      const isDoubtful = 'error' in data || isStillPaid(Number(vehicleId));
+      if (!data.vehicleId && isDoubtful) throw new Error('Resposta que não diz se há um plano');
       keepPlan(Number(vehicleId), data);
       return data;
     },

@@ -32,8 +32,10 @@ export const useVehicleQuery = <Data>(options: UseQueryOptions<Data>) => {
     isError: true,
     isLoadingError: true,
     error: query.failureReason,
+    errorUpdateCount: 1,
     refetch: async () => {
-      await queryClient.cancelQueries({ queryKey: options.queryKey });
+      // This ends it as a failure, so that `errorUpdateCount` still tells of one during the next try.
+      await queryClient.cancelQueries({ queryKey: options.queryKey }, { revert: false });
       return query.refetch();
     },
   };

@@ -82,19 +82,28 @@ it('shows a plan that was just paid as soon as its service knows it, and says un
   expect(await screen.findByText('Guincho e Assistência')).toBeOnTheScreen();
 });
 
-it('takes a failure for no answer: it offers a call and another try, and sells nothing', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  fail(CONTROL);
-  await open('LIV1A00');
-  await press('Chamar assistência');
-  expect(openURL).toHaveBeenCalledWith(HOTLINE);
-  expect(screen.queryByRole('link', { name: /Guincho/ })).toBeNull();
+it.each([503, 404, 200])(
+  'takes a failure with %d for no answer: it offers a call, and sells nothing',
+  async (status) => {
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+    backend.faults.push({ method: 'GET', path: CONTROL, status, body: { error: {} }, times: Infinity });
+    await open('LIV1A00');
+    await press('Chamar assistência');
+    expect(openURL).toHaveBeenCalledWith(HOTLINE);
+    expect(screen.queryByRole('link', { name: /Guincho/ })).toBeNull();
 
-  backend.faults = [];
-  await press('Tentar de novo');
-  expect(await screen.findByRole('link', { name: /Suporte para carros e motos/ })).toBeOnTheScreen();
-  expect(screen.queryByText('Meus serviços')).toBeNull();
-});
+    backend.faults = [];
+    backend.requests = [];
+    const answer = backend.hold(CONTROL);
+    const isPressed = press('Tentar de novo');
+    await waitFor(() => expect(backend.requests.some(({ path }) => path === CONTROL)).toBe(true));
+    expect(screen.getByRole('button', { name: 'Chamar assistência' })).toBeOnTheScreen();
+    answer.release();
+    await isPressed;
+    expect(await screen.findByRole('link', { name: /Suporte para carros e motos/ })).toBeOnTheScreen();
+    expect(screen.queryByText('Meus serviços')).toBeNull();
+  },
+);
 
 it('shows a loan under way though the assistance fails, and the assistance though the loans do', async () => {
   fail(CONTROL);
