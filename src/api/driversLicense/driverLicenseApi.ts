@@ -17,20 +17,23 @@ const ANY_LICENSE = {
 
 const LICENSE = { ...ANY_LICENSE, cpf: 'string' } as const;
 
+/** Some errors come with a status that means success. */
+type Answer = DriverLicenseRecord & { code?: unknown; error?: unknown };
+
 const driversLicenseClient = createServiceClient(appConfig.driversLicense.url);
 
 export const driverLicenseApi = {
   /** Asks the state's traffic department for the licence. With a body, the licence is first created or corrected. */
   fetchDriverLicense: async (state: string, body?: object | null, tracing?: TracingOptions) => {
     const address = path`/cnh/${state}`;
-    const request = cloudFunctions.post<DriverLicenseRecord & { code?: unknown }>(address, body ?? {}, {
+    const request = cloudFunctions.post<Answer>(address, body ?? {}, {
       tracing,
       needs: body ? LICENSE : ANY_LICENSE,
       none: body ? undefined : {},
     });
     const answer = await (body ? changingUser(request) : request);
-    // Some errors come with a status that means success.
-    if (answer.data.code) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
+    const { code, error } = answer.data;
+    if (code || error) throw new HttpError('A CNH não veio', { method: 'POST', path: address }, answer);
     return answer;
   },
 

@@ -106,6 +106,7 @@ it('counts as deleted only if its service says so, though the answer to that got
   for (const [status, body] of [
     [404, {}],
     [200, {}],
+    [200, { error: {} }],
   ] as const) {
     backend.faults.push(
       { method: 'DELETE', path: '/cnh', status: 404, times: 1 },
