@@ -50,16 +50,19 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
   };
 };
 
+/** The loan service also answers 500 if there is no loan. An empty answer doesn't prove that there is none, and counts as 502. */
+const UNCLEAR: unknown[] = [500, 502];
+
 /**
- * The person's loan, if there is one, in the form for `sendProposal`. The loan service also answers 500 if there is none.
- * Then the lenders' offers help: a person with an active loan gets no offers.
+ * The person's loan, if there is one, in the form for `sendProposal`. If the loan service's answer is unclear, the lenders'
+ * offers help: a person with an active loan gets no offers.
  */
 export const askForLoans = async (phone: string, vehicleId: number, tracing?: TracingOptions) => {
   try {
     const loan = await refiClient.getProposalByPhone(phone, tracing, await hasSentProposal(LOAN));
     return loan ? [loan] : [];
   } catch (error) {
-    if (httpStatus(error) !== 500 || (await mayTurnUp(LOAN))) throw error;
+    if (!UNCLEAR.includes(httpStatus(error)) || (await mayTurnUp(LOAN))) throw error;
     const eligibility = await refiClient.fetchRefiEligibility(phone, vehicleId);
     if (eligibility?.isCustomer === false) return [];
     if (lendersOf(eligibility).length === 0) throw error;
