@@ -98,7 +98,7 @@ const noneWhereRefused = (error: unknown) => {
  * opened.
  */
 const isOrdered = async ({ vehicleId, sentAt }: JustosPayment, phone: string) => {
-  const orders = (await insuranceClient.getInsurances(phone, undefined, true).catch(noneWhereRefused)) ?? [];
+  const orders = (await insuranceClient.getInsurances(phone).catch(noneWhereRefused)) ?? [];
   return orders.some(
     (order) => order.vehicleId === vehicleId && isWithJustos(order) && paidTime(order) > sentAt - KEPT.justosInsurance,
   );

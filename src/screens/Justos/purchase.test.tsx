@@ -73,6 +73,7 @@ it('opens no other payment before the person has said that they didn’t pay', a
   // Now Justos no longer knows either of them.
   await press('Voltar');
   backend.db.justosPolicies = {};
+  backend.db.none = '204';
   await press('Fechar');
   await press(/Seguro Justos/, 'link');
   await press(/^Total/, 'link');
