@@ -7,6 +7,7 @@ import { setRemoteValues } from '@test/remoteValues';
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/api/queryClient';
+import { WAITS } from '@/api/waits';
 
 const FAILED = /Não conseguimos|Houve um problema|de novo/;
 
@@ -50,6 +51,9 @@ describe.each(['404', '204', 'null'])('where all services answer %s for "there i
 
     await cleanup();
     await signIn({ plate: 'COT9I37', email: 'maria@exemplo.com' });
+    // The insurer lists the order only later.
+    WAITS.underWay = 90_000;
+    backend.db.lag = 600_000;
     await mount('MultiInsuranceStackScreen');
     await press('Cotar seguro');
     // The button in the drawer, which covers the page's own button.
@@ -62,5 +66,12 @@ describe.each(['404', '204', 'null'])('where all services answer %s for "there i
     await press('Continuar');
     await press('Confirmar');
     expect(await screen.findByText('Seu pedido foi enviado para análise da seguradora')).toBeOnTheScreen();
+    if (none === '404') return;
+
+    await cleanup();
+    await mount('TabOutlet', { screen: 'ServicesScreen' });
+    expect(await screen.findByText(/^Seu pedido de seguro foi enviado/)).toBeOnTheScreen();
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    expect(screen.queryByText(FAILED)).toBeNull();
   });
 });

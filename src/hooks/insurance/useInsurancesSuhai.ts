@@ -43,7 +43,9 @@ const useInsurances = (select: (orders: Orders) => Orders) => {
     queryKey,
     queryFn: async (): Promise<Orders> => {
       const askedAt = Date.now();
-      const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }, isConfirming);
+      // The list may still lack one that was made a moment ago.
+      const mayHaveOne = untold.some(({ madeAt }) => !madeAt);
+      const all = await insuranceClient.getInsurances(phone, { useCase: 'USE_INSURANCE_SUHAI' }, mayHaveOne);
       await confirmInsurances(all, askedAt);
       const former = queryClient.getQueryData<Orders>(queryKey);
       // If an order has failed, insurers may accept the vehicle again.
