@@ -12,7 +12,7 @@ const USUAL_WAIT = 3000;
 const isMissing = (error: Error | null) => httpStatus(error) === 404;
 
 /** True for half a minute if a service doesn't find the vehicle. */
-export const mayTurnUp = (failures: number, error: Error) => isMissing(error) && failures * PAUSE < LONGEST_WAIT;
+export const mayBeBehind = (failures: number, error: Error) => isMissing(error) && failures * PAUSE < LONGEST_WAIT;
 
 const isToldAlready = (failures: number, error: Error | null) =>
   isMissing(error) && failures * PAUSE >= USUAL_WAIT && !isVehicleNew();
@@ -23,7 +23,7 @@ const isToldAlready = (failures: number, error: Error | null) =>
  * comes later.
  */
 export const useVehicleQuery = <Data>(options: UseQueryOptions<Data>) => {
-  const query = useQuery({ retry: mayTurnUp, retryDelay: PAUSE, ...options });
+  const query = useQuery({ retry: mayBeBehind, retryDelay: PAUSE, ...options });
   if (!query.isLoading || !isToldAlready(query.failureCount, query.failureReason)) return query;
   return {
     ...query,

@@ -11,7 +11,7 @@ import { getTopicNameByTypeAndSubtype } from '@/push/topics';
 import { useAppDispatch } from '@/store/hooks';
 import { setDelayedMessageResponse } from '@/store/lateData/lateData';
 
-import { mayTurnUp, useVehicleQuery } from '../query/useVehicleQuery';
+import { mayBeBehind, useVehicleQuery } from '../query/useVehicleQuery';
 import { showSavedVehicle } from '../user/showSavedVehicle';
 import { useUser } from '../user/useUser';
 import { noteState, stateOfLastTime } from './stateOfLastTime';
@@ -104,7 +104,7 @@ const changesVehicle = (mutationKey?: readonly unknown[]) =>
   mutationKey?.[0] === 'SaveLicensePlate' || mutationKey?.[0] === 'FetchVehicleMutation';
 
 const isWorthATry = (failures: number, error: Error) =>
-  mayTurnUp(failures, error) || (failures < RETRIES && !isRefused(error) && !isTimeout(error));
+  mayBeBehind(failures, error) || (failures < RETRIES && !isRefused(error) && !isTimeout(error));
 
 /** If the service has refused, another try changes nothing. */
 const isRefused = (error: Error) => {
