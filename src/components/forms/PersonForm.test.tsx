@@ -57,6 +57,11 @@ describe.each([true, false])('on a phone: %s', (isPhone) => {
       await type(CPF, cpf);
       expect(read(EMAIL)).toEqual([email]);
     }
+    // What João once answered doesn't take the place of a deleted text, which goes with the next CPF.
+    await type(EMAIL, '');
+    await type(CPF, joao.cpf);
+    await type(CPF, maria.cpf);
+    expect(read(EMAIL)).toEqual(['']);
   });
 
   it('leaves a name that was typed before its CPF, and gives it to nobody else', async () => {

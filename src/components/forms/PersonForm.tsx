@@ -88,7 +88,8 @@ const createMemory = (
     for (const field of besideCpf) {
       const { name } = field;
       const key = keyOf(field);
-      if (!getValues(name)) setValue(name, (key && recall(key, next)) ?? '');
+      // What is typed goes with the next CPF, so nothing remembered may take the place of a text that was deleted.
+      if (!(name in typed) && !getValues(name)) setValue(name, (key && recall(key, next)) ?? '');
       // A postal code that stays keeps its address.
       if (getValues(name) === get(before, name)) {
         for (const place of filledBy(field)) setValue(place, get(before, place));
