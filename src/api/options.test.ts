@@ -11,7 +11,15 @@ const LIST = '/refi-service/v1/partner/sim/professions';
 
 it.each<[string, unknown, () => Promise<unknown>, unknown]>([
   [LIST, given, () => fetchOptions(LIST), left],
-  [LIST, [{ section: 'P', data: given }], () => fetchOptions(LIST), [{ section: 'P', data: left }]],
+  [
+    LIST,
+    [
+      { section: 'P', data: given },
+      { section: 'Q', data: given.slice(0, 1) },
+    ],
+    () => fetchOptions(LIST),
+    [{ section: 'P', data: left }],
+  ],
   [
     '/refi-service/v1/molicar',
     { brand: 'Peugeot', versions: given },

@@ -10,7 +10,9 @@ export const fetchOptions = async (address: string, within?: string): Promise<Se
   const options = (within ? data?.[within] : data) as SearchableOptions;
   if (Array.isArray(options) && !hasSections(options)) return withLabels(options);
   if (!findMissing(options, SECTIONS)) {
-    return (options as DropdownSection[]).map(({ section, data: all }) => ({ section, data: withLabels(all) }));
+    return (options as DropdownSection[])
+      .map(({ section, data: all }) => ({ section, data: withLabels(all) }))
+      .filter(({ data: left }) => left.length > 0);
   }
   throw new HttpError('Answer without a list of options', { method: 'GET', path: address });
 };

@@ -50,9 +50,12 @@ export const bvClient = {
         tracing: false,
         needs: { modelsAndTypes: [{ model: {}, type: [] }] },
       })
-    ).data.modelsAndTypes.flatMap(({ model, type }) =>
-      withLabels([model]).map((labelled) => ({ model: labelled, type: withLabels(type) })),
-    ),
+    ).data.modelsAndTypes
+      .flatMap(({ model, type }) =>
+        withLabels([model]).map((labelled) => ({ model: labelled, type: withLabels(type) })),
+      )
+      // Nobody could go on with a model that has no type.
+      .filter(({ type }) => type.length > 0),
 
   createCreditSimulation: async (request: BvSimulationRequest) =>
     (

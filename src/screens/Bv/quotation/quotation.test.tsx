@@ -130,7 +130,11 @@ it('takes away what hangs on a changed choice, and offers a list again that didn
 it('offers a model whose name is a number, and leaves out what has no name', async () => {
   const nameless = { value: 'x' };
   const type = [nameless, { label: 'Manual', value: 'Manual' }];
-  const modelsAndTypes = [nameless, { label: 2008, value: '2008' }].map((model) => ({ model, type }));
+  const modelsAndTypes = [
+    { model: nameless, type },
+    { model: { label: 2008, value: '2008' }, type },
+    { model: { label: 'KA', value: 'KA' }, type: [nameless] },
+  ];
   const path = `${PARTNER}/vehicles/models-types`;
   backend.faults.push({ method: 'GET', path, status: 200, body: { modelsAndTypes }, times: 1 });
   await signIn({ plate: 'EMP1A29' });
