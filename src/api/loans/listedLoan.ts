@@ -50,7 +50,9 @@ export const toListedLoan = ({ id, createdAt, status, ...loan }: RefiDTO): Liste
   };
 };
 
-/** The loan service also answers 500 if there is no loan. An empty answer doesn't prove that there is none, and counts as 502. */
+/**
+ * The loan service also answers 500 if there is no loan. An empty answer doesn't prove that there is none, and counts as 502.
+ */
 const UNCLEAR: unknown[] = [500, 502];
 
 /**
